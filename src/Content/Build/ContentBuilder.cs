@@ -1,0 +1,101 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using Tarvik.Engine;
+
+namespace Tarvik.Content;
+
+/// <summary>Builds what is missing or out of date, on all cores, and writes the index that the game opens.</summary>
+public static class ContentBuilder
+{
+    /// <param name="report">Gets a line whenever there is news: how much is done, and of what.</param>
+    /// <param name="only">Builds just the items whose names contain one of these; the index then holds only what exists.</param>
+    /// <exception cref="ContentException">Something could not be built, or a model lacks a part; all faults are named.</exception>
+    public static ContentStore Build(ContentCatalog catalog, string folder, string indexFile, Action<string> report, string[]? only = null)
+    {
+        var store = new ContentStore(folder);
+        var faults = new ConcurrentBag<string>();
+        var hashes = new ConcurrentDictionary<ContentItem, string>();
+        Parallel.ForEach(catalog.Items, item => hashes[item] = HashOf(item));
+        var missing = catalog.Items
+            .Where(item => only == null || only.Any(o => item.Name.Contains(o, StringComparison.OrdinalIgnoreCase)))
+            .Where(item => !File.Exists(store.PathOf(hashes[item])))
+            .OrderByDescending(item => Weight(item.Kind)).ToList();
+        int done = 0;
+        var clock = Stopwatch.StartNew();
+        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), item =>
+        {
+            try
+            {
+                Save(store.PathOf(hashes[item]), ContentFile.Write(item.Make.DynamicInvoke()!));
+            }
+            catch (Exception e)
+            {
+                var cause = e is System.Reflection.TargetInvocationException { InnerException: { } inner } ? inner : e;
+                faults.Add($"{item.Kind} \"{item.Name}\": {cause.GetType().Name}: {cause.Message}{Environment.NewLine}{cause.StackTrace}");
+            }
+            int now = Interlocked.Increment(ref done);
+            report($"building content {now}/{missing.Count}, {clock.Elapsed.TotalSeconds:F0} s: {item.Name}");
+        });
+        foreach (var item in catalog.Items)
+        {
+            if (File.Exists(store.PathOf(hashes[item]))) store.Add(item.Kind, item.Name, hashes[item]);
+        }
+        if (only == null) CheckParts(catalog, store, faults);
+        if (!faults.IsEmpty) throw new ContentException("The content cannot be built:" + Environment.NewLine + string.Join(Environment.NewLine, faults.Order()));
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(indexFile))!);
+        store.WriteIndex(indexFile);
+        return store;
+    }
+
+    private static int Weight(ContentKind kind) => kind switch
+    {
+        ContentKind.Model => 3,
+        ContentKind.Sound => 2,
+        ContentKind.Texture => 1,
+        _ => 0,
+    };
+
+    private static string HashOf(ContentItem item)
+    {
+        var also = item.Resources.Select(r => r + Convert.ToHexString(SHA256.HashData(Resources.Open(r))))
+            .Append($"{item.Kind} {ContentFile.Version} {RuntimeInformation.ProcessArchitecture}")
+            .Concat(CapturedValues(item.Make));
+        return CodeHash.Of(item.Make.Method, also);
+    }
+
+    /// <summary>What a lambda took along from where it was written, such as the number of a level in a loop.</summary>
+    private static IEnumerable<string> CapturedValues(Delegate make) => make.Target == null
+        ? []
+        : make.Target.GetType().GetFields().Where(f => !f.IsStatic).Select(f => $"{f.Name}={Render(f.GetValue(make.Target))}");
+
+    private static string Render(object? value) => value switch
+    {
+        Delegate d => CodeHash.Of(d.Method, CapturedValues(d)),
+        Array a => string.Join(',', a.Cast<object?>().Select(Render)),
+        _ => Convert.ToString(value, System.Globalization.CultureInfo.InvariantCulture) ?? "",
+    };
+
+    private static void Save(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string fresh = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+        File.WriteAllBytes(fresh, bytes);
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    private static void CheckParts(ContentCatalog catalog, ContentStore store, ConcurrentBag<string> faults)
+    {
+        foreach (var (model, parts) in catalog.ExpectedParts)
+        {
+            if (!store.Has(ContentKind.Model, model))
+            {
+                faults.Add($"model \"{model}\": missing");
+                continue;
+            }
+            var names = ContentFile.ReadModel(store.Read(ContentKind.Model, model)).Nodes.Select(n => n.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
+            foreach (string part in parts.Where(p => !names.Contains(p))) faults.Add($"model \"{model}\": part \"{part}\" is missing");
+        }
+    }
+}

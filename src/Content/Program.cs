@@ -1,0 +1,22 @@
+using Tarvik.Content;
+using Tarvik.Engine;
+
+// Tarvik.Content [--index FILE] [name...]: builds all content, or what has one of the names in its own.
+string index = "artifacts/content.index";
+var only = new List<string>();
+for (int i = 0; i < args.Length; i++)
+{
+    if (args[i] == "--index" && i + 1 < args.Length) index = args[++i];
+    else only.Add(args[i]);
+}
+try
+{
+    var store = ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, index, line => Console.WriteLine(line), only.Count == 0 ? null : [.. only]);
+    Console.WriteLine($"content ready: {store.Entries.Count()} pieces");
+    return 0;
+}
+catch (ContentException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>An axis-aligned box: its middle and half its size.</summary>
+public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
+{
+    public Vector3 Min => Center - Extents;
+
+    public Vector3 Max => Center + Extents;
+
+    public static Bounds FromMinMax(Vector3 min, Vector3 max) => new((min + max) / 2, (max - min) / 2);
+
+    public static Bounds Around(ReadOnlySpan<Vertex> vertices)
+    {
+        if (vertices.IsEmpty) return default;
+        Vector3 min = vertices[0].Position, max = min;
+        foreach (ref readonly var v in vertices)
+        {
+            min = Vector3.Min(min, v.Position);
+            max = Vector3.Max(max, v.Position);
+        }
+        return FromMinMax(min, max);
+    }
+}

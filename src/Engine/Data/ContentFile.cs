@@ -1,0 +1,170 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+using SkiaSharp;
+
+namespace Tarvik.Engine;
+
+/// <summary>Writes and reads the files that the content builder makes, one format a kind.</summary>
+public static class ContentFile
+{
+    /// <summary>Part of every content hash: raise it when a format below changes.</summary>
+    public const int Version = 1;
+
+    public static byte[] Write(object content) => content switch
+    {
+        ModelData model => Written(w => WriteModel(w, model)),
+        TextureData texture => Written(w => WriteTexture(w, texture)),
+        SoundData sound => Written(w => WriteSound(w, sound)),
+        byte[] bytes => bytes,
+        _ => throw new ArgumentException($"No content format for {content.GetType().Name}."),
+    };
+
+    public static ModelData ReadModel(byte[] file)
+    {
+        using var r = Reader(file);
+        var nodes = new NodeData[r.ReadInt32()];
+        for (int i = 0; i < nodes.Length; i++)
+        {
+            string name = r.ReadString();
+            int parent = r.ReadInt32();
+            var position = ReadOne<Vector3>(r);
+            var rotation = ReadOne<Quaternion>(r);
+            var scale = ReadOne<Vector3>(r);
+            var mesh = r.ReadBoolean() ? new MeshData(ReadArray<Vertex>(r), ReadArray<int>(r), ReadArray<SubMesh>(r)) : null;
+            nodes[i] = new NodeData(name, parent, position, rotation, scale, mesh);
+        }
+        var clips = new ClipData[r.ReadInt32()];
+        for (int i = 0; i < clips.Length; i++)
+        {
+            string name = r.ReadString();
+            float length = r.ReadSingle();
+            var wrap = (WrapMode)r.ReadByte();
+            var tracks = new TrackData[r.ReadInt32()];
+            for (int t = 0; t < tracks.Length; t++)
+                tracks[t] = new TrackData(r.ReadString(), ReadArray<float>(r), ReadArray<Quaternion>(r), r.ReadBoolean() ? ReadArray<Vector3>(r) : null);
+            clips[i] = new ClipData(name, length, wrap, tracks);
+        }
+        return new ModelData(nodes, clips);
+    }
+
+    public static TextureData ReadTexture(byte[] file)
+    {
+        using var r = Reader(file);
+        var wrap = (Wrap)r.ReadByte();
+        bool mipmaps = r.ReadBoolean();
+        byte[] png = ReadArray<byte>(r);
+        using var codec = SKCodec.Create(new MemoryStream(png)) ?? throw new InvalidDataException("The picture in this texture file cannot be read.");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var rgba = new byte[info.BytesSize];
+        unsafe
+        {
+            fixed (byte* p = rgba)
+            {
+                if (codec.GetPixels(info, (nint)p) != SKCodecResult.Success)
+                    throw new InvalidDataException("The picture in this texture file is damaged.");
+            }
+        }
+        return new TextureData(info.Width, info.Height, rgba, wrap, mipmaps);
+    }
+
+    public static SoundData ReadSound(byte[] file)
+    {
+        using var r = Reader(file);
+        return new SoundData(r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), (SoundCoding)r.ReadByte(), ReadArray<byte>(r));
+    }
+
+    private static void WriteModel(BinaryWriter w, ModelData model)
+    {
+        w.Write(model.Nodes.Length);
+        foreach (var node in model.Nodes)
+        {
+            w.Write(node.Name);
+            w.Write(node.Parent);
+            WriteOne(w, node.Position);
+            WriteOne(w, node.Rotation);
+            WriteOne(w, node.Scale);
+            w.Write(node.Mesh != null);
+            if (node.Mesh == null) continue;
+            WriteArray(w, node.Mesh.Vertices);
+            WriteArray(w, node.Mesh.Indices);
+            WriteArray(w, node.Mesh.Parts);
+        }
+        w.Write(model.Clips.Length);
+        foreach (var clip in model.Clips)
+        {
+            w.Write(clip.Name);
+            w.Write(clip.Length);
+            w.Write((byte)clip.Wrap);
+            w.Write(clip.Tracks.Length);
+            foreach (var track in clip.Tracks)
+            {
+                w.Write(track.Node);
+                WriteArray(w, track.Times);
+                WriteArray(w, track.Rotations);
+                w.Write(track.Positions != null);
+                if (track.Positions != null) WriteArray(w, track.Positions);
+            }
+        }
+    }
+
+    private static void WriteTexture(BinaryWriter w, TextureData texture)
+    {
+        w.Write((byte)texture.Wrap);
+        w.Write(texture.Mipmaps);
+        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        unsafe
+        {
+            fixed (byte* p = texture.Rgba)
+            {
+                using var pixels = new SKPixmap(info, (nint)p);
+                using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2)) ?? throw new InvalidDataException("The picture cannot be encoded.");
+                WriteArray(w, png.ToArray());
+            }
+        }
+    }
+
+    private static void WriteSound(BinaryWriter w, SoundData sound)
+    {
+        w.Write(sound.SampleRate);
+        w.Write(sound.Channels);
+        w.Write(sound.Frames);
+        w.Write((byte)sound.Coding);
+        WriteArray(w, sound.Bytes);
+    }
+
+    private static byte[] Written(Action<BinaryWriter> write)
+    {
+        var stream = new MemoryStream();
+        using (var writer = new BinaryWriter(stream, Encoding.UTF8)) write(writer);
+        return stream.ToArray();
+    }
+
+    private static BinaryReader Reader(byte[] file) => new(new MemoryStream(file, writable: false), Encoding.UTF8);
+
+    private static void WriteOne<T>(BinaryWriter w, T value) where T : unmanaged => w.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(ref value)));
+
+    private static void WriteArray<T>(BinaryWriter w, T[] values) where T : unmanaged
+    {
+        w.Write(values.Length);
+        w.Write(MemoryMarshal.AsBytes(values.AsSpan()));
+    }
+
+    private static T ReadOne<T>(BinaryReader r) where T : unmanaged
+    {
+        T value = default;
+        r.BaseStream.ReadExactly(MemoryMarshal.AsBytes(new Span<T>(ref value)));
+        return value;
+    }
+
+    private static T[] ReadArray<T>(BinaryReader r) where T : unmanaged
+    {
+        int length = r.ReadInt32();
+        long left = r.BaseStream.Length - r.BaseStream.Position;
+        if (length < 0 || length * (long)System.Runtime.CompilerServices.Unsafe.SizeOf<T>() > left)
+            throw new InvalidDataException("This content file is cut short or damaged.");
+        var values = new T[length];
+        r.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
+        return values;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarvik.Engine;
+
+/// <summary>
+/// The built content on disk: files named by the hash of what they were made from,
+/// and one index that says which of them a name stands for.
+/// </summary>
+public sealed class ContentStore
+{
+    private readonly Dictionary<(ContentKind Kind, string Name), string> files = [];
+
+    /// <summary>Where built files are kept for all checkouts on this machine.</summary>
+    public static string DefaultFolder { get; } =
+        Environment.GetEnvironmentVariable("TARVIK_CONTENT") is { Length: > 0 } folder
+            ? folder
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tarvik", "content");
+
+    public string Folder { get; }
+
+    public ContentStore(string folder) => Folder = folder;
+
+    public IEnumerable<(ContentKind Kind, string Name)> Entries => files.Keys;
+
+    public static ContentStore Open(string folder, string indexFile)
+    {
+        var store = new ContentStore(folder);
+        foreach (string line in File.ReadLines(indexFile))
+        {
+            string[] cells = line.Split('\t');
+            store.files[(Enum.Parse<ContentKind>(cells[0]), cells[1])] = cells[2];
+        }
+        return store;
+    }
+
+    public void Add(ContentKind kind, string name, string hash) => files[(kind, name)] = hash;
+
+    public void WriteIndex(string indexFile)
+    {
+        string text = string.Concat(files.OrderBy(f => f.Key).Select(f => $"{f.Key.Kind}\t{f.Key.Name}\t{f.Value}\n"));
+        File.WriteAllText(indexFile + ".new", text);
+        File.Move(indexFile + ".new", indexFile, overwrite: true);
+    }
+
+    public string PathOf(string hash) => Path.Combine(Folder, hash[..2], hash);
+
+    public bool Has(ContentKind kind, string name) => files.ContainsKey((kind, name));
+
+    /// <summary>The bytes of one file.</summary>
+    /// <exception cref="ContentException">The name is unknown or its file cannot be read.</exception>
+    public byte[] Read(ContentKind kind, string name)
+    {
+        if (!files.TryGetValue((kind, name), out string? hash))
+            throw new ContentException($"There is no {kind.ToString().ToLowerInvariant()} named \"{name}\" in the built content.");
+        try
+        {
+            return File.ReadAllBytes(PathOf(hash));
+        }
+        catch (IOException e)
+        {
+            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" cannot be read ({e.Message}). Run ./play again to build it anew.");
+        }
+    }
+}
+
+/// <summary>Content that is missing or damaged; the message names it and says what to do.</summary>
+public sealed class ContentException(string message) : Exception(message);

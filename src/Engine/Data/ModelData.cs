@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>
+/// One node of a model's tree. Its mesh stands in the node's own frame, so the pivot is its origin.
+/// </summary>
+/// <param name="Name">Unique within the model unless the games look it up by order.</param>
+/// <param name="Parent">Index of the parent, which stands earlier in the list; -1 for the root.</param>
+public sealed record NodeData(
+    string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, MeshData? Mesh = null);
+
+/// <summary>How a clip goes on when its last key is reached.</summary>
+public enum WrapMode : byte
+{
+    Once,
+    Loop,
+    PingPong,
+    ClampForever,
+}
+
+/// <summary>The motion of one node: rotations, and positions where it moves. Times rise from 0.</summary>
+public sealed record TrackData(string Node, float[] Times, Quaternion[] Rotations, Vector3[]? Positions = null);
+
+/// <summary>A named motion of a whole model, in seconds.</summary>
+public sealed record ClipData(string Name, float Length, WrapMode Wrap, TrackData[] Tracks);
+
+/// <summary>A tree of rigid parts, depth first, with the motions made for it.</summary>
+public sealed record ModelData(NodeData[] Nodes, ClipData[] Clips);

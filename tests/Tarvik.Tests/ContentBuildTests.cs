@@ -1,0 +1,58 @@
+using System.Numerics;
+using Tarvik.Content;
+using Tarvik.Engine;
+
+namespace Tarvik.Tests;
+
+public class ContentBuildTests
+{
+    private static int Inner(int x) => x * 3;
+
+    private static int CallsInner() => Inner(4);
+
+    private static int CallsNothing() => 12;
+
+    [Fact]
+    public void AFingerprintIsStableAndFollowsCalls()
+    {
+        string Of(Func<int> f) => CodeHash.Of(f.Method, []);
+        Assert.Equal(Of(CallsInner), Of(CallsInner));
+        Assert.NotEqual(Of(CallsInner), Of(CallsNothing));
+        Assert.NotEqual(Of(CallsInner), Of(() => Inner(4) + 1));
+    }
+
+    [Fact]
+    public void ModelsAndTexturesComeBackAsTheyWereWritten()
+    {
+        var mesh = new MeshData([new Vertex { Position = new(1, 2, 3), Color = new(1, 2, 3, 4) }, default, default], [0, 1, 2], [new(0, 3, SurfaceKind.Glow)]);
+        var model = new ModelData(
+            [new("root", -1, Vector3.Zero, Quaternion.Identity, Vector3.One), new("arm", 0, Vector3.UnitY, Quaternion.Identity, Vector3.One, mesh)],
+            [new("wave", 2, WrapMode.Loop, [new("arm", [0, 2], [Quaternion.Identity, Quaternion.Identity])])]);
+        var back = ContentFile.ReadModel(ContentFile.Write(model));
+        Assert.Equal("arm", back.Nodes[1].Name);
+        Assert.Equal(mesh.Vertices[0], back.Nodes[1].Mesh!.Vertices[0]);
+        Assert.Equal(mesh.Parts, back.Nodes[1].Mesh!.Parts);
+        Assert.Equal(WrapMode.Loop, back.Clips[0].Wrap);
+
+        var texture = new TextureData(2, 1, [10, 20, 30, 40, 255, 0, 0, 255], Wrap.Repeat, false);
+        var read = ContentFile.ReadTexture(ContentFile.Write(texture));
+        Assert.Equal(texture.Rgba, read.Rgba);
+        Assert.Equal(Wrap.Repeat, read.Wrap);
+        Assert.Throws<InvalidDataException>(() => ContentFile.ReadModel(ContentFile.Write(model)[..120]));
+    }
+
+    [Fact]
+    public void TheBuilderNamesWhatFailsAndWhatIsMissing()
+    {
+        string folder = Directory.CreateTempSubdirectory("tarvik").FullName;
+        var catalog = new ContentCatalog();
+        catalog.Model("crane", () => new ModelData([new("hook", -1, Vector3.Zero, Quaternion.Identity, Vector3.One)], []));
+        catalog.ExpectParts("crane", "hook", "cabin");
+        catalog.Bytes("broken", () => throw new InvalidOperationException("no steel"));
+        var fault = Assert.Throws<ContentException>(() => ContentBuilder.Build(catalog, folder, Path.Combine(folder, "index"), _ => { }));
+        Assert.Contains("\"cabin\" is missing", fault.Message);
+        Assert.Contains("no steel", fault.Message);
+        Assert.DoesNotContain("hook\" is missing", fault.Message);
+        Directory.Delete(folder, true);
+    }
+}
