@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>The picture that the games draw: always 16:10, whatever the window around it does.</summary>
+public static class Display
+{
+    public static int Width { get; internal set; } = 1280;
+
+    public static int Height { get; internal set; } = 800;
+
+    /// <summary>Never 0.</summary>
+    public static float DotsPerInch { get; internal set; } = 96;
+
+    /// <summary>Left, bottom, width and height of what nothing covers: the whole picture.</summary>
+    public static Vector4 SafeArea => new(0, 0, Width, Height);
+
+    /// <summary>For tests and for pictures without a window.</summary>
+    public static void SetSize(int width, int height, float dotsPerInch = 96)
+    {
+        Width = width;
+        Height = height;
+        DotsPerInch = MathF.Max(1, dotsPerInch);
+    }
+}

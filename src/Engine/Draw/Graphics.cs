@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>One mesh asked for until the next step begins.</summary>
+public readonly record struct DrawRequest(Geometry Geometry, Matrix4x4 Matrix, Material Material, int Layer, Color Color);
+
+/// <summary>All that is there to be drawn. It is complete without a window; pictures are made from it.</summary>
+public static class Graphics
+{
+    private static readonly List<DrawRequest> RequestList = new(1024);
+
+    private static readonly List<Frustum> Frusta = [];
+
+    internal static readonly List<Renderer> RendererList = [];
+    internal static readonly List<Camera> CameraList = [];
+    internal static readonly List<Light> LightList = [];
+
+    /// <summary>What was asked for since the last step began, in that order.</summary>
+    public static IReadOnlyList<DrawRequest> Requests => RequestList;
+
+    public static IReadOnlyList<Renderer> Renderers => RendererList;
+
+    public static IReadOnlyList<Camera> Cameras => CameraList;
+
+    public static IReadOnlyList<Light> Lights => LightList;
+
+    /// <summary>Draws a mesh in every picture until the next step begins, for all cameras that see the layer.</summary>
+    public static void DrawMesh(Geometry geometry, in Matrix4x4 matrix, Material material, int layer) =>
+        RequestList.Add(new DrawRequest(geometry, matrix, material, layer, Color.White));
+
+    public static void DrawMesh(Geometry geometry, in Matrix4x4 matrix, Material material, int layer, Color color) =>
+        RequestList.Add(new DrawRequest(geometry, matrix, material, layer, color));
+
+    internal static void BeginStep() => RequestList.Clear();
+
+    /// <summary>Says which renderers a camera sees, and tells roots what has come into view below them.</summary>
+    internal static void TestVisibility()
+    {
+        while (Frusta.Count < CameraList.Count) Frusta.Add(default);
+        for (int c = 0; c < CameraList.Count; c++) Frusta[c] = Frustum.Of(CameraList[c]);
+        for (int i = 0; i < RendererList.Count; i++)
+        {
+            var renderer = RendererList[i];
+            bool seen = IsSeen(renderer);
+            bool comesIntoView = seen && !renderer.IsVisible;
+            renderer.IsVisible = seen;
+            if (!comesIntoView) continue;
+            var components = renderer.Object.Root.Components;
+            for (int c = 0; c < components.Count; c++) components[c].OnBecameVisible();
+        }
+    }
+
+    private static bool IsSeen(Renderer renderer)
+    {
+        var box = renderer.WorldBounds;
+        for (int c = 0; c < CameraList.Count; c++)
+        {
+            if ((CameraList[c].CullingMask >> renderer.Object.Layer & 1) != 0 && Frusta[c].Touches(box)) return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>A shader with its settings. Whoever shares a material sees its changes; a copy is private.</summary>
+public sealed class Material
+{
+    private string[] valueNames = [];
+    private Vector4[] values = [];
+    private string[] textureNames = [];
+    private Texture?[] textures = [];
+
+    public Material(Shader shader, Texture? texture = null)
+    {
+        Shader = shader;
+        Queue = shader.Queue;
+        MainTexture = texture;
+    }
+
+    public Shader Shader { get; set; }
+
+    /// <summary>Lower queues are drawn first.</summary>
+    public int Queue { get; set; }
+
+    public Texture? MainTexture { get; set; }
+
+    /// <summary>Multiplies everything; may exceed 1.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Moves the main texture by fractions of its size.</summary>
+    public Vector2 MainTextureOffset { get; set; }
+
+    public Material Copy()
+    {
+        var copy = (Material)MemberwiseClone();
+        copy.values = [.. values];
+        copy.textures = [.. textures];
+        return copy;
+    }
+
+    public void Set(string property, Vector4 value)
+    {
+        int i = Array.IndexOf(valueNames, property);
+        if (i < 0)
+        {
+            valueNames = [.. valueNames, property];
+            values = [.. values, value];
+        }
+        else
+        {
+            values[i] = value;
+        }
+    }
+
+    public void Set(string property, float value) => Set(property, new Vector4(value));
+
+    public void Set(string property, Color value) => Set(property, value.ToVector());
+
+    public void Set(string property, Texture? texture)
+    {
+        int i = Array.IndexOf(textureNames, property);
+        if (i < 0)
+        {
+            textureNames = [.. textureNames, property];
+            textures = [.. textures, texture];
+        }
+        else
+        {
+            textures[i] = texture;
+        }
+    }
+
+    /// <summary>The material's own value, else the global one.</summary>
+    public Vector4 Get(string property, Vector4 otherwise = default)
+    {
+        int i = Array.IndexOf(valueNames, property);
+        return i < 0 ? Shader.GetGlobal(property, otherwise) : values[i];
+    }
+
+    public Texture? GetTexture(string property)
+    {
+        int i = Array.IndexOf(textureNames, property);
+        return i < 0 ? null : textures[i];
+    }
+}

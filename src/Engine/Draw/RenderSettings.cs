@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>Light and air of the scene as the games set them.</summary>
+public static class RenderSettings
+{
+    /// <summary>Linear fog; it may start behind the camera.</summary>
+    public static bool Fog { get; set; }
+
+    public static Color FogColor { get; set; }
+
+    public static float FogStart { get; set; }
+
+    public static float FogEnd { get; set; } = 1000;
+
+    /// <summary>Flat light from everywhere.</summary>
+    public static Color Ambient { get; set; } = new(0.2f, 0.2f, 0.2f);
+
+    /// <summary>What makes the mood of the place beyond the games' own numbers.</summary>
+    public static Look Look { get; set; } = new();
+
+    /// <summary>The full look, or the light one for weak machines.</summary>
+    public static bool HighQuality { get; set; } = true;
+}
+
+/// <summary>The mood of a place: one record a place, nothing of it in the models. Colours are linear light.</summary>
+public sealed record Look
+{
+    /// <summary>Toward the sun; zero keeps the direction of the scene's directional light.</summary>
+    public Vector3 Sun { get; init; }
+
+    public Vector3 SunColor { get; init; } = new(1.75f, 1.18f, 0.86f);
+
+    public Vector3 AmbientUp { get; init; } = new(0.13f, 0.15f, 0.29f);
+
+    public Vector3 AmbientDown { get; init; } = new(0.10f, 0.07f, 0.09f);
+
+    public Vector3 Rim { get; init; } = new(0.7f, 0.36f, 0.24f);
+
+    public Vector3 Horizon { get; init; } = new(0.50f, 0.215f, 0.165f);
+
+    public Vector3 Middle { get; init; } = new(0.165f, 0.105f, 0.235f);
+
+    public Vector3 Zenith { get; init; } = new(0.016f, 0.032f, 0.10f);
+
+    public Vector3 Glow { get; init; } = new(1.05f, 0.40f, 0.11f);
+
+    public Vector3 GlowDirection { get; init; } = new(-0.12f, 0.06f, 1);
+
+    public Vector3 Ground { get; init; } = new(0.10f, 0.08f, 0.10f);
+
+    /// <summary>The sky function is painted as backdrop; without it the camera's background colour is.</summary>
+    public bool HasSky { get; init; }
+
+    public float Clouds { get; init; }
+
+    public float Exposure { get; init; } = 1.05f;
+
+    public float Bloom { get; init; } = 0.42f;
+
+    /// <summary>What settles on surfaces that look up, such as moss, sand or snow: sRGB colour and the steepness it stops at.</summary>
+    public Vector4 Cover { get; init; } = new(0, 0, 0, 9);
+
+    /// <summary>Its texture layer, tile size, gloss and the softness of its rim.</summary>
+    public Vector4 CoverSurface { get; init; } = new(0, 20, 0.3f, 0.12f);
+
+    /// <summary>Mist that lies low: height, thickness and density.</summary>
+    public Vector3 Mist { get; init; } = new(0, 10, 0);
+
+    public Vector3 MistColor { get; init; }
+
+    /// <summary>What water takes from red, green and blue in a unit.</summary>
+    public Vector3 Absorb { get; init; }
+
+    /// <summary>Strength of the net of light under water.</summary>
+    public float Caustics { get; init; }
+
+    /// <summary>Strength, reach and direction of light shafts on the screen.</summary>
+    public float Rays { get; init; }
+
+    public float RayReach { get; init; } = 0.8f;
+
+    public Vector3 RaysFrom { get; init; } = Vector3.UnitZ;
+
+    /// <summary>Height of wet ground that mirrors the scene; NaN for none.</summary>
+    public float MirrorHeight { get; init; } = float.NaN;
+}

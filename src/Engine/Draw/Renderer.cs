@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>A component that cameras see: a mesh, a ribbon, a cloud of particles.</summary>
+public abstract class Renderer : Component
+{
+    /// <summary>Seen by a camera at the end of the last step, by its bounds; the same without any window.</summary>
+    public bool IsVisible { get; internal set; }
+
+    /// <summary>The box in the world that visibility is judged by.</summary>
+    public abstract Bounds WorldBounds { get; }
+
+    protected internal override void OnEnable() => Graphics.RendererList.Add(this);
+
+    protected internal override void OnDisable()
+    {
+        Graphics.RendererList.Remove(this);
+        IsVisible = false;
+    }
+}
+
+/// <summary>Draws one mesh with a material for each of its parts.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    private static readonly Material[] Standard =
+        [new(Shader.Lit), new(Shader.Glow), new(Shader.Foliage), new(Shader.Water)];
+
+    private Material[] materials;
+    private bool areOwn;
+
+    /// <summary>Every part gets the shared standard material of its kind.</summary>
+    public MeshRenderer(Mesh mesh)
+    {
+        Mesh = mesh;
+        materials = Array.ConvertAll(mesh.Data.Parts, part => Standard[(int)part.Kind]);
+    }
+
+    public Mesh Mesh { get; set; }
+
+    /// <summary>Materials as they are shared with others; setting them replaces private copies too.</summary>
+    public Material[] SharedMaterials
+    {
+        get => materials;
+        set
+        {
+            materials = value;
+            areOwn = false;
+        }
+    }
+
+    /// <summary>This renderer's private materials, copied from the shared ones when first asked for.</summary>
+    public Material[] Materials
+    {
+        get
+        {
+            if (!areOwn) materials = Array.ConvertAll(materials, m => m.Copy());
+            areOwn = true;
+            return materials;
+        }
+        set
+        {
+            materials = value;
+            areOwn = true;
+        }
+    }
+
+    /// <summary>Scenery throws sun shadows; figures have shadows of their own kind.</summary>
+    public bool CastsShadow { get; set; }
+
+    /// <summary>Sunlight on figures is stronger than on scenery, so that they stand out.</summary>
+    public float SunFactor { get; set; } = 1.5f;
+
+    public override Bounds WorldBounds => Transformed(Mesh.Bounds, Object.LocalToWorld);
+
+    internal static Bounds Transformed(Bounds box, in Matrix4x4 m)
+    {
+        var e = box.Extents;
+        var half = new Vector3(
+            MathF.Abs(m.M11) * e.X + MathF.Abs(m.M21) * e.Y + MathF.Abs(m.M31) * e.Z,
+            MathF.Abs(m.M12) * e.X + MathF.Abs(m.M22) * e.Y + MathF.Abs(m.M32) * e.Z,
+            MathF.Abs(m.M13) * e.X + MathF.Abs(m.M23) * e.Y + MathF.Abs(m.M33) * e.Z);
+        return new Bounds(Vector3.Transform(box.Center, m), half);
+    }
+}

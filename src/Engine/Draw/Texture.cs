@@ -1,0 +1,43 @@
+namespace Tarvik.Engine;
+
+/// <summary>A picture on the graphics card. V runs upwards: (0, 0) is its bottom-left corner.</summary>
+public class Texture : GpuResource
+{
+    public Texture(string name, TextureData data)
+    {
+        Name = name;
+        Width = data.Width;
+        Height = data.Height;
+        Wrap = data.Wrap;
+        Data = data;
+    }
+
+    protected Texture(string name, int width, int height)
+    {
+        Name = name;
+        Width = width;
+        Height = height;
+    }
+
+    public static Texture White { get; } = new("white", new TextureData(1, 1, [255, 255, 255, 255], Wrap.Clamp, false));
+
+    public string Name { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public Wrap Wrap { get; set; }
+
+    /// <summary>The pixels until they are uploaded.</summary>
+    internal TextureData? Data { get; set; }
+}
+
+/// <summary>A picture that cameras and image effects draw into.</summary>
+/// <param name="IsFloat">Sixteen-bit floats instead of bytes.</param>
+public sealed class RenderTexture(int width, int height, bool isFloat, bool hasDepth) : Texture("render texture", width, height)
+{
+    public bool IsFloat { get; } = isFloat;
+
+    public bool HasDepth { get; } = hasDepth;
+}

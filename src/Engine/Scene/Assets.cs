@@ -1,0 +1,102 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>Built content by name, loaded once and shared. Safe to call from worker threads.</summary>
+public static class Assets
+{
+    private static readonly ConcurrentDictionary<(ContentKind, string), Lazy<object>> Loaded = new();
+
+    /// <summary>Where content comes from; set before anything is asked for.</summary>
+    public static ContentStore Store { get; set; } = new("");
+
+    public static Texture Texture(string name) =>
+        Get(ContentKind.Texture, name, static (name, file) => new Texture(name, ContentFile.ReadTexture(file)));
+
+    public static AudioClip Sound(string name) =>
+        Get(ContentKind.Sound, name, static (name, file) => new AudioClip(name, ContentFile.ReadSound(file)));
+
+    public static Model Model(string name) =>
+        Get(ContentKind.Model, name, static (name, file) => new Model(name, ContentFile.ReadModel(file)));
+
+    public static byte[] Bytes(string name) => Get(ContentKind.Bytes, name, static (_, file) => file);
+
+    /// <summary>
+    /// Frees what the cache holds and nobody else refers to. Done when it returns, so that callers
+    /// who poll for its end need not wait.
+    /// </summary>
+    public static void ReleaseUnused()
+    {
+        var weak = new List<((ContentKind, string) Key, WeakReference Value)>();
+        foreach (var (key, value) in Loaded)
+        {
+            if (value.IsValueCreated) weak.Add((key, new WeakReference(value.Value)));
+        }
+        Loaded.Clear();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        foreach (var (key, value) in weak)
+        {
+            if (value.Target is { } alive) Loaded.TryAdd(key, new Lazy<object>(alive));
+        }
+    }
+
+    private static T Get<T>(ContentKind kind, string name, Func<string, byte[], T> make) where T : class
+    {
+        var entry = Loaded.GetOrAdd((kind, name), static (key, make) => new Lazy<object>(() => Load(key.Item1, key.Item2, make)), make);
+        return (T)entry.Value;
+    }
+
+    private static object Load<T>(ContentKind kind, string name, Func<string, byte[], T> make) where T : class
+    {
+        byte[] file = Store.Read(kind, name);
+        try
+        {
+            return make(name, file);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or OverflowException)
+        {
+            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" is damaged ({e.Message}). Delete the folder {Store.Folder} and run ./play again.");
+        }
+    }
+}
+
+/// <summary>A model ready to be put into the scene as often as needed; all copies share its meshes.</summary>
+public sealed class Model
+{
+    private readonly Mesh?[] meshes;
+
+    public Model(string name, ModelData data)
+    {
+        Name = name;
+        Data = data;
+        meshes = Array.ConvertAll(data.Nodes, n => n.Mesh == null ? null : new Mesh(n.Mesh));
+    }
+
+    public string Name { get; }
+
+    public ModelData Data { get; }
+
+    /// <summary>A new object tree with a renderer on every node that has a mesh, and a player if there are clips.</summary>
+    public SceneObject Instantiate(SceneObject? parent = null)
+    {
+        var made = new SceneObject[Data.Nodes.Length];
+        for (int i = 0; i < made.Length; i++)
+        {
+            var node = Data.Nodes[i];
+            made[i] = new SceneObject(node.Name, node.Parent < 0 ? parent : made[node.Parent])
+            {
+                LocalPosition = node.Position,
+                LocalRotation = node.Rotation,
+                LocalScale = node.Scale,
+            };
+            if (meshes[i] is { } mesh) made[i].AddComponent(new MeshRenderer(mesh));
+        }
+        if (Data.Clips.Length > 0) made[0].AddComponent(new ClipPlayer(Data.Clips));
+        return made[0];
+    }
+
+    /// <summary>The shared mesh of one node, by its place in the model.</summary>
+    public Mesh? MeshOf(int node) => meshes[node];
+}

@@ -1,0 +1,27 @@
+namespace Tarvik.Engine;
+
+/// <summary>Random numbers that repeat exactly from their seed, on every machine.</summary>
+public sealed class SeededRandom(uint seed)
+{
+    private uint state = seed == 0 ? 0x9E3779B9 : seed;
+
+    /// <summary>The one source of every draw that names no other; seeded anew for runs that must repeat.</summary>
+    public static SeededRandom Shared { get; set; } = new(20261);
+
+    /// <summary>0 up to, but not including, 1.</summary>
+    public float Next()
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return (state >> 8) * (1f / 16777216);
+    }
+
+    /// <summary>-1 to 1.</summary>
+    public float Signed() => Next() * 2 - 1;
+
+    public float Range(float from, float to) => from + (to - from) * Next();
+
+    /// <summary>From the first number up to, but not including, the second.</summary>
+    public int Range(int from, int to) => from + (int)(Next() * (to - from));
+}
