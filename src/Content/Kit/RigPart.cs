@@ -1,0 +1,28 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik.Content.Kit;
+
+/// <summary>A rigid part of a figure, modelled in the frame of the whole and turned about its pivot.</summary>
+public sealed class RigPart(string name, RigPart? parent, Vector3 pivot)
+{
+    public string Name { get; } = name;
+
+    public RigPart? Parent { get; } = parent;
+
+    public Vector3 Pivot { get; } = pivot;
+
+    public Solid Shape { get; init; } = new();
+
+    /// <summary>Added to the picture, fading towards its silhouette: jets, halos.</summary>
+    public Solid Glow { get; init; } = new();
+
+    /// <summary>Anything else the part carries, such as skins and foliage.</summary>
+    public List<(SurfaceKind Kind, Mesh Mesh)> Meshes { get; } = [];
+
+    /// <summary>
+    /// How the axes of the part's own frame are turned in the figure, in degrees: for parts that the game turns or reads by
+    /// axes of their own.
+    /// </summary>
+    public Vector3 Axes { get; set; }
+}
