@@ -70,6 +70,14 @@ public static class Devices
 
     public static IReadOnlyList<Touch> Touches => TouchList;
 
+    /// <summary>There is a mouse and it is over the picture.</summary>
+    public static bool HasMouse { get; private set; }
+
+    /// <summary>In pixels of the picture from its bottom-left corner. It presses what canvases show, and nothing else.</summary>
+    public static Vector2 MousePosition { get; private set; }
+
+    public static bool IsMousePressed { get; private set; }
+
     /// <summary>Zero without a sensor.</summary>
     public static Vector3 Acceleration { get; private set; }
 
@@ -94,6 +102,8 @@ public static class Devices
         Array.Fill(MovedBy, InputSource.Joystick);
         TouchList.Clear();
         BackKeyHeld = false;
+        HasMouse = false;
+        IsMousePressed = false;
         Acceleration = default;
         int pads = JoystickCount;
         Feed?.Sample(new DeviceState());
@@ -121,6 +131,13 @@ public static class Devices
         }
 
         public void Touch(Touch touch) => TouchList.Add(touch);
+
+        public void PointMouse(Vector2 position, bool pressed)
+        {
+            HasMouse = true;
+            MousePosition = position;
+            IsMousePressed = pressed;
+        }
 
         public void HoldBackKey() => BackKeyHeld = true;
 

@@ -25,6 +25,12 @@ public static class Graphics
 
     public static IReadOnlyList<Light> Lights => LightList;
 
+    /// <summary>
+    /// What the interface canvases show over the finished picture, from back to front, made anew by every call.
+    /// The matrices lead straight to the picture, where x and y run from -1 at its lower-left corner to 1.
+    /// </summary>
+    public static IReadOnlyList<DrawRequest> CollectInterface() => Canvas.Paint();
+
     /// <summary>Draws a mesh in every picture until the next step begins, for all cameras that see the layer.</summary>
     public static void DrawMesh(Geometry geometry, in Matrix4x4 matrix, Material material, int layer) =>
         RequestList.Add(new DrawRequest(geometry, matrix, material, layer, Color.White));
