@@ -1,0 +1,81 @@
+namespace Tarvik.Content;
+
+/// <summary>What frequencies a signal consists of.</summary>
+public static class Spectrum
+{
+    /// <summary>The bands by which the balance of a sound is judged and corrected, in hertz.</summary>
+    public static readonly (float From, float To)[] Bands = [(25, 60), (60, 150), (150, 400), (400, 1000), (1000, 2500), (2500, 6000), (6000, 16000)];
+
+    /// <summary>Share of each band in the whole, in dB.</summary>
+    public static float[] Balance(Signal signal)
+    {
+        const int Size = 8192;
+        float[] samples = signal.ToMono();
+        var total = new double[Size / 2];
+        var power = new double[Size / 2];
+        int step = Math.Max(Size / 2, samples.Length / 400);
+        for (int i = 0; i == 0 || i + Size <= samples.Length; i += step)
+        {
+            Power(samples, i, Size, power);
+            for (int k = 0; k < total.Length; k++) total[k] += power[k];
+        }
+        double all = total.Sum() + 1e-20;
+        return [.. Bands.Select(band => (float)(10 * Math.Log10(Sum(total, band.From, band.To, Size) / all + 1e-9)))];
+    }
+
+    public static double Sum(double[] power, float from, float to, int size)
+    {
+        double sum = 0;
+        for (int k = (int)Math.Ceiling(from * size / Signal.Rate); k < Math.Min(power.Length, to * size / Signal.Rate); k++) sum += power[k];
+        return sum;
+    }
+
+    /// <summary>Power of each frequency in a piece of the samples, faded at both ends; outside them is silence.</summary>
+    public static void Power(ReadOnlySpan<float> samples, int at, int size, Span<double> power)
+    {
+        var real = new double[size];
+        var imaginary = new double[size];
+        for (int i = Math.Max(0, -at); i < size && at + i < samples.Length; i++) real[i] = samples[at + i] * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / size));
+        Transform(real, imaginary);
+        for (int k = 0; k < size / 2; k++) power[k] = (real[k] * real[k] + imaginary[k] * imaginary[k]) * 8 / ((double)size * size);
+    }
+
+    /// <summary>The fast Fourier transform, in place; the length is a power of two.</summary>
+    public static void Transform(double[] real, double[] imaginary)
+    {
+        int size = real.Length;
+        for (int i = 1, j = 0; i < size; i++)
+        {
+            int bit = size >> 1;
+            for (; (j & bit) != 0; bit >>= 1) j ^= bit;
+            j ^= bit;
+            if (i >= j) continue;
+            (real[i], real[j]) = (real[j], real[i]);
+            (imaginary[i], imaginary[j]) = (imaginary[j], imaginary[i]);
+        }
+        double[] cos = new double[size / 2];
+        double[] sin = new double[size / 2];
+        for (int k = 0; k < size / 2; k++) (sin[k], cos[k]) = Math.SinCos(-2 * Math.PI * k / size);
+        for (int length = 2; length <= size; length <<= 1)
+        {
+            int half = length / 2;
+            int stride = size / length;
+            for (int start = 0; start < size; start += length)
+            {
+                for (int k = 0; k < half; k++)
+                {
+                    int a = start + k;
+                    int b = a + half;
+                    double c = cos[k * stride];
+                    double s = sin[k * stride];
+                    double x = real[b] * c - imaginary[b] * s;
+                    double y = real[b] * s + imaginary[b] * c;
+                    real[b] = real[a] - x;
+                    imaginary[b] = imaginary[a] - y;
+                    real[a] += x;
+                    imaginary[a] += y;
+                }
+            }
+        }
+    }
+}
