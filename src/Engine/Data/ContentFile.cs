@@ -9,7 +9,7 @@ namespace Tarvik.Engine;
 public static class ContentFile
 {
     /// <summary>Part of every content hash: raise it when a format below changes.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     public static byte[] Write(object content) => content switch
     {
@@ -71,7 +71,7 @@ public static class ContentFile
     public static SoundData ReadSound(byte[] file)
     {
         using var r = Reader(file);
-        return new SoundData(r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), (SoundCoding)r.ReadByte(), ReadArray<byte>(r));
+        return new SoundData(r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), (SoundCoding)r.ReadByte(), ReadArray<byte>(r), r.ReadBoolean());
     }
 
     private static void WriteModel(BinaryWriter w, ModelData model)
@@ -131,6 +131,7 @@ public static class ContentFile
         w.Write(sound.Frames);
         w.Write((byte)sound.Coding);
         WriteArray(w, sound.Bytes);
+        w.Write(sound.IsVoice);
     }
 
     private static byte[] Written(Action<BinaryWriter> write)
