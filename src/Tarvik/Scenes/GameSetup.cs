@@ -1,0 +1,12 @@
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>What the engine must know of the games before the first scene: to be called once by every host and test.</summary>
+public static class GameSetup
+{
+    /// <summary>Behind all other late callbacks: controllers still add sprites in theirs.</summary>
+    private const int SpritesLast = 1000;
+
+    public static void Register() => StepOrder.Set<SpriteRenderer>(late: SpritesLast);
+}
