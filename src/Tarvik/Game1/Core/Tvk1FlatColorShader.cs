@@ -80,7 +80,7 @@ public sealed class Tvk1FlatColorShader : Component
 
     public static bool mdl_same_name(string n1, string n2) => string.Equals(n1, n2, StringComparison.OrdinalIgnoreCase);
 
-    protected internal override void Awake()
+    protected override void Awake()
     {
         var meshes = new List<MeshRenderer>();
         Object.GetComponentsInChildren(meshes);

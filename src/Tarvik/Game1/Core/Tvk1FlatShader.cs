@@ -20,7 +20,7 @@ public sealed class Tvk1FlatShader : Component
         foreach (var part in Allobj) part.r.SharedMaterials = useFlatMaterial ? part.Flat : part.SharedMaterials;
     }
 
-    protected internal override void Awake()
+    protected override void Awake()
     {
         matflat = new Material(Tarvik1GameController.GCO.FlatColor_shader);
         var meshes = new List<MeshRenderer>();

@@ -53,14 +53,14 @@ public sealed class Tvk1LaserScript : Component
         Enabled = 2;
     }
 
-    protected internal override void Awake()
+    protected override void Awake()
     {
         line = Object.GetComponentInChildren<LineRenderer>()!;
         l = Object.GetComponentInChildren<Light>()!;
         Mat = MatLaser;
     }
 
-    protected internal override void Step()
+    protected override void Step()
     {
         if (Enabled > 0 && --Enabled == 0) line.Object.SetActiveWithChildren(false);
     }

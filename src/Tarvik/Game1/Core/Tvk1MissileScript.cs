@@ -17,7 +17,7 @@ public sealed class Tvk1MissileScript : Component
 
     public void launch() => trail.Enabled = true;
 
-    protected internal override void Awake()
+    protected override void Awake()
     {
         trail = Object.GetComponentInChildren<TrailRenderer>()!;
         mesh = Object.GetComponentInChildren<MeshRenderer>()!;

@@ -72,13 +72,13 @@ public sealed class Tvk1RaylightScript : Component
         m.Changed();
     }
 
-    protected internal override void Awake()
+    protected override void Awake()
     {
         l = Object.GetComponentInChildren<Light>()!;
         localmat = mat.Copy();
     }
 
-    protected internal override void Step()
+    protected override void Step()
     {
         float ahead = ThePos.Z - GV.The_Heros.ox.Position.Z;
         if (ahead < -copyRange)
