@@ -6,6 +6,10 @@ namespace Tarvik;
 /// <summary>Game one's sprite renderer.</summary>
 public sealed class SpriteRendererTarvik1 : SpriteRenderer
 {
+    protected override float AndroidTVOverscan => Tarvik1GameController.AndroidTVOverscan;
+
+    protected override Shader FontShader => Tarvik1GameController.GCO?.FontBlendingAlpha_shader ?? base.FontShader;
+
     public float GetSpriteInfoWidth(int spr) => drawData[spr].sprInfo.width;
 
     public float GetSpriteInfoRefX(int spr) => drawData[spr].sprInfo.referencePixel.X;
