@@ -2,6 +2,7 @@ using Tarvik.Content;
 using Tarvik.Engine;
 
 // Tarvik.Content [--index FILE] [name...]: builds all content, or what has one of the names in its own.
+if (args.Length > 0 && Tarvik.Content.Pictures.PictureTool.Run(args)) return 0;
 string index = "artifacts/content.index";
 var only = new List<string>();
 for (int i = 0; i < args.Length; i++)
