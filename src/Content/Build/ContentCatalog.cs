@@ -37,7 +37,7 @@ public sealed class ContentCatalog
 
     public void Model(string name, Func<ModelData> make) => Add(ContentKind.Model, name, make, []);
 
-    public void Texture(string name, Func<TextureData> make) => Add(ContentKind.Texture, name, make, []);
+    public void Texture(string name, Func<TextureData> make, params string[] resources) => Add(ContentKind.Texture, name, make, resources);
 
     public void Sound(string name, Func<SoundData> make, params string[] resources) => Add(ContentKind.Sound, name, make, resources);
 
