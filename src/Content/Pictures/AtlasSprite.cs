@@ -14,6 +14,11 @@ public readonly record struct AtlasSprite(
 {
     public const string Source = "atlas.csv";
 
+    /// <summary>The name of the run of sprites that this one belongs to, and its place in it.</summary>
+    public string Run => Name.Split('+')[0];
+
+    public int Step => Name.Contains('+') ? int.Parse(Name.Split('+')[1], System.Globalization.CultureInfo.InvariantCulture) : 0;
+
     private static readonly Dictionary<string, AtlasSprite[]> Tables = Read(Resources.Text(Source));
 
     public static IReadOnlyCollection<string> TableNames => Tables.Keys;

@@ -95,6 +95,9 @@ public sealed class Shape
 
     public static Shape operator &(Shape a, Shape b) => new(Clipper.Intersect(a.paths, b.paths, FillRule.NonZero, Digits));
 
+    /// <summary>What belongs to one of the two only: puts holes into outlines.</summary>
+    public static Shape Xor(Shape a, Shape b) => new(Clipper.Xor(a.paths, b.paths, FillRule.NonZero, Digits));
+
     /// <summary>Larger all round, or smaller; corners stay pointed.</summary>
     public Shape Grow(float by) => new(Clipper.InflatePaths(paths, by, JoinType.Miter, EndType.Polygon, 2.4, Digits));
 

@@ -1,0 +1,13 @@
+namespace Tarvik.Content.Pictures;
+
+/// <summary>All atlas textures: which table's sprites lie on them, and who paints them.</summary>
+public sealed class AtlasModule : IContentModule
+{
+    public void Register(ContentCatalog catalog)
+    {
+        void Atlas(string name, string table, int texture, SpritePainter painter, int fine = 2) =>
+            catalog.Texture(name, () => AtlasPainting.Paint(table, texture, fine, painter), AtlasSprite.Source);
+
+        Atlas("tvk1Onscreentex0", "tvk1onscreenSpriteInfo", 0, HudOneArt.Paint);
+    }
+}
