@@ -68,6 +68,9 @@ public static class Devices
     /// <summary>Pads of player 0; the keyboard is one of them, so it is never 0 on a desktop.</summary>
     public static int JoystickCount { get; private set; } = 1;
 
+    /// <summary>Of keyboard and real pads, the keyboard was used last: hints show its keys.</summary>
+    public static bool KeyboardIsInUse { get; private set; } = true;
+
     public static IReadOnlyList<Touch> Touches => TouchList;
 
     /// <summary>There is a mouse and it is over the picture.</summary>
@@ -142,6 +145,10 @@ public static class Devices
         public void HoldBackKey() => BackKeyHeld = true;
 
         public void Accelerate(Vector3 acceleration) => Acceleration = acceleration;
+
+        public void UseKeyboard() => KeyboardIsInUse = true;
+
+        public void UsePad() => KeyboardIsInUse = false;
 
         public void CountJoysticks(int count) => JoystickCount = count;
     }

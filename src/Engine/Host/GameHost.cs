@@ -1,0 +1,149 @@
+using System.Diagnostics;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Tarvik.Engine;
+
+/// <summary>Runs the games in a window: hands in, steps, picture and sound out, until somebody wants to quit.</summary>
+public sealed class GameHost : IDisposable
+{
+    /// <summary>Without a move for so long, the mouse pointer gets out of the picture's way.</summary>
+    private const double PointerRest = 2.5;
+
+    private readonly GameWindow window = new();
+    private readonly MachineDevices devices;
+    private readonly StepPacer pacer = new();
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private double last;
+    private double pointerMoved;
+
+    private GameHost(bool mouseIsFinger) => devices = new MachineDevices(window.ToPicture, mouseIsFinger);
+
+    /// <summary>Everything from the window's opening to its end; faults are shown to the player.</summary>
+    /// <param name="start">Makes the games known and asks for the first scene; the window is already open.</param>
+    /// <returns>The process's exit code.</returns>
+    public static int Run(bool mouseIsFinger, Action start)
+    {
+        try
+        {
+            using var host = new GameHost(mouseIsFinger);
+            host.Open();
+            start();
+            host.Loop();
+            return 0;
+        }
+        catch (Exception e) when (e is HostException or ContentException)
+        {
+            ShowFault(e.Message);
+        }
+        catch (Exception e)
+        {
+            Log.Error(e.ToString());
+            ShowFault($"{App.ProductName} has stopped because of a fault of its own: {e.Message}");
+        }
+        finally
+        {
+            SDL_Quit();
+        }
+        return 1;
+    }
+
+    private static unsafe void ShowFault(string message)
+    {
+        Log.Error(message);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, App.ProductName, message, null);
+    }
+
+    private void Open()
+    {
+        SDL_SetHint(SDL_HINT_APP_NAME, App.ProductName);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        window.Open(App.ProductName);
+        window.ShowBlack();
+        // Pads and sensors are welcome, not needed.
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR)) Log.Warning($"No pads: {SDL_GetError()}");
+        devices.Open();
+        Devices.Feed = devices;
+        SDL_DisableScreenSaver();
+    }
+
+    private void Loop()
+    {
+        last = clock.Elapsed.TotalSeconds;
+        while (!App.WantsToQuit)
+        {
+            HandleEvents();
+            double now = clock.Elapsed.TotalSeconds;
+            int steps = pacer.StepsFor(now - last);
+            last = now;
+            for (int i = 0; i < steps && !App.WantsToQuit; i++) World.Step();
+            if (steps == 0)
+            {
+                SDL_DelayPrecise((ulong)(pacer.Wait * 1e9));
+                continue;
+            }
+            Draw();
+        }
+    }
+
+    private void Draw()
+    {
+        window.Gl.ClearColor(0, 0, 0, 1);
+        window.Gl.Clear(ClearBufferMask.ColorBufferBit);
+        window.Show();
+    }
+
+    private unsafe void HandleEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                    App.Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    App.SetFocus(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    devices.LetGo();
+                    App.SetFocus(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                    window.Measure();
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullscreenKey(e.key):
+                    if (!e.key.repeat) window.ToggleFullscreen();
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                    devices.MoveMouse(window.FractionOf(e.motion.x, e.motion.y));
+                    pointerMoved = clock.Elapsed.TotalSeconds;
+                    SDL_ShowCursor();
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                    if (e.button.Button == SDLButton.SDL_BUTTON_LEFT) devices.PressMouse(e.button.down);
+                    break;
+                default:
+                    devices.Handle(e);
+                    break;
+            }
+        }
+        if (clock.Elapsed.TotalSeconds - pointerMoved > PointerRest && SDL_CursorVisible()) SDL_HideCursor();
+    }
+
+    private static bool IsFullscreenKey(in SDL_KeyboardEvent key) =>
+        key.scancode == SDL_Scancode.SDL_SCANCODE_F11
+        || (key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
+    public void Dispose()
+    {
+        Devices.Feed = null;
+        devices.Dispose();
+        window.Dispose();
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Tarvik.Engine;
+
+/// <summary>The window, its graphics context, and the 16:10 part of it that the picture fills.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private const int PictureWidth = 1280;
+    private const int PictureHeight = 800;
+    private SDL_Window* window;
+    private SDL_GLContextState* context;
+
+    /// <summary>Left, bottom, width and height of the picture in the window's pixels.</summary>
+    public (int X, int Y, int Width, int Height) Picture { get; private set; }
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    public GL Gl { get; private set; } = null!;
+
+    /// <exception cref="HostException">There is no display, or it lacks what the games draw with.</exception>
+    public void Open(string title)
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new HostException($"No display can be opened ({SDL_GetError()}). Start {title} from a desktop session.");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        // Mac OS gives a modern context only to those who ask for it.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        int multiple = FittingMultiple();
+        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, PictureWidth * multiple, PictureHeight * multiple, Flags);
+        if (window != null) context = SDL_GL_CreateContext(window);
+        if (context == null)
+            throw new HostException($"{title} draws with OpenGL 3.3, which this machine does not offer ({SDL_GetError()}). Update the graphics driver, or install a software renderer such as Mesa.");
+        SDL_SetWindowMinimumSize(window, PictureWidth / 4, PictureHeight / 4);
+        SetIcon();
+        if (!SDL_GL_SetSwapInterval(-1)) SDL_GL_SetSwapInterval(1);
+        Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
+        Measure();
+    }
+
+    /// <summary>Fits the picture into the window; to be called when the window's size may have changed.</summary>
+    public void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+        Picture = Letterbox(Width, Height);
+        float scale = SDL_GetWindowDisplayScale(window);
+        Display.SetSize(Picture.Width, Picture.Height, 96 * (scale > 0 ? scale : 1));
+    }
+
+    /// <summary>The largest 16:10 picture in the middle of a window.</summary>
+    public static (int X, int Y, int Width, int Height) Letterbox(int width, int height)
+    {
+        int w = Math.Max(1, Math.Min(width, (int)MathF.Round(height * 1.6f)));
+        int h = Math.Max(1, Math.Min(height, (int)MathF.Round(width / 1.6f)));
+        return ((width - w) / 2, (height - h) / 2, w, h);
+    }
+
+    /// <summary>From a fraction of the window, y downwards, to a pixel of the picture, y upwards.</summary>
+    public Vector2 ToPicture(Vector2 fraction) =>
+        new(fraction.X * Width - Picture.X, (1 - fraction.Y) * Height - Picture.Y);
+
+    /// <summary>From the mouse's own coordinates to a fraction of the window.</summary>
+    public Vector2 FractionOf(float x, float y)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        return new Vector2(x / Math.Max(1, width), y / Math.Max(1, height));
+    }
+
+    public void ToggleFullscreen()
+    {
+        bool full = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        if (!SDL_SetWindowFullscreen(window, !full)) Log.Warning($"The window cannot change to or from the whole screen: {SDL_GetError()}");
+    }
+
+    public void Show() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Before anything is there to be drawn.</summary>
+    public void ShowBlack()
+    {
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(ClearBufferMask.ColorBufferBit);
+        Show();
+    }
+
+    public void Dispose()
+    {
+        if (context != null) SDL_GL_DestroyContext(context);
+        if (window != null) SDL_DestroyWindow(window);
+        context = null;
+        window = null;
+    }
+
+    /// <summary>How many times the picture's size fits on the screen with room left around it.</summary>
+    private static int FittingMultiple()
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return 1;
+        return Math.Clamp((int)Math.Min(room.w * 0.95f / PictureWidth, room.h * 0.95f / PictureHeight), 1, 4);
+    }
+
+    /// <summary>A robot's head with a glowing visor.</summary>
+    private void SetIcon()
+    {
+        const int Size = 64;
+        using var bitmap = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var canvas = new SKCanvas(bitmap);
+        using var paint = new SKPaint { IsAntialias = true };
+        canvas.Clear(SKColors.Transparent);
+        void Shape(uint color, params ReadOnlySpan<float> xy)
+        {
+            using var builder = new SKPathBuilder();
+            builder.MoveTo(xy[0], xy[1]);
+            for (int i = 2; i < xy.Length; i += 2) builder.LineTo(xy[i], xy[i + 1]);
+            builder.Close();
+            using var path = builder.Detach();
+            paint.Color = new SKColor(color);
+            canvas.DrawPath(path, paint);
+        }
+        Shape(0xFF10162B, 8, 0, 56, 0, 64, 8, 64, 56, 56, 64, 8, 64, 0, 56, 0, 8);
+        Shape(0xFFE8A11C, 4, 6, 26, 24, 20, 34);
+        Shape(0xFFE8A11C, 60, 6, 38, 24, 44, 34);
+        Shape(0xFFD7DEE8, 18, 18, 32, 12, 46, 18, 50, 38, 42, 54, 32, 59, 22, 54, 14, 38);
+        Shape(0xFF8A97AB, 32, 12, 46, 18, 50, 38, 42, 54, 32, 59);
+        Shape(0xFF10162B, 15, 30, 49, 30, 46, 42, 18, 42);
+        Shape(0xFF45E0FF, 19, 33, 30, 35, 29, 39, 20, 39);
+        Shape(0xFF45E0FF, 45, 33, 34, 35, 35, 39, 44, 39);
+        canvas.Flush();
+        var surface = SDL_CreateSurfaceFrom(Size, Size, SDL_PIXELFORMAT_RGBA32, bitmap.GetPixels(), bitmap.RowBytes);
+        if (surface == null) return;
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+}
+
+/// <summary>Something about this machine that keeps the game from running; the message says what to do.</summary>
+public sealed class HostException(string message) : Exception(message);
