@@ -1,1 +1,27 @@
-Console.WriteLine("Tarvik");
+using Tarvik;
+using Tarvik.Engine;
+
+// Tarvik [--content FILE] [--touch]: the index of the built content; the mouse counts as a finger, to try the touch controls.
+string index = Path.Combine("artifacts", "content.index");
+bool mouseIsFinger = false;
+for (int i = 0; i < args.Length; i++)
+{
+    switch (args[i])
+    {
+        case "--content" when i + 1 < args.Length:
+            index = args[++i];
+            break;
+        case "--touch":
+            mouseIsFinger = true;
+            break;
+        default:
+            Console.Error.WriteLine($"\"{args[i]}\" is not an option. There are: --content FILE, --touch");
+            return 2;
+    }
+}
+return GameHost.Run(mouseIsFinger, () =>
+{
+    Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);
+    GameSetup.Register();
+    Scenes.Load(GameSetup.FirstScene);
+});

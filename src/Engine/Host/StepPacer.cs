@@ -6,20 +6,23 @@ public sealed class StepPacer
     private const int MostSteps = 3;
 
     /// <summary>Displays that refresh about as often as the games step are taken at their word, or steps would stumble.</summary>
-    private const double Tolerance = 0.0015;
+    private const double Tolerance = 0.09;
 
-    private double owed = Clock.StepSeconds;
+    /// <summary>The begun part of a step.</summary>
+    private double owed = 0.5;
 
     /// <summary>Seconds until the next step is due.</summary>
-    public double Wait => Math.Max(0, Clock.StepSeconds - owed);
+    public double Wait => (1 - owed) * Clock.StepSeconds;
 
     /// <param name="seconds">Real time since the last call.</param>
     public int StepsFor(double seconds)
     {
-        double whole = Math.Round(seconds / Clock.StepSeconds) * Clock.StepSeconds;
-        owed += whole > 0 && Math.Abs(seconds - whole) < Tolerance ? whole : seconds;
-        int steps = (int)((owed + 1e-9) / Clock.StepSeconds);
-        owed -= steps * Clock.StepSeconds;
+        double passed = seconds / Clock.StepSeconds;
+        double whole = Math.Round(passed);
+        if (whole >= 1 && Math.Abs(passed - whole) < Tolerance) return (int)Math.Min(whole, MostSteps);
+        owed += passed;
+        int steps = (int)owed;
+        owed -= steps;
         return Math.Min(steps, MostSteps);
     }
 }

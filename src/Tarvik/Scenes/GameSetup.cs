@@ -5,6 +5,9 @@ namespace Tarvik;
 /// <summary>What the engine must know of the games before the first scene: to be called once by every host and test.</summary>
 public static class GameSetup
 {
+    /// <summary>What the application starts with.</summary>
+    public const string FirstScene = "logo";
+
     /// <summary>Behind all other late callbacks: controllers still add sprites in theirs.</summary>
     private const int SpritesLast = 1000;
 
