@@ -66,6 +66,7 @@ public static class World
             if (i < RootList.Count && (survivorsToo || !RootList[i].SurvivesScenes)) RootList[i].DestroyAtOnce();
         }
         RemoveDoomed();
+        Triggers.Forget();
         IsPaused = false;
         Clock.TimeScale = 1;
     }

@@ -11,5 +11,9 @@ public static class GameSetup
     /// <summary>Behind all other late callbacks: controllers still add sprites in theirs.</summary>
     private const int SpritesLast = 1000;
 
-    public static void Register() => StepOrder.Set<SpriteRenderer>(late: SpritesLast);
+    public static void Register()
+    {
+        TriggerLayers.Register();
+        StepOrder.Set<SpriteRenderer>(late: SpritesLast);
+    }
 }
