@@ -1,0 +1,31 @@
+namespace Tarvik.Content;
+
+public enum VoiceTreatment
+{
+    /// <summary>A large voice in a hall, over everything.</summary>
+    Announcer,
+
+    /// <summary>A helmet radio.</summary>
+    Radio,
+
+    /// <summary>The machine itself speaks.</summary>
+    Robot,
+}
+
+/// <summary>One line of a voice table: a recording, how it is treated and what it says.</summary>
+/// <param name="Longest">Seconds that the clip may last, because the game goes on.</param>
+/// <param name="Words">What a listener should understand.</param>
+public sealed record VoiceClip(string Name, VoiceTreatment Treatment, float Longest, string Words)
+{
+    public static IEnumerable<VoiceClip> Read(string table)
+    {
+        foreach (string line in table.Split('\n'))
+        {
+            if (!line.StartsWith("voice ")) continue;
+            string[] cells = [.. line.Split('|').Select(c => c.Trim())];
+            string[] words = cells[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            var options = new Options(words.Skip(3), "most pitch pace");
+            yield return new VoiceClip(words[1], Enum.Parse<VoiceTreatment>(words[2], ignoreCase: true), options.Number("most", 10), cells[^1]);
+        }
+    }
+}
