@@ -85,4 +85,18 @@ public sealed record Look
 
     /// <summary>Height of wet ground that mirrors the scene; NaN for none.</summary>
     public float MirrorHeight { get; init; } = float.NaN;
+
+    /// <summary>
+    /// The games' own numbers for sunlight, light from everywhere and fog that this look was made for. When they set
+    /// others, the picture gets darker, brighter or of another tint by as much.
+    /// </summary>
+    public Color UsualSun { get; init; } = Color.White;
+
+    public Color UsualAmbient { get; init; } = new(0.2f, 0.2f, 0.2f);
+
+    /// <summary>With it, a look with a sky colours the fog; without it, the games' fog colour holds as it is.</summary>
+    public Color? UsualFog { get; init; }
+
+    /// <summary>How far ahead of the camera scenery throws shadows.</summary>
+    public float ShadowReach { get; init; } = 250;
 }

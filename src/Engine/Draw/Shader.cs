@@ -27,45 +27,69 @@ public sealed class Shader
     private static readonly Dictionary<string, Vector4> Globals = [];
 
     // Sprites: texture or plain colour times vertex colour, unlit, unfogged, no depth written, never culled.
-    public static readonly Shader SpriteNone = new("Brivane/BlendingNone", BlendMode.None, 3000);
-    public static readonly Shader SpriteAdditive = new("Brivane/BlendingAdditive", BlendMode.Additive, 3000);
-    public static readonly Shader SpriteSubtractive = new("Brivane/BlendingSubtractive", BlendMode.Subtractive, 3000);
-    public static readonly Shader SpriteAlpha = new("Brivane/BlendingAlpha", BlendMode.Alpha, 3000);
-    public static readonly Shader BoxAlpha = new("Brivane/BlendingNoTextureAlpha", BlendMode.Alpha, 3000);
-    public static readonly Shader BoxAdditive = new("Brivane/BlendingNoTextureAdditive", BlendMode.Additive, 3000);
-    public static readonly Shader FontAlpha = new("Brivane/FontBlendingAlpha", BlendMode.Alpha, 3000);
+    public static readonly Shader SpriteNone = new("Brivane/BlendingNone", BlendMode.None, 3000, ShaderStyle.Sprite);
+    public static readonly Shader SpriteAdditive = new("Brivane/BlendingAdditive", BlendMode.Additive, 3000, ShaderStyle.Sprite);
+    public static readonly Shader SpriteSubtractive = new("Brivane/BlendingSubtractive", BlendMode.Subtractive, 3000, ShaderStyle.Sprite);
+    public static readonly Shader SpriteAlpha = new("Brivane/BlendingAlpha", BlendMode.Alpha, 3000, ShaderStyle.Sprite);
+    public static readonly Shader BoxAlpha = new("Brivane/BlendingNoTextureAlpha", BlendMode.Alpha, 3000, ShaderStyle.Box);
+    public static readonly Shader BoxAdditive = new("Brivane/BlendingNoTextureAdditive", BlendMode.Additive, 3000, ShaderStyle.Box);
+    public static readonly Shader FontAlpha = new("Brivane/FontBlendingAlpha", BlendMode.Alpha, 3000, ShaderStyle.Font);
 
     // Models.
     public static readonly Shader Lit = new("Lit", BlendMode.None, 2000);
-    public static readonly Shader Glow = new("Glow", BlendMode.Additive, 2500);
-    public static readonly Shader Foliage = new("Foliage", BlendMode.None, 2001);
-    public static readonly Shader Water = new("Water", BlendMode.Alpha, 2400);
+    public static readonly Shader Glow = new("Glow", BlendMode.Additive, 2500, ShaderStyle.Glow);
+    public static readonly Shader Foliage = new("Foliage", BlendMode.None, 2001, ShaderStyle.Foliage);
+    public static readonly Shader Water = new("Water", BlendMode.Alpha, 2400, ShaderStyle.Water);
 
     /// <summary>Lit, and multiplied by the global colour "_TrackColorTint".</summary>
     public static readonly Shader TrackColor = new("TrackColor", BlendMode.None, 2000);
 
     /// <summary>The model's shape in one unlit colour.</summary>
-    public static readonly Shader FlatColor = new("FlatColor", BlendMode.None, 2000);
-    public static readonly Shader FlatColorAdd = new("FlatColorAdd", BlendMode.Additive, 2500);
+    public static readonly Shader FlatColor = new("FlatColor", BlendMode.None, 2000, ShaderStyle.Flat);
+    public static readonly Shader FlatColorAdd = new("FlatColorAdd", BlendMode.Additive, 2500, ShaderStyle.Flat);
+
+    // Models of the second game, which are told apart by the names of their looks.
+    public static readonly Shader DiffuseColor = new("Brivane/DiffuseColor", BlendMode.None, 2000);
+    public static readonly Shader DiffuseColorAdd = new("Brivane/DiffuseColorAdd", BlendMode.Additive, 2500);
+    public static readonly Shader LitedBumped = new("Brivane/LitedBumped", BlendMode.None, 2000);
+    public static readonly Shader LitedBumpedSpecular = new("Brivane/LitedBumpedSpecular", BlendMode.None, 2000);
+    public static readonly Shader LitedBumpedSpecularReflect = new("Brivane/LitedBumpedSpecularReflect", BlendMode.None, 2000);
+    public static readonly Shader LitedDiffuse = new("Brivane/LitedDiffuse", BlendMode.None, 2000);
+    public static readonly Shader LitedDiffuseColor = new("Brivane/LitedDiffuseColor", BlendMode.None, 2000);
+    public static readonly Shader LitedDiffuseSpecular = new("Brivane/LitedDiffuseSpecular", BlendMode.None, 2000);
+    public static readonly Shader LitedDiffuseReflect = new("Brivane/LitedDiffuseReflect", BlendMode.None, 2000);
+    public static readonly Shader LitedDiffuseReflectColor = new("Brivane/LitedDiffuseReflectColor", BlendMode.None, 2000);
+    public static readonly Shader LitedDiffuseGlow = new("Brivane/LitedDiffuseGlow", BlendMode.None, 2000);
+
+    /// <summary>Fades away with its colour's alpha.</summary>
+    public static readonly Shader LitedDiffuseColorBlend = new("Brivane/LitedDiffuseColorBlend", BlendMode.Alpha, 2450);
+
+    /// <summary>Glow around the point "_Impact" (x, y, z, reach) in "_Color2", whose alpha is its strength.</summary>
+    public static readonly Shader BossBSRImpact = new("Brivane/BossBSRImpact", BlendMode.None, 2000);
+    public static readonly Shader BossBSImpact = new("Brivane/BossBSImpact", BlendMode.None, 2000);
+    public static readonly Shader BossLDImpact = new("Brivane/BossLDImpact", BlendMode.None, 2000);
 
     /// <summary>A sphere seen from inside, behind everything: main texture × colour, blended with "_BlendTex".</summary>
-    public static readonly Shader Sky = new("Sky", BlendMode.None, 1000);
+    public static readonly Shader Sky = new("Sky", BlendMode.None, 1000, ShaderStyle.Sky);
 
     /// <summary>Ribbons, trails, particles and rays: vertex colour × texture × material colour, added.</summary>
-    public static readonly Shader Ribbon = new("Ribbon", BlendMode.Additive, 2600);
-    public static readonly Shader RibbonAlpha = new("RibbonAlpha", BlendMode.Alpha, 2600);
+    public static readonly Shader Ribbon = new("Ribbon", BlendMode.Additive, 2600, ShaderStyle.Ribbon);
+    public static readonly Shader RibbonAlpha = new("RibbonAlpha", BlendMode.Alpha, 2600, ShaderStyle.Ribbon);
 
-    public Shader(string name, BlendMode blend, int queue)
+    public Shader(string name, BlendMode blend, int queue, ShaderStyle style = ShaderStyle.Surface)
     {
         Name = name;
         Blend = blend;
         Queue = queue;
+        Style = style;
         ByName[name] = this;
     }
 
     public string Name { get; }
 
     public BlendMode Blend { get; }
+
+    public ShaderStyle Style { get; }
 
     /// <summary>The render queue of materials that set none.</summary>
     public int Queue { get; }

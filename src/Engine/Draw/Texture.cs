@@ -21,6 +21,9 @@ public class Texture : GpuResource
 
     public static Texture White { get; } = new("white", new TextureData(1, 1, [255, 255, 255, 255], Wrap.Clamp, false));
 
+    /// <summary>Nothing to be seen.</summary>
+    public static Texture Clear { get; } = new("clear", new TextureData(1, 1, [0, 0, 0, 0], Wrap.Clamp, false));
+
     public string Name { get; }
 
     public int Width { get; }

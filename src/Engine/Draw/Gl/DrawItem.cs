@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Tarvik.Engine;
+
+/// <summary>One stretch of triangles that a camera draws.</summary>
+internal struct DrawItem
+{
+    public Geometry Geometry;
+    public int FirstIndex;
+    public int Count;
+    public Material Material;
+    public ShaderStyle Style;
+    public BlendMode Blend;
+    public int Queue;
+
+    /// <summary>From the mesh into the world around the camera.</summary>
+    public Matrix4x4 World;
+    public Color Color;
+    public float SunFactor;
+    public int Layer;
+
+    /// <summary>Its middle as the camera sees it, and how far it reaches.</summary>
+    public Vector3 Center;
+    public float Radius;
+
+    /// <summary>Asked for by code for this step; such things are never culled by face.</summary>
+    public bool IsRequest;
+
+    /// <summary>How a ribbon without a texture fades: 1 to its sides, 2 all round.</summary>
+    public float Fade;
+
+    /// <summary>Jets, leaves and water stay what they are, whatever material code puts on the whole model.</summary>
+    public void SetMaterial(Material material, SurfaceKind kind)
+    {
+        Material = material;
+        var shader = material.Shader;
+        if (kind != SurfaceKind.Solid && shader.Style is ShaderStyle.Surface or ShaderStyle.Flat)
+        {
+            shader = kind switch
+            {
+                SurfaceKind.Glow => Shader.Glow,
+                SurfaceKind.Foliage => Shader.Foliage,
+                _ => Shader.Water,
+            };
+        }
+        Style = shader.Style;
+        Blend = shader.Blend;
+        Queue = shader == material.Shader ? material.Queue : shader.Queue;
+    }
+}

@@ -1,0 +1,236 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Tarvik.Engine;
+
+// What a camera sees, and how each thing is drawn.
+public sealed unsafe partial class GlRenderer
+{
+    private const int ObjectValues = 25;
+    private const int MostLamps = 8;
+
+    /// <summary>Scenery on this layer is left alone by lamps.</summary>
+    private const int LayerWithoutLamps = 19;
+
+    private readonly DrawQueue queue = new();
+    private Vector3 eye;
+    private bool isFlat;
+
+    private void Collect(Camera camera)
+    {
+        queue.Clear();
+        isFlat = camera.Orthographic;
+        var frustum = Frustum.Of(camera);
+        for (int i = 0; i < Graphics.RendererList.Count; i++)
+        {
+            var renderer = Graphics.RendererList[i];
+            if ((camera.CullingMask >> renderer.Object.Layer & 1) == 0) continue;
+            var bounds = renderer.WorldBounds;
+            if (!frustum.Touches(bounds)) continue;
+            if (renderer is MeshRenderer mesh) Add(mesh, bounds);
+        }
+        for (int i = 0; i < Graphics.Requests.Count; i++)
+        {
+            var request = Graphics.Requests[i];
+            if ((camera.CullingMask >> request.Layer & 1) != 0) Add(request, eye);
+        }
+        queue.Sort();
+    }
+
+    private void Add(MeshRenderer renderer, Bounds bounds)
+    {
+        if (renderer.Mesh.IsFreed) return;
+        var materials = renderer.SharedMaterials;
+        var parts = renderer.Mesh.Data.Parts;
+        var world = renderer.Object.LocalToWorld;
+        world.Translation -= eye;
+        var item = new DrawItem
+        {
+            Geometry = renderer.Mesh,
+            World = world,
+            Color = Color.White,
+            SunFactor = renderer.SunFactor,
+            Layer = renderer.Object.Layer,
+            Center = bounds.Center - eye,
+            Radius = bounds.Extents.Length(),
+        };
+        for (int i = 0; i < parts.Length && i < materials.Length; i++)
+        {
+            item.FirstIndex = parts[i].Start;
+            item.Count = parts[i].Count;
+            item.SetMaterial(materials[i], parts[i].Kind);
+            queue.Add(item);
+        }
+    }
+
+    private void Add(in DrawRequest request, Vector3 origin)
+    {
+        if (request.Geometry.IsFreed) return;
+        var world = request.Matrix;
+        world.Translation -= origin;
+        var bounds = MeshRenderer.Transformed(request.Geometry.Bounds, world);
+        var item = new DrawItem
+        {
+            Geometry = request.Geometry,
+            World = world,
+            Color = request.Color,
+            SunFactor = 1,
+            Layer = request.Layer,
+            Center = bounds.Center,
+            Radius = bounds.Extents.Length(),
+            IsRequest = true,
+        };
+        if (request.Geometry is DynamicMesh written)
+        {
+            item.Count = written.IndexCount;
+            item.SetMaterial(request.Material, SurfaceKind.Solid);
+            if (item.Count > 0) queue.Add(item);
+            return;
+        }
+        foreach (var part in ((Mesh)request.Geometry).Data.Parts)
+        {
+            item.FirstIndex = part.Start;
+            item.Count = part.Count;
+            item.SetMaterial(request.Material, part.Kind);
+            queue.Add(item);
+        }
+    }
+
+    private void DrawQueued(bool paintsSky)
+    {
+        for (int i = 0; i < queue.Count; i++)
+        {
+            ref readonly var item = ref queue[i];
+            // Behind everything solid, but under all that lets it shine through.
+            if (paintsSky && item.Queue > Shader.Foliage.Queue)
+            {
+                PaintSky();
+                paintsSky = false;
+            }
+            Draw(item);
+        }
+        if (paintsSky) PaintSky();
+    }
+
+    private void Draw(in DrawItem item)
+    {
+        var geometry = GpuGeometry.Of(device, item.Geometry);
+        var material = item.Material;
+        var used = ProgramFor(item);
+        Use(used);
+        bool isSolid = item.Blend == BlendMode.None && item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Flat;
+        SetDepth(test: !isFlat || isSolid, write: isSolid);
+        SetBlend(item.Blend switch
+        {
+            BlendMode.None => Blending.Replace,
+            BlendMode.Subtractive => isFlat ? Blending.Subtract : Blending.Darken,
+            _ => Blending.Over,
+        });
+        bool isMirrored = item.World.GetDeterminant() < 0;
+        bool hasTwoSides = item.IsRequest || item.Style is not (ShaderStyle.Surface or ShaderStyle.Flat);
+        SetCull(hasTwoSides ? Culling.None : isMirrored ? Culling.BackOfMirrored : Culling.Back);
+
+        Span<Vector4> values = stackalloc Vector4[ObjectValues];
+        values.Clear();
+        ref readonly var m = ref item.World;
+        values[0] = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        values[1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        values[2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        values[3] = (material.Color * item.Color).ToVector();
+        values[4] = new Vector4(item.SunFactor, 0, isMirrored ? -1 : 1, material.Shader == Shader.TrackColor ? 1 : 0);
+        values[5] = new Vector4(TextureOrigin(item), material.MainTexture != null ? 1 : 0);
+        values[6] = new Vector4(material.MainTextureOffset, item.Fade, 0);
+        int count = 9;
+        if (item.Style is ShaderStyle.Surface or ShaderStyle.Foliage)
+        {
+            if (IsImpact(material.Shader)) SetImpact(material, values);
+            if (item.Layer != LayerWithoutLamps) count += 2 * ChooseLamps(item, values);
+        }
+        else if (item.Style == ShaderStyle.Sky)
+        {
+            var drift = material.Get("_BlendTex");
+            values[6].Z = drift.X;
+            values[6].W = drift.Y;
+            Bind(used, "secondTexture", material.GetTexture("_BlendTex") ?? Texture.Clear);
+        }
+        Bind(used, "mainTexture", material.MainTexture ?? Texture.White);
+        fixed (Vector4* p = values) used.SetObject(p, count);
+        geometry.Draw(item.FirstIndex, item.Count);
+        RenderStats.Draws++;
+        RenderStats.Triangles += item.Count / 3;
+    }
+
+    private GpuProgram ProgramFor(in DrawItem item)
+    {
+        bool isHigh = RenderSettings.HighQuality;
+        return item.Style switch
+        {
+            ShaderStyle.Foliage => Program("Model.vert", "Surface.frag", isHigh ? "FOLIAGE" : "FOLIAGE LOW"),
+            ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),
+            ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
+            ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag"),
+            ShaderStyle.Sprite => Program("Sprite.vert", "Sprite.frag", item.Blend switch
+            {
+                BlendMode.None => "TEXTURED OPAQUE",
+                BlendMode.Additive => "TEXTURED ADDITIVE",
+                BlendMode.Subtractive => "TEXTURED SUBTRACTIVE",
+                _ => "TEXTURED",
+            }),
+            ShaderStyle.Box => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
+            ShaderStyle.Font => Program("Sprite.vert", "Sprite.frag", "FONT"),
+            ShaderStyle.Ribbon => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "TEXTURED RIBBON ADDITIVE" : "TEXTURED RIBBON"),
+            _ => Program("Model.vert", "Surface.frag", isHigh ? "" : "LOW"),
+        };
+    }
+
+    /// <summary>
+    /// Where the camera stands in the frame that surfaces are projected in. That frame is the world, moved by whole
+    /// steps to near the thing, so that a float still holds a texel far out.
+    /// </summary>
+    private Vector3 TextureOrigin(in DrawItem item)
+    {
+        const float step = 8192;
+        var near = eye + item.Center;
+        return eye - new Vector3(MathF.Round(near.X / step), MathF.Round(near.Y / step), MathF.Round(near.Z / step)) * step;
+    }
+
+    private static bool IsImpact(Shader shader) =>
+        shader == Shader.BossBSRImpact || shader == Shader.BossBSImpact || shader == Shader.BossLDImpact;
+
+    private void SetImpact(Material material, Span<Vector4> values)
+    {
+        var impact = material.Get("_Impact");
+        values[7] = new Vector4(new Vector3(impact.X, impact.Y, impact.Z) - eye, impact.W);
+        values[8] = material.Get("_Color2");
+        values[3] = Vector4.One;
+    }
+
+    /// <summary>The lamps that reach the thing, the nearest ones if there are too many; returns how many.</summary>
+    private int ChooseLamps(in DrawItem item, Span<Vector4> values)
+    {
+        Span<float> distances = stackalloc float[MostLamps];
+        int count = 0;
+        for (int i = 0; i < lamps.Count; i++)
+        {
+            var lamp = lamps[i];
+            if ((lamp.Layers >> item.Layer & 1) == 0) continue;
+            float distance = Vector3.Distance(lamp.Place, item.Center) - item.Radius;
+            if (distance > lamp.Range) continue;
+            int at = count;
+            while (at > 0 && distances[at - 1] > distance) at--;
+            if (at == MostLamps) continue;
+            for (int k = Math.Min(count, MostLamps - 1); k > at; k--)
+            {
+                distances[k] = distances[k - 1];
+                values[9 + 2 * k] = values[7 + 2 * k];
+                values[10 + 2 * k] = values[8 + 2 * k];
+            }
+            distances[at] = distance;
+            values[9 + 2 * at] = new Vector4(lamp.Place, 1 / lamp.Range);
+            values[10 + 2 * at] = lamp.Light;
+            count = Math.Min(count + 1, MostLamps);
+        }
+        values[4].Y = count;
+        return count;
+    }
+}

@@ -1,0 +1,192 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Tarvik.Engine;
+
+/// <summary>
+/// Makes pictures of what <see cref="Graphics"/> lists, with OpenGL 3.3. It belongs to the context and the thread
+/// that it was made on.
+/// </summary>
+/// <remarks>
+/// Lit models need light that is brighter than white; sprites and texts must keep the colours they were painted in.
+/// So there are two targets of sixteen-bit floats. Perspective cameras draw light into the scene. Before an
+/// orthographic camera draws, or an image effect reads the picture, the scene is settled: its glow is added, its
+/// tone turned into screen colours, and the result laid over the picture. Everything after that, bloom on the
+/// finished picture included, works on screen colours and nothing changes their tone again.
+/// </remarks>
+public sealed unsafe partial class GlRenderer : IDisposable
+{
+    private readonly GL gl;
+    private readonly GlDevice device;
+    private readonly uint emptyVertexArray;
+    private readonly uint frameBuffer;
+    private readonly List<Camera> cameras = [];
+    private FrameBlock frame;
+    private GpuTexture? scene;
+    private GpuTexture? picture;
+    private bool sceneIsOpen;
+    private bool pictureHasContent;
+
+    /// <param name="getProcAddress">Finds the functions of the current OpenGL context.</param>
+    /// <exception cref="NotSupportedException">The graphics card or its driver is too old.</exception>
+    public GlRenderer(Func<string, nint> getProcAddress)
+    {
+        gl = GL.GetApi(getProcAddress);
+        int major = gl.GetInteger(GetPName.MajorVersion);
+        int minor = gl.GetInteger(GetPName.MinorVersion);
+        Description = gl.GetStringS(StringName.Renderer) ?? "unknown";
+        if (major * 10 + minor < 33)
+            throw new NotSupportedException($"Tarvik needs OpenGL 3.3, but this computer offers {major}.{minor} ({Description}). A newer graphics driver may help.");
+        IsSoftware = Description.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || Description.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
+            || Description.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase) || Description.Contains("Software", StringComparison.OrdinalIgnoreCase);
+        device = new GlDevice(gl);
+        emptyVertexArray = device.MakeVertexArray();
+        frameBuffer = device.MakeBuffer();
+        hasReversedDepth = getProcAddress("glClipControl") != 0 && (major * 10 + minor >= 45 || gl.IsExtensionPresent("GL_ARB_clip_control"));
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        Current = this;
+    }
+
+    /// <summary>The renderer made last, for pictures of a game that runs in a window.</summary>
+    public static GlRenderer? Current { get; private set; }
+
+    /// <summary>What the driver calls the graphics card.</summary>
+    public string Description { get; }
+
+    /// <summary>The processor draws, there is no graphics card.</summary>
+    public bool IsSoftware { get; }
+
+    /// <summary>Draws one picture of the present scene into a part of a framebuffer; 0 is the window.</summary>
+    public void Draw(int width, int height, uint framebuffer = 0, int left = 0, int bottom = 0)
+    {
+        if (width <= 0 || height <= 0) return;
+        device.DeleteAbandoned();
+        RenderStats.Reset();
+        PrepareTargets(width, height);
+        ForgetState();
+        BindSurfaces();
+        sceneIsOpen = false;
+        pictureHasContent = false;
+        SortCameras();
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            if (cameras[i].Orthographic) DrawFlat(cameras[i]);
+            else DrawScene(cameras[i]);
+        }
+        Settle();
+        if (!pictureHasContent) Clear(picture!, Vector4.UnitW);
+        Present(framebuffer, left, bottom, width, height);
+        DrawInterface(left, bottom, width, height);
+        RenderStats.LiveObjects = device.LiveObjects;
+    }
+
+    public void Dispose()
+    {
+        scene?.Delete();
+        picture?.Delete();
+        DeleteLookTargets();
+        surfaces?.Delete();
+        relief?.Delete();
+        foreach (var program in programs.Values) program.Delete();
+        device.DeleteVertexArray(emptyVertexArray);
+        device.DeleteBuffer(frameBuffer);
+        if (Current == this) Current = null;
+    }
+
+    private void PrepareTargets(int width, int height)
+    {
+        if (scene != null && scene.Width == width && scene.Height == height) return;
+        scene?.Delete();
+        picture?.Delete();
+        DeleteLookTargets();
+        scene = GpuTexture.MakeTarget(device, width, height, InternalFormat.Rgba16f, hasDepth: true);
+        picture = GpuTexture.MakeTarget(device, width, height, InternalFormat.Rgba16f, hasDepth: true);
+    }
+
+    private void SortCameras()
+    {
+        cameras.Clear();
+        for (int i = 0; i < Graphics.CameraList.Count; i++)
+        {
+            var camera = Graphics.CameraList[i];
+            int at = cameras.Count;
+            while (at > 0 && cameras[at - 1].Order > camera.Order) at--;
+            cameras.Insert(at, camera);
+        }
+    }
+
+    /// <summary>A camera that draws light: lit models and what flies among them.</summary>
+    private void DrawScene(Camera camera)
+    {
+        bool isFirst = !sceneIsOpen && !pictureHasContent;
+        SetFrame(camera, holdsLight: true);
+        DrawHelpers(camera);
+        Target(scene!, camera.Viewport);
+        bool clearsColor = isFirst || camera.ClearMode is ClearMode.SolidColor or ClearMode.Sky;
+        bool paintsSky = clearsColor && RenderSettings.Look.HasSky;
+        if (clearsColor) Clear(BackgroundLight(camera, isFirst), camera.ClearMode != ClearMode.Nothing || isFirst);
+        else if (!sceneIsOpen) Clear(Vector4.Zero, true);
+        else if (camera.ClearMode == ClearMode.DepthOnly) Clear(null, true);
+        sceneIsOpen = true;
+        Collect(camera);
+        DrawQueued(paintsSky);
+        Flush(camera);
+    }
+
+    /// <summary>A camera for sprites and texts, which keep their colours.</summary>
+    private void DrawFlat(Camera camera)
+    {
+        bool isFirst = !sceneIsOpen && !pictureHasContent;
+        Settle();
+        SetFrame(camera, holdsLight: false);
+        Target(picture!, camera.Viewport);
+        bool clearsColor = isFirst || camera.ClearMode is ClearMode.SolidColor or ClearMode.Sky;
+        var background = camera.ClearMode == ClearMode.DepthOnly ? RenderSettings.Fog ? RenderSettings.FogColor : Color.Black : camera.Background;
+        Clear(clearsColor ? new Vector4(background.Rgb, 1) : null, true);
+        pictureHasContent = true;
+        Collect(camera);
+        DrawQueued(paintsSky: false);
+        Flush(camera);
+    }
+
+    /// <summary>Image effects of a camera come right after what it has drawn.</summary>
+    private void Flush(Camera camera)
+    {
+    }
+
+    private static Vector4 BackgroundLight(Camera camera, bool isFirst)
+    {
+        // The first camera has nothing to leave standing; fog then goes on to the horizon.
+        var color = isFirst && camera.ClearMode == ClearMode.DepthOnly ? RenderSettings.Fog ? RenderSettings.FogColor : Color.Black : camera.Background;
+        return new Vector4(Tone.LightThatShows(color.Rgb, RenderSettings.Look.Exposure), 1);
+    }
+
+    private void Present(uint framebuffer, int left, int bottom, int width, int height)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        gl.Viewport(left, bottom, (uint)width, (uint)height);
+        SetBlend(Blending.Replace);
+        SetDepth(test: false, write: false);
+        SetCull(Culling.None);
+        var copy = Program("Fullscreen.vert", "Copy.frag");
+        Use(copy);
+        Bind(copy, "mainTexture", picture!.Name);
+        DrawFullScreen(1);
+    }
+
+    private void DrawInterface(int left, int bottom, int width, int height)
+    {
+        var requests = Graphics.CollectInterface();
+        if (requests.Count == 0) return;
+        gl.Viewport(left, bottom, (uint)width, (uint)height);
+        frame = default;
+        frame.ToPicture = Matrix4x4.Identity;
+        frame.Clock.Z = 1;
+        UploadFrame();
+        queue.Clear();
+        for (int i = 0; i < requests.Count; i++) Add(requests[i], Vector3.Zero);
+        isFlat = true;
+        for (int i = 0; i < queue.Count; i++) Draw(queue.InOrderOfAdding(i));
+    }
+}

@@ -1,0 +1,172 @@
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Tarvik.Engine;
+
+/// <summary>A picture on the graphics card, or one that can be drawn into.</summary>
+internal sealed unsafe class GpuTexture : GpuObject
+{
+    private readonly TextureTarget target;
+    private Wrap? wrap;
+
+    private GpuTexture(GlDevice device, TextureTarget target, int width, int height) : base(device)
+    {
+        this.target = target;
+        Width = width;
+        Height = height;
+        Name = device.MakeTexture();
+        device.Gl.BindTexture(target, Name);
+    }
+
+    public uint Name { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>0 for pictures that are only read.</summary>
+    public uint Framebuffer { get; private set; }
+
+    /// <summary>The depth of what is drawn into it, as a texture of its own.</summary>
+    public uint Depth { get; private set; }
+
+    /// <summary>The texture with its pixels uploaded, bound to the active unit.</summary>
+    public static GpuTexture Bind(GlDevice device, Texture texture)
+    {
+        var known = Unsafe.As<GpuTexture?>(texture.Gpu);
+        if (known == null || known.Device != device)
+        {
+            known = texture is RenderTexture r
+                ? MakeTarget(device, r.Width, r.Height, r.IsFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba8, r.HasDepth)
+                : Upload(device, texture);
+            texture.Gpu = known;
+        }
+        device.Gl.BindTexture(TextureTarget.Texture2D, known.Name);
+        known.SetWrap(texture.Wrap);
+        return known;
+    }
+
+    public static GpuTexture MakeTarget(GlDevice device, int width, int height, InternalFormat format, bool hasDepth)
+    {
+        var gl = device.Gl;
+        var made = new GpuTexture(device, TextureTarget.Texture2D, width, height);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        made.SetFilter(mipmaps: false);
+        made.SetWrap(Wrap.Clamp);
+        made.Framebuffer = device.MakeFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, made.Framebuffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, made.Name, 0);
+        if (hasDepth) made.AddDepth();
+        return made;
+    }
+
+    /// <summary>A depth picture alone, which shaders compare with.</summary>
+    public static GpuTexture MakeShadowMap(GlDevice device, int size)
+    {
+        var gl = device.Gl;
+        var made = new GpuTexture(device, TextureTarget.Texture2D, size, size);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        made.SetFilter(mipmaps: false);
+        made.SetWrap(Wrap.Clamp);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)TextureCompareMode.CompareRefToTexture);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)DepthFunction.Lequal);
+        made.Framebuffer = device.MakeFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, made.Framebuffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, made.Name, 0);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
+        return made;
+    }
+
+    /// <summary>Square layers that stand one under another in a strip, each with its first row at v = 0.</summary>
+    public static GpuTexture MakeLayers(GlDevice device, TextureData strip)
+    {
+        var gl = device.Gl;
+        int size = strip.Width;
+        int count = strip.Height / size;
+        var made = new GpuTexture(device, TextureTarget.Texture2DArray, size, size);
+        gl.TexImage3D<byte>(TextureTarget.Texture2DArray, 0, InternalFormat.Rgba8, (uint)size, (uint)size, (uint)count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, strip.Rgba);
+        gl.GenerateMipmap(TextureTarget.Texture2DArray);
+        made.SetFilter(mipmaps: true);
+        return made;
+    }
+
+    public void SetAnisotropy(float samples)
+    {
+        Device.Gl.BindTexture(target, Name);
+        Device.Gl.TexParameter(target, (TextureParameterName)GLEnum.TextureMaxAnisotropy, samples);
+    }
+
+    public override void Delete()
+    {
+        Device.DeleteTexture(Name);
+        if (Framebuffer != 0) Device.DeleteFramebuffer(Framebuffer);
+        if (Depth != 0) Device.DeleteTexture(Depth);
+    }
+
+    private static GpuTexture Upload(GlDevice device, Texture texture)
+    {
+        var data = texture.Data ?? Texture.White.Data!;
+        var made = new GpuTexture(device, TextureTarget.Texture2D, data.Width, data.Height);
+        byte[] pixels = FlippedAndMultiplied(data);
+        device.Gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        if (data.Mipmaps) device.Gl.GenerateMipmap(TextureTarget.Texture2D);
+        made.SetFilter(data.Mipmaps);
+        if (data.Rgba.Length > 4) texture.Data = null;
+        RenderStats.UploadedBytes += pixels.Length;
+        return made;
+    }
+
+    /// <summary>
+    /// V runs upwards, so the bottom row comes first. Colours are multiplied by their alpha, or the invisible black
+    /// around a shape would darken its edge wherever the picture is scaled or turned.
+    /// </summary>
+    private static byte[] FlippedAndMultiplied(TextureData data)
+    {
+        var pixels = new byte[data.Rgba.Length];
+        int row = data.Width * 4;
+        for (int y = 0; y < data.Height; y++)
+        {
+            var from = data.Rgba.AsSpan((data.Height - 1 - y) * row, row);
+            var to = pixels.AsSpan(y * row, row);
+            from.CopyTo(to);
+            for (int x = 0; x < row; x += 4)
+            {
+                int alpha = to[x + 3];
+                if (alpha == 255) continue;
+                to[x] = (byte)((to[x] * alpha + 127) / 255);
+                to[x + 1] = (byte)((to[x + 1] * alpha + 127) / 255);
+                to[x + 2] = (byte)((to[x + 2] * alpha + 127) / 255);
+            }
+        }
+        return pixels;
+    }
+
+    private void AddDepth()
+    {
+        var gl = Device.Gl;
+        Depth = Device.MakeTexture();
+        gl.BindTexture(TextureTarget.Texture2D, Depth);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent32f, (uint)Width, (uint)Height, 0, PixelFormat.DepthComponent, PixelType.Float, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Nearest);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Nearest);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Depth, 0);
+    }
+
+    private void SetFilter(bool mipmaps)
+    {
+        Device.Gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)(mipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
+        Device.Gl.TexParameter(target, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+    }
+
+    private void SetWrap(Wrap wanted)
+    {
+        if (wrap == wanted) return;
+        wrap = wanted;
+        int mode = (int)(wanted == Wrap.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        Device.Gl.TexParameter(target, TextureParameterName.TextureWrapS, mode);
+        Device.Gl.TexParameter(target, TextureParameterName.TextureWrapT, mode);
+    }
+}

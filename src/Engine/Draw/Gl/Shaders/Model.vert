@@ -1,0 +1,36 @@
+#include Frame
+#include Object
+layout(location = 0) in vec3 vertexPosition;
+layout(location = 1) in vec3 vertexNormal;
+layout(location = 2) in vec3 vertexTangent;
+layout(location = 3) in vec2 vertexUv;
+layout(location = 4) in vec4 vertexColor;
+layout(location = 5) in vec4 vertexSurface;
+
+out vec3 place;
+out vec3 normal;
+out vec3 tangent;
+out vec2 uv;
+out vec4 color;
+flat out vec4 surface;
+out vec3 shadowPlace;
+
+void main()
+{
+    place = placeOf(vertexPosition);
+    normal = turnedNormal(vertexNormal);
+#ifdef FOLIAGE
+    // A breeze that wanders through the place; near neighbours move alike, so that cards of one clump stay together.
+    vec3 where = place + TEXTURE_ORIGIN;
+    float gust = sin(dot(where, vec3(0.021, 0.0, 0.017)) - clock.x * 0.9) * 0.6 + 0.6;
+    vec3 sway = vec3(sin(where.z * 0.13 + clock.x * 1.7), 0.35 * sin(where.x * 0.17 + clock.x * 2.3), sin(where.x * 0.11 + clock.x * 1.3));
+    place += sway * gust * 0.35;
+#endif
+    tangent = turned(vertexTangent);
+    uv = vertexUv;
+    color = vertexColor;
+    surface = vertexSurface;
+    vec3 away = normal * inversesqrt(max(dot(normal, normal), 1e-12));
+    shadowPlace = (toShadowMap * vec4(place + away * 0.06, 1.0)).xyz;
+    gl_Position = toPicture * vec4(place, 1.0);
+}

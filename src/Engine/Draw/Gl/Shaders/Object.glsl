@@ -1,0 +1,39 @@
+// One drawn thing; DrawItem.cs fills this in.
+uniform vec4 object[25];
+
+#define TO_WORLD_X object[0]
+#define TO_WORLD_Y object[1]
+#define TO_WORLD_Z object[2]
+#define COLOR object[3]
+#define SUN_FACTOR object[4].x
+#define LAMP_COUNT int(object[4].y)
+#define MIRRORED object[4].z
+#define TRACK_COLOR object[4].w
+#define TEXTURE_ORIGIN object[5].xyz
+#define HAS_TEXTURE object[5].w
+#define TEXTURE_OFFSET object[6].xy
+#define SECOND_OFFSET object[6].zw
+#define IMPACT object[7]
+#define IMPACT_LIGHT object[8]
+#define LAMP(i) object[9 + (i) * 2]
+#define LAMP_LIGHT(i) object[10 + (i) * 2]
+
+vec3 placeOf(vec3 p)
+{
+    vec4 q = vec4(p, 1.0);
+    return vec3(dot(TO_WORLD_X, q), dot(TO_WORLD_Y, q), dot(TO_WORLD_Z, q));
+}
+
+vec3 turned(vec3 d)
+{
+    return vec3(dot(TO_WORLD_X.xyz, d), dot(TO_WORLD_Y.xyz, d), dot(TO_WORLD_Z.xyz, d));
+}
+
+// Normals stay square to their faces under uneven scale, and outside under a mirroring one.
+vec3 turnedNormal(vec3 n)
+{
+    return MIRRORED * vec3(
+        dot(cross(TO_WORLD_Y.xyz, TO_WORLD_Z.xyz), n),
+        dot(cross(TO_WORLD_Z.xyz, TO_WORLD_X.xyz), n),
+        dot(cross(TO_WORLD_X.xyz, TO_WORLD_Y.xyz), n));
+}

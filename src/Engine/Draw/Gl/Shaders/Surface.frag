@@ -1,0 +1,260 @@
+#include Frame
+#include Object
+#include Air
+#include Tone
+
+in vec3 place;
+in vec3 normal;
+in vec3 tangent;
+in vec2 uv;
+in vec4 color;
+flat in vec4 surface;   // texture layer, gloss, metal (or how much cover it takes), emission
+in vec3 shadowPlace;
+out vec4 result;
+
+uniform sampler2DArray surfaces;   // tint and gloss
+uniform sampler2DArray relief;     // normal x and y, openness, mask
+uniform sampler2DShadow shadowMap;
+uniform sampler2D mirror;
+uniform sampler2D mainTexture;
+
+const float ROCK = 9.0;
+const float STRATA = 11.0;
+const float ASPHALT = 7.0;
+const float GLASS_WALL = 5.0;
+
+float hash(vec2 p)
+{
+    p = fract(p * vec2(0.1031, 0.1130));
+    p += dot(p, p.yx + 33.33);
+    return fract((p.x + p.y) * p.x * 7.13);
+}
+
+// One texture seen from three sides. Bands of strata run level, so what looks up shows plain rock.
+vec4 fromThreeSides(float layer, vec3 at, vec3 weights, out vec3 bump, out float openness)
+{
+    float top = layer == STRATA ? ROCK : layer;
+#ifdef LOW
+    bump = vec3(0.0);
+    openness = 0.85;
+    if (weights.y > max(weights.x, weights.z)) return texture(surfaces, vec3(at.xz, top));
+    return texture(surfaces, vec3(weights.x > weights.z ? at.zy : at.xy, layer));
+#else
+    vec4 x = texture(relief, vec3(at.zy, layer));
+    vec4 y = texture(relief, vec3(at.xz, top));
+    vec4 z = texture(relief, vec3(at.xy, layer));
+    openness = dot(weights, vec3(x.z, y.z, z.z));
+    bump = weights.x * vec3(0.0, x.yx * 2.0 - 1.0) + weights.y * vec3(y.x * 2.0 - 1.0, 0.0, y.y * 2.0 - 1.0) + weights.z * vec3(z.xy * 2.0 - 1.0, 0.0);
+    return weights.x * texture(surfaces, vec3(at.zy, layer)) + weights.y * texture(surfaces, vec3(at.xz, top)) + weights.z * texture(surfaces, vec3(at.xy, layer));
+#endif
+}
+
+#ifndef LOW
+// The net of light that waves throw on the ground.
+float caustics(vec2 at)
+{
+    vec2 p = mod(at, 6.2831853) - 250.0;
+    vec2 i = p;
+    float sum = 1.0;
+    for (int n = 0; n < 4; n++)
+    {
+        float t = clock.x * 0.7 * (1.0 - 3.5 / float(n + 1));
+        i = p + vec2(cos(t - i.x) + sin(t + i.y), sin(t - i.y) + cos(t + i.x));
+        sum += 1.0 / length(vec2(p.x / (sin(i.x + t) / 0.005), p.y / (cos(i.y + t) / 0.005)));
+    }
+    return min(pow(abs(1.17 - pow(sum / 4.0, 1.4)), 8.0), 3.0);
+}
+
+float sunlit()
+{
+    if (sun.w <= 0.0) return 1.0;
+    vec3 at = shadowPlace * 0.5 + 0.5;
+    if (any(greaterThan(abs(at - 0.5), vec3(0.49)))) return 1.0;
+    float lit = 0.0;
+    for (int i = 0; i < 4; i++) lit += texture(shadowMap, vec3(at.xy + (vec2(i & 1, i >> 1) - 0.5) * 0.0009, at.z - 0.0009));
+    return lit * 0.25;
+}
+#endif
+
+void main()
+{
+#ifdef MIRRORED_PICTURE
+    if (place.y < picture.w + 0.12) discard;
+#endif
+    float layer = floor(surface.x * 255.0 + 0.5);
+    bool natural = layer == ROCK || (layer > 10.5 && layer < 16.5) || layer == 21.0 || layer == 26.0;
+    bool windowed = layer > 3.5 && layer < 6.5;
+    vec3 toEye = -normalize(place);
+    float distance = length(place);
+    // Meshes that code writes have no normals: their faces say it.
+    vec3 n = dot(normal, normal) > 1e-8 ? normalize(normal) : normalize(cross(dFdx(place), dFdy(place)));
+    if (dot(normal, normal) <= 1e-8 && dot(n, toEye) < 0.0) n = -n;
+    vec3 world = place + TEXTURE_ORIGIN;
+
+    vec4 paint;
+    vec4 detail = vec4(0.5, 0.5, 0.85, 0.0);
+    float covered = 0.0;
+    float crust = 0.0;
+    if (natural)
+    {
+        vec3 at = world / max(uv.x, 4.0);
+        vec3 weights = pow(abs(n), vec3(6.0));
+        weights /= weights.x + weights.y + weights.z;
+        vec3 coarseBump, fineBump;
+        float coarseOpen, fineOpen;
+        paint = fromThreeSides(layer, at, weights, coarseBump, coarseOpen);
+        crust = paint.g;
+        float near = 1.0 - smoothstep(60.0, 320.0, distance);
+        detail.z = coarseOpen;
+        vec3 bump = coarseBump * 1.1;
+#ifndef LOW
+        vec4 fine = fromThreeSides(layer, at * 4.7 + 0.37, weights, fineBump, fineOpen);
+        paint = mix(paint, paint * (0.4 + 1.2 * fine), 0.75 * near);
+        detail.z = coarseOpen * mix(1.0, fineOpen / 0.85, near * 0.6);
+        bump += fineBump * 0.7 * near;
+#endif
+        vec3 plain = n;
+        n = normalize(n + bump);
+        // Moss, sand or snow settles on what looks up, with a ragged rim that follows the relief.
+        covered = surface.z * smoothstep(cover.w - coverSurface.w, cover.w + coverSurface.w, plain.y * 0.75 + n.y * 0.25 + (paint.g - 0.42) * 0.8);
+#ifndef LOW
+        if (covered > 0.0)
+        {
+            vec4 coarse = texture(relief, vec3(world.xz / coverSurface.y, coverSurface.x));
+            vec4 small = texture(relief, vec3(world.zx / coverSurface.y * 3.1, coverSurface.x));
+            n = normalize(plain + bump * (1.0 - covered)
+                + vec3(coarse.x * 2.0 - 1.0, 0.0, coarse.y * 2.0 - 1.0) * covered * 0.9
+                + vec3(small.y * 2.0 - 1.0, 0.0, small.x * 2.0 - 1.0) * covered * 0.5 * near);
+            detail.z = mix(detail.z, coarse.z, covered);
+        }
+#endif
+    }
+    else
+    {
+        paint = texture(surfaces, vec3(uv, layer));
+#ifdef FOLIAGE
+        detail = texture(relief, vec3(uv, layer));
+        // Cards that are seen from their edge fade, and far ones keep more of their leaves.
+        float edge = abs(dot(normalize(cross(dFdx(place), dFdy(place))), toEye));
+        if (detail.a * smoothstep(0.04, 0.34, edge) < 0.5 - 0.32 * clamp(distance / 350.0, 0.0, 1.0)) discard;
+        detail.z = 0.85;
+#elif defined(LOW)
+        if (windowed) detail = texture(relief, vec3(uv, layer));
+#else
+        detail = texture(relief, vec3(uv, layer));
+        if (dot(tangent, tangent) > 1e-8)
+        {
+            vec3 along = normalize(tangent - n * dot(n, tangent));
+            vec2 slope = detail.xy * 2.0 - 1.0;
+            n = normalize(n + along * slope.x + cross(along, n) * slope.y);
+        }
+#endif
+    }
+
+    vec3 painted = lightOf(color.rgb);
+    vec3 albedo = painted * paint.rgb * paint.rgb * 4.0;
+    float alpha = COLOR.a;
+    if (HAS_TEXTURE > 0.0)
+    {
+        vec4 t = texture(mainTexture, uv + TEXTURE_OFFSET);
+        albedo *= lightOf(t.rgb / max(t.a, 0.004));
+        alpha *= t.a;
+    }
+    float gloss = clamp(surface.y * paint.a * 2.0, 0.0, 1.0);
+#ifdef FOLIAGE
+    float metal = 0.0;
+#else
+    float metal = natural ? 0.0 : surface.z;
+#endif
+    float open = color.a * min(detail.z / 0.85, 1.1);
+    if (covered > 0.0)
+    {
+        vec4 coarse = texture(surfaces, vec3(world.xz / coverSurface.y, coverSurface.x));
+        vec4 large = texture(surfaces, vec3(world.zx / coverSurface.y * 0.23, coverSurface.x));
+        albedo = mix(albedo, lightOf(cover.rgb) * coarse.rgb * large.rgb * 4.0, covered);
+        gloss = mix(gloss, coverSurface.z * coarse.a * 2.0, covered);
+    }
+#ifndef FOLIAGE
+    if (!natural)
+    {
+        // Dust gathers where little light comes.
+        float dirt = (1.0 - smoothstep(0.12, 0.75, color.a)) * smoothstep(0.25, 0.6, paint.g + 0.12);
+        albedo *= mix(vec3(1.0), vec3(0.60, 0.47, 0.38), dirt);
+        gloss *= 1.0 - dirt * 0.4;
+    }
+#endif
+
+    vec3 emission = painted * surface.w * surface.w * 14.0;
+    if (natural && surface.w > 0.0)
+    {
+        // Crust over lava: only the cracks glow.
+        float crack = mix(1.0 - smoothstep(0.36, 0.42, crust), 0.30, smoothstep(80.0, 420.0, distance));
+        emission *= crack * 1.5 + 0.02;
+        emission.gb *= 0.45 + 0.75 * crack;
+        albedo = mix(vec3(0.035, 0.03, 0.035), albedo, crack);
+    }
+    if (windowed)
+    {
+        // Each pane draws lots for lit or dark, tint and strength; floors tend to be lit together.
+        vec2 pane = floor(uv * (layer == GLASS_WALL ? vec2(8.0, 4.0) : vec2(4.0, 4.0)));
+        float lot = hash(pane) * 0.7 + hash(vec2(pane.y, floor(pane.x / 6.0) + 91.0)) * 0.3;
+        float hue = hash(pane + 17.0);
+        vec3 lamp = hue > 0.90 ? vec3(0.45, 0.80, 1.0) : mix(vec3(1.0, 0.50, 0.17), vec3(1.0, 0.80, 0.52), hue);
+        emission = lamp * detail.a * step(lot, surface.w) * (0.6 + 1.5 * hash(pane + 5.0) * hash(pane + 3.0));
+        gloss = mix(gloss, 1.0, detail.a);
+    }
+
+    float facing = dot(n, sun.xyz);
+    vec3 aroundLight = mix(ambientDown.rgb, ambientUp.rgb, n.y * 0.5 + 0.5);
+    float viewed = max(dot(n, toEye), 0.0);
+    vec3 light;
+#ifdef LOW
+    light = albedo * (sunLight.rgb * max(facing, 0.0) * SUN_FACTOR + aroundLight * color.a) + emission;
+    light += rim.rgb * pow(1.0 - viewed, 3.0) * color.a * (0.3 + albedo) * 0.6;
+#else
+    float shade = sunlit();
+    float lit = max(facing, 0.0) * shade;
+    aroundLight *= open * mix(1.0, SUN_FACTOR, 0.8);
+    if (absorb.w > 0.0) lit *= 0.55 + absorb.w * caustics((world.xz - sun.xz / max(sun.y, 0.2) * world.y) * 0.16) * smoothstep(-0.2, 0.6, n.y);
+#ifdef FOLIAGE
+    // Light passes through leaves.
+    lit = (0.25 + 0.5 * max(facing + 0.25, 0.0)) * shade + 0.95 * pow(max(dot(-toEye, sun.xyz), 0.0), 3.0) * shade * color.a;
+#endif
+    lit *= SUN_FACTOR;
+    vec3 base = mix(vec3(0.04), albedo, metal);
+    vec3 between = normalize(toEye + sun.xyz);
+    float exponent = exp2(1.0 + gloss * 9.0);
+    vec3 fresnel = base + (max(vec3(gloss), base) - base) * pow(1.0 - viewed, 5.0);
+    vec3 highlight = sunLight.rgb * pow(max(dot(n, between), 0.0), exponent) * (exponent + 8.0) * 0.04 * lit
+        * (base + pow(1.0 - max(dot(toEye, between), 0.0), 5.0) * 0.6);
+    vec3 back = reflect(-toEye, n);
+    back.y = mix(back.y, abs(back.y) * 0.5, (1.0 - gloss) * 0.5);
+    vec3 reflection = mix(aroundLight * 1.1, sky(back), gloss * gloss) * fresnel * open;
+    if (picture.z > 0.0 && layer == ASPHALT)
+    {
+        // Damp ground mirrors the scene: the rougher, the blurrier.
+        vec2 at = gl_FragCoord.xy / picture.xy + n.xz * vec2(0.05, 0.10);
+        vec3 seen = textureLod(mirror, at, (1.0 - gloss) * 6.0 + 0.6).rgb;
+        reflection = seen * (0.05 + 0.95 * pow(1.0 - viewed, 3.0)) * (0.15 + 0.85 * gloss * gloss) * open;
+    }
+    light = albedo * (1.0 - metal) * (sunLight.rgb * lit + aroundLight) + highlight + reflection + emission;
+    light += rim.rgb * (natural ? 0.45 : 1.0) * pow(1.0 - viewed, 3.5) * (0.35 + 0.65 * smoothstep(-0.4, 0.7, n.y)) * open * open * (0.3 + albedo);
+#endif
+    for (int i = 0; i < LAMP_COUNT; i++)
+    {
+        vec3 way = LAMP(i).xyz - place;
+        float reach = dot(way, way) * LAMP(i).w * LAMP(i).w;
+        float fall = max(1.0 - reach, 0.0);
+        light += albedo * LAMP_LIGHT(i).rgb * fall * fall * max(dot(n, normalize(way)) * 0.8 + 0.2, 0.0) * color.a;
+    }
+    light *= COLOR.rgb * COLOR.rgb;
+    if (TRACK_COLOR > 0.0) light *= trackTint.rgb;
+    if (IMPACT.w > 0.0)
+    {
+        float near = clamp(1.0 - length(IMPACT.xyz - place) / IMPACT.w, 0.0, 1.0);
+        light += lightOf(IMPACT_LIGHT.rgb) * IMPACT_LIGHT.a * near * near * 2.0;
+    }
+    light = throughAir(light, place);
+    if (clock.y <= 0.0) light = screenOf(light * clock.z);
+    result = vec4(light * alpha, alpha);
+}
