@@ -89,16 +89,35 @@ public static class Occlusion
         foreach (var sample in samples)
         {
             // Just inside the rim: on it, a ray would meet the neighbour.
-            if (Probe(tree, Vector3.Lerp(sample, middle, .06f), normal, dome, reach).Buried < .95f) return true;
+            if (!IsBuried(tree, Vector3.Lerp(sample, middle, .06f), normal, dome, reach)) return true;
         }
         return false;
+    }
+
+    /// <summary>Whether all rays from a point, give or take one, meet the inside of something.</summary>
+    private static bool IsBuried(RayTree tree, Vector3 point, Vector3 normal, Vector3[] dome, float reach)
+    {
+        var (u, v) = Across(normal);
+        point += normal * (reach * .0001f + .004f);
+        int open = 0;
+        foreach (var ray in dome)
+        {
+            tree.Trace(point, u * ray.X + v * ray.Y + normal * ray.Z, reach, out bool fromBehind);
+            if (!fromBehind && ++open > 1) return false;
+        }
+        return true;
+    }
+
+    private static (Vector3 U, Vector3 V) Across(Vector3 normal)
+    {
+        var u = Vector3.Normalize(Vector3.Cross(normal, MathF.Abs(normal.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
+        return (u, Vector3.Cross(normal, u));
     }
 
     /// <summary>Openness as seen from a surface point, and the share of rays that meet the inside of something first.</summary>
     private static (float Open, float Buried) Probe(RayTree tree, Vector3 point, Vector3 normal, Vector3[] dome, float reach)
     {
-        var u = Vector3.Normalize(Vector3.Cross(normal, MathF.Abs(normal.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
-        var v = Vector3.Cross(normal, u);
+        var (u, v) = Across(normal);
         point += normal * (reach * .002f + .004f);
         float open = 0;
         int inside = 0;

@@ -12,7 +12,7 @@ public sealed class RayTree
     /// <summary>A leaf holds triangles First to End; a branch (End = 0) has its two children at First and Second.</summary>
     private record struct Node(Vector3 Low, Vector3 High, int First, int Second, int End);
 
-    private readonly List<Node> nodes = [];
+    private readonly Node[] nodes;
     private readonly Triangle[] triangles;
 
     public RayTree(params IEnumerable<Mesh> meshes)
@@ -27,7 +27,9 @@ public sealed class RayTree
             }
         }
         triangles = [.. list];
-        if (triangles.Length > 0) Split(0, triangles.Length);
+        var made = new List<Node>();
+        if (triangles.Length > 0) Split(made, 0, triangles.Length);
+        nodes = [.. made];
     }
 
     /// <summary>The nearest hit within reach, or reach itself; tells whether a face was met from behind.</summary>
@@ -38,35 +40,34 @@ public sealed class RayTree
     private float Trace(Vector3 origin, Vector3 direction, float reach, bool anyHit, out bool fromBehind)
     {
         fromBehind = false;
-        if (nodes.Count == 0) return reach;
+        if (nodes.Length == 0) return reach;
         var inverse = Vector3.One / new Vector3(NotZero(direction.X), NotZero(direction.Y), NotZero(direction.Z));
-        var tree = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(nodes);
-        Span<int> open = stackalloc int[64];
-        int count = 1;
-        open[0] = 0;
+        Span<(int Node, float Enter)> open = stackalloc (int, float)[64];
+        int count = 0;
         float nearest = reach;
+        if (Enter(nodes[0], origin, inverse, nearest) is var first and < float.MaxValue) open[count++] = (0, first);
         while (count > 0)
         {
-            ref var node = ref tree[open[--count]];
-            var t0 = (node.Low - origin) * inverse;
-            var t1 = (node.High - origin) * inverse;
-            var near = Vector3.Min(t0, t1);
-            var far = Vector3.Max(t0, t1);
-            float enter = MathF.Max(MathF.Max(near.X, near.Y), MathF.Max(near.Z, 0));
-            float leave = MathF.Min(MathF.Min(far.X, far.Y), MathF.Min(far.Z, nearest));
-            if (enter > leave) continue;
+            var (index, enter) = open[--count];
+            if (enter >= nearest) continue;
+            ref readonly var node = ref nodes[index];
             if (node.End == 0)
             {
-                open[count++] = node.First;
-                open[count++] = node.Second;
+                // The nearer child is looked at first: what it hits often spares the other.
+                float left = Enter(nodes[node.First], origin, inverse, nearest);
+                float right = Enter(nodes[node.Second], origin, inverse, nearest);
+                bool isLeftFirst = left <= right;
+                var (near, far) = isLeftFirst ? ((node.First, left), (node.Second, right)) : ((node.Second, right), (node.First, left));
+                if (far.Item2 < float.MaxValue) open[count++] = far;
+                if (near.Item2 < float.MaxValue) open[count++] = near;
                 continue;
             }
             for (int i = node.First; i < node.End; i++)
             {
-                ref var triangle = ref triangles[i];
+                ref readonly var triangle = ref triangles[i];
                 var h = Vector3.Cross(direction, triangle.Edge2);
                 float determinant = Vector3.Dot(triangle.Edge1, h);
-                if (MathF.Abs(determinant) < 1e-9f) continue;
+                if (determinant is > -1e-9f and < 1e-9f) continue;
                 float scale = 1 / determinant;
                 var offset = origin - triangle.Corner;
                 float u = scale * Vector3.Dot(offset, h);
@@ -84,9 +85,25 @@ public sealed class RayTree
         return nearest;
     }
 
+    /// <summary>Where a ray enters a box; the largest number when it misses.</summary>
+    private static float Enter(in Node node, Vector3 origin, Vector3 inverse, float nearest)
+    {
+        var t0 = (node.Low - origin) * inverse;
+        var t1 = (node.High - origin) * inverse;
+        var near = Vector3.Min(t0, t1);
+        var far = Vector3.Max(t0, t1);
+        float enter = near.X > near.Y ? near.X : near.Y;
+        enter = enter > near.Z ? enter : near.Z;
+        enter = enter > 0 ? enter : 0;
+        float leave = far.X < far.Y ? far.X : far.Y;
+        leave = leave < far.Z ? leave : far.Z;
+        leave = leave < nearest ? leave : nearest;
+        return enter > leave ? float.MaxValue : enter;
+    }
+
     private static float NotZero(float x) => x == 0 ? 1e-9f : x;
 
-    private int Split(int first, int end)
+    private int Split(List<Node> made, int first, int end)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue), middleLow = low, middleHigh = high;
         for (int i = first; i < end; i++)
@@ -97,8 +114,8 @@ public sealed class RayTree
             middleLow = Vector3.Min(middleLow, (a + b + c) / 3);
             middleHigh = Vector3.Max(middleHigh, (a + b + c) / 3);
         }
-        int me = nodes.Count;
-        nodes.Add(new Node(low, high, first, 0, end));
+        int me = made.Count;
+        made.Add(new Node(low, high, first, 0, end));
         if (end - first <= LeafSize) return me;
 
         var extent = middleHigh - middleLow;
@@ -111,9 +128,9 @@ public sealed class RayTree
         }
         keys.AsSpan().Sort(triangles.AsSpan(first, end - first));
         int half = (first + end) / 2;
-        int left = Split(first, half);
-        int right = Split(half, end);
-        nodes[me] = new Node(low, high, left, right, 0);
+        int left = Split(made, first, half);
+        int right = Split(made, half, end);
+        made[me] = new Node(low, high, left, right, 0);
         return me;
     }
 

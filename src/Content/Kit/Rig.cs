@@ -139,28 +139,39 @@ public sealed class Rig(string right = "D", string left = "G")
         return order;
     }
 
-    /// <summary>Takes a part from where it was modelled to where it rests.</summary>
+    /// <summary>Takes a part from where it was modelled to where it rests. The root's pivot becomes the origin.</summary>
     private Matrix4x4 RestMatrix(RigPart part)
     {
         var turn = Matrix4x4.CreateFromQuaternion(Pose.Rotation(Rest.Turn(part.Name)));
-        var move = part.Pivot + Rest.Moves.GetValueOrDefault(part.Name);
-        var own = Matrix4x4.CreateTranslation(-part.Pivot) * turn * Matrix4x4.CreateTranslation(move);
-        return part.Parent == null ? own : own * RestMatrix(part.Parent);
+        var own = Matrix4x4.CreateTranslation(-part.Pivot) * turn;
+        var move = Rest.Moves.GetValueOrDefault(part.Name);
+        if (part.Parent == null) return own * Matrix4x4.CreateTranslation(move);
+        var parent = RestMatrix(part.Parent);
+        return part.IsSteady
+            ? own * Matrix4x4.CreateTranslation(Vector3.Transform(part.Pivot + move, parent))
+            : own * Matrix4x4.CreateTranslation(part.Pivot + move) * parent;
     }
 
     /// <summary>From a part's own frame to that of the whole figure at rest.</summary>
     private Matrix4x4 Frame(RigPart part)
     {
-        var place = Vector3.Transform(part.Pivot, RestMatrix(part));
-        return Matrix4x4.CreateFromQuaternion(Pose.Rotation(part.Axes)) * Matrix4x4.CreateTranslation(place);
+        var rest = RestMatrix(part);
+        var place = Matrix4x4.CreateTranslation(Vector3.Transform(part.Pivot, rest));
+        rest.Translation = Vector3.Zero;
+        return part.TurnsAxes ? rest * place : place;
     }
 
     private (Vector3 Position, Quaternion Rotation) LocalRest(RigPart part)
     {
         var frame = Frame(part);
-        if (part.Parent == null) return (frame.Translation, Pose.Rotation(part.Axes));
-        Matrix4x4.Invert(Frame(part.Parent), out var intoParent);
-        var rotation = Quaternion.Inverse(Pose.Rotation(part.Parent.Axes)) * Pose.Rotation(part.Axes);
-        return (Vector3.Transform(frame.Translation, intoParent), rotation);
+        if (part.Parent != null)
+        {
+            Matrix4x4.Invert(Frame(part.Parent), out var intoParent);
+            frame *= intoParent;
+        }
+        var rotation = Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(frame));
+        // Not quite unturned is unturned.
+        if (MathF.Abs(rotation.W) > .9999995f) rotation = Quaternion.Identity;
+        return (frame.Translation, rotation);
     }
 }

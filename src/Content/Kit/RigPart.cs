@@ -21,8 +21,13 @@ public sealed class RigPart(string name, RigPart? parent, Vector3 pivot)
     public List<(SurfaceKind Kind, Mesh Mesh)> Meshes { get; } = [];
 
     /// <summary>
-    /// How the axes of the part's own frame are turned in the figure, in degrees: for parts that the game turns or reads by
-    /// axes of their own.
+    /// The part rests turned by its own angles only, whatever the pose does to its parents: a gun that follows the sights.
     /// </summary>
-    public Vector3 Axes { get; set; }
+    public bool IsSteady { get; set; }
+
+    /// <summary>
+    /// The axes of the part's own frame turn with it when the rest pose is worked in, instead of staying those of the figure:
+    /// for parts on which the game places things.
+    /// </summary>
+    public bool TurnsAxes { get; set; }
 }

@@ -95,9 +95,11 @@ public sealed partial class Solid
 
     // ---------- painting ----------
 
-    public Solid Repaint(Paint paint)
+    public Solid Repaint(Paint paint) => Repaint(_ => paint);
+
+    public Solid Repaint(Func<Face, Paint> choose)
     {
-        Faces = Faces.ConvertAll(f => f with { Paint = paint });
+        Faces = Faces.ConvertAll(f => f with { Paint = choose(f) });
         return this;
     }
 
@@ -106,7 +108,6 @@ public sealed partial class Solid
     public Solid Repaint(Vector3 direction, Paint paint, float cosine = .7f)
     {
         direction = Vector3.Normalize(direction);
-        Faces = Faces.ConvertAll(f => Vector3.Dot(f.Normal, direction) > cosine ? f with { Paint = paint } : f);
-        return this;
+        return Repaint(f => Vector3.Dot(f.Normal, direction) > cosine ? paint : f.Paint);
     }
 }

@@ -1,0 +1,136 @@
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+using Tarvik.Engine;
+
+namespace Tarvik.Content.Kit;
+
+/// <summary>
+/// Tools to look at content while it is made:
+/// <code>
+/// sheet MODEL OUT.png                    a model from eight sides
+/// sheet MODEL OUT.png --clip NAME        eight moments of a motion
+/// sheet MODEL OUT.png --view TURN,HEIGHT one large view, in degrees: 0,0 is the front, 180,20 from behind and above
+/// sheet MODEL OUT.png --size 500         pixels of a view
+/// picture TEXTURE OUT.png                a texture as it is
+/// </code>
+/// </summary>
+public static class ModelSheet
+{
+    private static readonly (float Turn, float Height)[] Sides = [(0, 6), (-40, 10), (90, 4), (150, 12), (180, 6), (180, 35), (215, -25), (20, 85)];
+
+    private static readonly Vector3 Backdrop = Paint.Hex(0x3A3E4A);
+
+    /// <summary>Runs one of the commands; any other first word is not for this tool.</summary>
+    public static bool TryRun(string[] args)
+    {
+        if (args is ["picture", var texture, var file])
+        {
+            Save((TextureData)Make(ContentKind.Texture, texture), file);
+            return true;
+        }
+        if (args is not ["sheet", var model, var output, ..]) return false;
+        string? Option(string name) => Array.IndexOf(args, name) is > 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
+        var clock = System.Diagnostics.Stopwatch.StartNew();
+        var data = (ModelData)Make(ContentKind.Model, model);
+        Console.WriteLine($"made in {clock.Elapsed.TotalSeconds:F1} s");
+        Describe(data);
+        int size = int.Parse(Option("--size") ?? "400", CultureInfo.InvariantCulture);
+        if (Option("--view") is { } view)
+        {
+            var angles = Array.ConvertAll(view.Split(','), a => float.Parse(a, CultureInfo.InvariantCulture));
+            Save(OnBackdrop([View(new StudioFigure(data), angles[0], angles[1], size * 2, null)], 1), output);
+        }
+        else
+        {
+            Save(Draw(data, Option("--clip"), size), output);
+        }
+        Console.WriteLine($"drawn after {clock.Elapsed.TotalSeconds:F1} s");
+        return true;
+    }
+
+    /// <summary>Eight views of a model, or of a clip at eight moments, on a neutral ground.</summary>
+    public static TextureData Draw(ModelData model, string? clip = null, int size = 400)
+    {
+        var views = new TextureData[8];
+        var data = clip == null ? null : Array.Find(model.Clips, c => c.Name == clip) ?? throw new ContentException($"The model has no clip \"{clip}\".");
+        for (int i = 0; i < views.Length; i++)
+        {
+            var (turn, height) = clip == null ? Sides[i] : (150, 15);
+            var figure = new StudioFigure(model);
+            if (data != null) figure.At(data.Name, data.Length * i / 8);
+            // All moments of a clip are seen from one place, or motion would not show.
+            views[i] = View(figure, turn, height, size, data == null ? null : new StudioFigure(model));
+        }
+        return OnBackdrop(views, 4);
+    }
+
+    private static TextureData View(StudioFigure figure, float turn, float height, int size, StudioFigure? framed)
+    {
+        var camera = StudioCamera.Around([framed ?? figure], turn, height, margin: framed == null ? 1.06f : 1.3f);
+        return Studio.Render([figure], camera, StudioLight.Workshop, size, size);
+    }
+
+    private static object Make(ContentKind kind, string name)
+    {
+        var item = ContentCatalog.Everything().Items.FirstOrDefault(i => i.Kind == kind && i.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        return item?.Make.DynamicInvoke() ?? throw new ContentException($"There is no {kind.ToString().ToLowerInvariant()} named \"{name}\".");
+    }
+
+    private static void Describe(ModelData model)
+    {
+        var places = new StudioFigure(model).Places();
+        var low = new Vector3(float.MaxValue);
+        var high = new Vector3(float.MinValue);
+        int triangles = 0, vertices = 0;
+        for (int i = 0; i < places.Length; i++)
+        {
+            if (model.Nodes[i].Mesh is not { } mesh) continue;
+            triangles += mesh.Indices.Length / 3;
+            vertices += mesh.Vertices.Length;
+            foreach (var vertex in mesh.Vertices)
+            {
+                var point = Vector3.Transform(vertex.Position, places[i]);
+                low = Vector3.Min(low, point);
+                high = Vector3.Max(high, point);
+            }
+        }
+        Console.WriteLine($"{triangles} triangles, {vertices} vertices, from {low:F1} to {high:F1}, size {high - low:F1}");
+        Console.WriteLine(string.Join(", ", model.Nodes.Select(n => $"{n.Name} {n.Mesh?.Indices.Length / 3}")));
+        if (model.Clips.Length > 0) Console.WriteLine("clips: " + string.Join(", ", model.Clips.Select(c => $"{c.Name} {c.Length:F1} s")));
+    }
+
+    private static TextureData OnBackdrop(TextureData[] views, int across)
+    {
+        int size = views[0].Width, down = views.Length / across;
+        var rgba = new byte[size * across * size * down * 4];
+        for (int i = 0; i < views.Length; i++)
+        {
+            for (int y = 0; y < size; y++)
+            {
+                for (int x = 0; x < size; x++)
+                {
+                    int from = (y * size + x) * 4;
+                    int to = ((i / across * size + y) * size * across + i % across * size + x) * 4;
+                    byte[] picture = views[i].Rgba;
+                    float alpha = picture[from + 3] / 255f;
+                    var ground = Backdrop * (1.25f - .6f * y / size);
+                    for (int k = 0; k < 3; k++) rgba[to + k] = Color32.Round(float.Lerp(ground[k], picture[from + k] / 255f, alpha));
+                    rgba[to + 3] = 255;
+                }
+            }
+        }
+        return new TextureData(size * across, size * down, rgba);
+    }
+
+    private static void Save(TextureData picture, string file)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var image = SKImage.FromPixelCopy(info, picture.Rgba);
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        png.SaveTo(stream);
+        Console.WriteLine($"wrote {file}");
+    }
+}

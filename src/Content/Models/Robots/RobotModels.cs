@@ -1,0 +1,13 @@
+namespace Tarvik.Content.Models.Robots;
+
+/// <summary>The three robots of game one.</summary>
+public sealed class RobotModels : IContentModule
+{
+    private static readonly string[] AnimatedParts = ["TORSE", "MAIND", "MAING", "TETE", "BASSIN", "PIEDD", "PIEDG", "BRASD", "BRASG"];
+
+    public void Register(ContentCatalog catalog)
+    {
+        catalog.Model("heros1prefab", () => StandardRobot.Build().Build(3, 4, 96));
+        catalog.ExpectParts("heros1prefab", AnimatedParts);
+    }
+}
