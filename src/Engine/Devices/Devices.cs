@@ -56,6 +56,8 @@ public static class Devices
     private static readonly float[] Axes = new float[AxisCount];
     private static readonly InputSource[] MovedBy = new InputSource[AxisCount];
     private static readonly List<Touch> TouchList = new(10);
+    private static readonly bool[] PadButtons = new bool[20];
+    private static readonly float[] PadAxes = new float[10];
 
     /// <summary>Where samples come from: the machine's devices, or a script in tests. Null means idle hands.</summary>
     public static IDeviceFeed? Feed { get; set; }
@@ -97,8 +99,16 @@ public static class Devices
 
     public static InputSource SourceOf(GameAxis axis) => MovedBy[(int)axis];
 
+    /// <summary>A pad's button by its own number, 0 to 19, whatever it is mapped to.</summary>
+    public static bool IsPadButtonHeld(int button) => PadButtons[button];
+
+    /// <summary>A pad's axis by its own number, 0 to 9.</summary>
+    public static float PadAxis(int axis) => PadAxes[axis];
+
     internal static void Sample()
     {
+        Array.Clear(PadButtons);
+        Array.Clear(PadAxes);
         Array.Clear(Held);
         Array.Clear(Axes);
         Array.Fill(HeldBy, InputSource.Joystick);
@@ -132,6 +142,10 @@ public static class Devices
             Axes[(int)axis] = Math.Clamp(value, -1, 1);
             MovedBy[(int)axis] = source;
         }
+
+        public void HoldPadButton(int button) => PadButtons[button] = true;
+
+        public void MovePadAxis(int axis, float value) => PadAxes[axis] = value;
 
         public void Touch(Touch touch) => TouchList.Add(touch);
 
