@@ -1,0 +1,2 @@
+// The games' own name for the kinds of devices.
+global using InputSourceKind = Tarvik.Engine.InputSource;
