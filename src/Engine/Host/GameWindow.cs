@@ -56,6 +56,10 @@ public sealed unsafe class GameWindow : IDisposable
         Picture = Letterbox(Width, Height);
         float scale = SDL_GetWindowDisplayScale(window);
         Display.SetSize(Picture.Width, Picture.Height, 96 * (scale > 0 ? scale : 1));
+        Preferences.Set("Screenmanager Resolution Width", Width);
+        Preferences.Set("Screenmanager Resolution Height", Height);
+        Preferences.Set("Screenmanager Fullscreen mode", (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0 ? 1 : 0);
+        Preferences.Set("Monitor", (int)SDL_GetDisplayForWindow(window));
     }
 
     /// <summary>The largest 16:10 picture in the middle of a window.</summary>
