@@ -21,7 +21,7 @@ public abstract partial class SpriteRenderer
     private ScreenFont? TFont0;
     private FontRecord[] TheFontRecord = [];
     private int CurrentFontRecord;
-    private Glyph[] Tci = [];
+    private FontGlyph[] Tci = [];
     private int RebuildFontCpt;
 
     /// <summary>All letters of one text list.</summary>
@@ -86,7 +86,7 @@ public abstract partial class SpriteRenderer
                 MaxQuads = quadcount,
             };
         }
-        Tci = new Glyph[quadcount];
+        Tci = new FontGlyph[quadcount];
         f0.TextureRebuilt += OnFontTextureRebuilt0;
     }
 
@@ -142,10 +142,10 @@ public abstract partial class SpriteRenderer
             list.verts[a + 1] = new Vector3(right, bottom, text.pos.Z);
             list.verts[a + 2] = new Vector3(left, top, text.pos.Z);
             list.verts[a + 3] = new Vector3(right, top, text.pos.Z);
-            list.uv[a] = glyph.BottomLeft;
-            list.uv[a + 1] = glyph.BottomRight;
-            list.uv[a + 2] = glyph.TopLeft;
-            list.uv[a + 3] = glyph.TopRight;
+            list.uv[a] = new Vector2(glyph.Left, glyph.Bottom);
+            list.uv[a + 1] = new Vector2(glyph.Right, glyph.Bottom);
+            list.uv[a + 2] = new Vector2(glyph.Left, glyph.Top);
+            list.uv[a + 3] = new Vector2(glyph.Right, glyph.Top);
             list.colors32[a] = list.colors32[a + 1] = text.color2;
             list.colors32[a + 2] = list.colors32[a + 3] = text.color1;
             x += text.scale.X * glyph.Advance;

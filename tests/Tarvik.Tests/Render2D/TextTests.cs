@@ -9,7 +9,7 @@ public class TextTests
     /// <summary>Every letter is 10 wide, 20 high, 2 below the line, and moves the pen by 12.</summary>
     private static readonly ScreenFont Font = new(
         Texture.White,
-        Enumerable.Repeat(new Glyph(1, 11, -2, 18, 12, Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One), 95).ToArray());
+        new FontData(Enumerable.Repeat(new FontGlyph(1, -2, 11, 18, 12, 0, 0, 1, 1), 95).ToArray()));
 
     [Theory]
     [InlineData(false, 101)]
