@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Tarvik.Content;
+
+/// <summary>
+/// The city at dusk: a street between towers, twice through a covered avenue, once over the high bridge,
+/// and out onto the great square, where the beast breaks through the pavement.
+/// </summary>
+public static class Level1
+{
+    private const float Bridge = 95.5f;
+
+    public static readonly Course Course = new("Level1",
+    [
+        //    z       x     floor  line  ceiling  half
+        new(0,       0,       0,   45,   180,     92),
+        new(900,     0,       0,   45,   180,     92),
+        new(1900,   10,       0,   45,   170,     92),
+        // The first covered avenue.
+        new(2180,    5,       0,   45,   108,     90),
+        new(2800,  -10,       0,   45,   105,     90),
+        new(3500,   60,       0,   45,   105,     88),
+        new(4050,   10,       0,   45,   108,     90),
+        new(4290,    0,       0,   45,   170,     92),
+        // Over the bridge.
+        new(4690,    0,  Bridge,   45,   170,     94),
+        new(5200,  -30,  Bridge,   45,   170,     86),
+        new(5650,  -15,       0,   45,   170,     92),
+        // The second covered avenue.
+        new(5960,    0,       0,   45,   108,     92),
+        new(6200,    0,       0,   45,   108,     92),
+        new(6800,   60,       0,   45,   105,     86),
+        new(7380,  110,       0,   45,   110,     86),
+        new(7620,  110,       0,   45,   175,     92),
+        new(8400,  -50,       0,   50,   180,     96),
+        new(9100,    0,       0,   60,   200,    110),
+        // The square.
+        new(9450,    0,       0,   75,   230,    180),
+        new(10600,   0,       0,   75,   230,    200),
+    ])
+    {
+        Arena = (new Vector3(0, 35, 9990.5f), 300),
+        Margin = 300,
+        Fixtures =
+        [
+            new("tra1prefab", 88, 0, 853.5f),
+            new("wag3prefab", -53, 0, 1494.5f),
+            new("sed1prefab", -19, 0, 1510.5f),
+            new("tra2prefab", -39, 0, 1543.5f),
+            new("sed2prefab", 80, 0, 1811.5f),
+            new("tan1prefab", -74.5f, 0, 2808),
+            new("tra3prefab", -53, 0, 4202.5f),
+            new("sed3prefab", 38, 0, 4233.5f),
+            new("bus1prefab", -65, 0, 4263, 30),
+            new("wag2prefab", 33.5f, 0, 4269, 30),
+            new("tan2prefab", 88, Bridge, 4726.5f),
+            new("sed4prefab", 77, 0, 6107),
+            new("wag1prefab", -75.5f, 0, 6126),
+            new("bus2prefab", 69, 0, 6149),
+            new("tra4prefab", 6, 0, 6187.5f),
+        ],
+        Furnish = c => [.. Columns(c, 2260, 3980, 215), .. Columns(c, 6260, 7340, 180), .. Signs(c)],
+    };
+
+    /// <summary>Two rows of columns that carry the roof; the middle of the avenue stays free.</summary>
+    private static IEnumerable<Obstacle> Columns(Course course, float from, float to, float step)
+    {
+        for (float z = from; z <= to; z += step)
+        {
+            yield return course.Pillar(z, -62, 112, 5);
+            yield return course.Pillar(z, 62, 112, 5);
+        }
+    }
+
+    /// <summary>Signs across the street, above the traffic.</summary>
+    private static IEnumerable<Obstacle> Signs(Course course)
+    {
+        foreach (float z in (float[])[620, 1180, 1720, 5000, 5820, 7760, 8080, 8620, 8900]) yield return course.Beam(z, 108, 108, 5);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Tarvik.Content;
+
+/// <summary>
+/// The last fortress: past two barriers and the four power units between them, along a shaft with three doors and an
+/// iris, and out over the open crater where the winged one waits.
+/// </summary>
+public static class Level6
+{
+    private const float Shaft = -38;
+    private const float Crater = -180;
+
+    public static readonly Course Course = new("Level6",
+    [
+        //    z        x    floor  line  ceiling  half
+        new(0,        0,    -12,   55,   190,    120),
+        new(900,     35,    -12,   55,   180,    110),
+        new(1922,   118,    -12,   60,   170,    100),
+        // The hall of the power units.
+        new(2300,   180,    -12,   65,   250,    125),
+        new(2620,   205,    -12,   65,   270,    140),
+        new(2950,   240,    -12,   65,   250,    130),
+        new(3586,   322,    -16,   58,   160,    100),
+        new(4500,   300,    -25,   56,   150,     95),
+        // The shaft.
+        new(5510,   286,  Shaft,   58,   124,     82),
+        new(6250,   250,  Shaft,   56,   124,     82),
+        new(7062,   286,  Shaft,   56,   122,     80),
+        new(7760,   322,  Shaft,   56,   122,     82),
+        new(8464,   286,  Shaft,   56,   122,     80),
+        new(9387,   286,  Shaft,   56,   124,     80),
+        new(9620,   286,    -45,   58,   135,     90),
+        // The crater.
+        new(10150,  286, Crater,   90,   290,    180),
+        new(11000,  286, Crater,   90,   290,    200),
+    ])
+    {
+        Arena = (new Vector3(285.7f, -64.58f, 10836.1f), 300),
+        Margin = 240,
+        Fixtures =
+        [
+            new("wall1prefab", 118.23f, -12, 1922.18f, 60),
+            new("mbossprefab", 293, -12, 2648),
+            new("mbossprefab", 294, -12, 2751),
+            new("mbossprefab", 116, -12, 2766),
+            new("mbossprefab", 122, -12, 2655),
+            new("wall2prefab", 322.16f, -16, 3586.01f, 60),
+            new("door1prefab", 286, Shaft, 5510.58f, 60),
+            new("door2prefab", 285.86f, Shaft, 7062.8f, 60),
+            new("door3prefab", 285.81f, Shaft, 8464.56f, 60),
+            new("door81prefab", 286, Shaft, 9387.51f, 60),
+            new("boss6prefab", 285.7f, Crater, 10836.1f, 220),
+        ],
+        Furnish = c => [.. Machines(c), .. Pipes(c)],
+    };
+
+    private static IEnumerable<Obstacle> Machines(Course course)
+    {
+        (float Z, float Aside, float Height, float Radius)[] machines =
+        [
+            (480, -76, 130, 10), (640, 70, 90, 12), (820, -68, 70, 13), (1040, 72, 140, 10), (1260, -70, 100, 12), (1500, 66, 130, 10),
+            (3180, -74, 120, 11), (3340, 76, 140, 10), (3860, -62, 90, 12), (4060, 64, 130, 10), (4280, -64, 130, 10), (4520, 60, 80, 13),
+            (4760, -60, 130, 10), (5000, 60, 110, 11),
+            (5800, -54, 130, 7), (6020, 54, 130, 7), (6260, -54, 130, 7), (6500, 54, 130, 7), (6740, -54, 130, 7),
+            (7330, 54, 130, 7), (7570, -54, 130, 7), (7810, 54, 130, 7), (8050, -54, 130, 7),
+            (8720, 54, 130, 7), (8940, -54, 130, 7), (9140, 54, 130, 7),
+        ];
+        foreach (var m in machines) yield return course.Pillar(m.Z, m.Aside, m.Height, m.Radius);
+    }
+
+    private static IEnumerable<Obstacle> Pipes(Course course)
+    {
+        (float Z, float Left, float Right)[] pipes = [(1140, 110, 140), (1660, 138, 108), (3980, 108, 130), (4640, 130, 108), (6140, 112, 112), (6620, 110, 110), (7690, 110, 110), (8830, 110, 110)];
+        foreach (var p in pipes) yield return course.Beam(p.Z, p.Left, p.Right, 6);
+    }
+}
