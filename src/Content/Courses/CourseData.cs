@@ -12,8 +12,8 @@ public static class CourseData
     private const float SectionStep = 50;
 
     // One piece of ground, which is also one cell of its grid.
-    private const float PieceWidth = 40;
-    private const float PieceDepth = 50;
+    private const float PieceWidth = 30;
+    private const float PieceDepth = 40;
     private const float GroundBefore = 300;
     private const float GroundBeyond = 900;
 

@@ -49,7 +49,7 @@ public static class Level4
     private static float Walls(float aside, float z)
     {
         float bank = MathF.Max(0, MathF.Abs(aside) - 55);
-        float height = bank * bank * 0.004f + 3 * MathF.Sin(z * 0.021f + aside * 0.05f);
+        float height = bank * bank * 0.004f + 2.5f * MathF.Sin(z * 0.019f + aside * 0.03f);
         if (z <= Edge) return height;
         return MathF.Max(LakeBed, -14 * (z - Edge)) + height * 0.3f;
     }
