@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Tarvik.Engine;
 
@@ -24,16 +25,12 @@ public static class Assets
 
     /// <summary>
     /// Frees what the cache holds and nobody else refers to. Done when it returns, so that callers
-    /// who poll for its end need not wait.
+    /// who poll for its end need not wait. While a scene loads, everything is kept until it has taken over.
     /// </summary>
     public static void ReleaseUnused()
     {
-        var weak = new List<((ContentKind, string) Key, WeakReference Value)>();
-        foreach (var (key, value) in Loaded)
-        {
-            if (value.IsValueCreated) weak.Add((key, new WeakReference(value.Value)));
-        }
-        Loaded.Clear();
+        if (Scenes.IsChanging) return;
+        var weak = Loosen();
         GC.Collect();
         GC.WaitForPendingFinalizers();
         foreach (var (key, value) in weak)
@@ -42,10 +39,25 @@ public static class Assets
         }
     }
 
+    /// <summary>On its own, so that no local variable of the caller holds on to the last one.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static List<((ContentKind, string) Key, WeakReference Value)> Loosen()
+    {
+        var weak = new List<((ContentKind, string) Key, WeakReference Value)>();
+        foreach (var (key, value) in Loaded)
+        {
+            if (value.IsValueCreated) weak.Add((key, new WeakReference(value.Value)));
+        }
+        Loaded.Clear();
+        return weak;
+    }
+
     private static T Get<T>(ContentKind kind, string name, Func<string, byte[], T> make) where T : class
     {
         var entry = Loaded.GetOrAdd((kind, name), static (key, make) => new Lazy<object>(() => Load(key.Item1, key.Item2, make)), make);
-        return (T)entry.Value;
+        var found = (T)entry.Value;
+        Scenes.Keep(found);
+        return found;
     }
 
     private static object Load<T>(ContentKind kind, string name, Func<string, byte[], T> make) where T : class

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Tarvik.Engine;
 
 /// <summary>How a scene comes to be.</summary>
@@ -8,6 +10,7 @@ public sealed record SceneRecipe(Action<SceneLoad> Preload, Action Build);
 /// <summary>A scene change on its way.</summary>
 public sealed class SceneLoad
 {
+    private const float Ready = 0.9f;
     private volatile float progress;
 
     internal SceneLoad(string name) => Name = name;
@@ -18,7 +21,7 @@ public sealed class SceneLoad
     public float Progress
     {
         get => IsDone ? 1 : progress;
-        set => progress = Math.Clamp(value, 0, 0.9f);
+        set => progress = Math.Clamp(value, 0, Ready - 0.01f);
     }
 
     /// <summary>True once the new scene has taken over.</summary>
@@ -30,6 +33,12 @@ public sealed class SceneLoad
     public Exception? Fault { get; internal set; }
 
     internal Task? Work { get; set; }
+
+    /// <summary>Comes at the end of a step, so that whoever asks for a scene always sees it loading first.</summary>
+    internal void BecomeReady() => progress = Ready;
+
+    /// <summary>What was loaded meanwhile. The scene keeps it for as long as it lasts.</summary>
+    internal ConcurrentBag<object> Kept { get; } = [];
 }
 
 /// <summary>The scenes by name, and the change from one to the next at the end of a step.</summary>
@@ -37,6 +46,7 @@ public static class Scenes
 {
     private static readonly Dictionary<string, SceneRecipe> Recipes = [];
     private static SceneLoad? next;
+    private static ConcurrentBag<object> kept = [];
 
     public static string Current { get; private set; } = "";
 
@@ -48,9 +58,9 @@ public static class Scenes
     public static void Load(string name)
     {
         var load = new SceneLoad(name) { AllowActivation = true };
-        Recipe(name).Preload(load);
-        load.Progress = 0.9f;
+        var recipe = Recipe(name);
         next = load;
+        recipe.Preload(load);
     }
 
     /// <summary>Loads in the background while the old scene runs on; the change waits until it is allowed.</summary>
@@ -58,10 +68,12 @@ public static class Scenes
     {
         var load = new SceneLoad(name);
         var recipe = Recipe(name);
-        load.Work = Task.Run(() => recipe.Preload(load));
         next = load;
+        load.Work = Task.Run(() => recipe.Preload(load));
         return load;
     }
+
+    internal static void Keep(object loaded) => next?.Kept.Add(loaded);
 
     internal static void ChangeIfAsked()
     {
@@ -73,9 +85,10 @@ public static class Scenes
             next = null;
             throw new ContentException($"The scene \"{load.Name}\" cannot be loaded: {load.Fault.Message}");
         }
-        load.Progress = 0.9f;
+        load.BecomeReady();
         if (!load.AllowActivation) return;
         next = null;
+        kept = load.Kept;
         World.Clear();
         Current = load.Name;
         Recipe(load.Name).Build();
