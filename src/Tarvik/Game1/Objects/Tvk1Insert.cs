@@ -9,6 +9,13 @@ namespace Tarvik;
 /// </summary>
 public static partial class Tvk1Insert
 {
+    /// <summary>A homing missile on its way.</summary>
+    public sealed partial class MISSILE_STRUCTURE
+    {
+        /// <summary>Its target; the missile ends when that is gone.</summary>
+        public GV.LOCK_INFO? Lock;
+    }
+
     public static void init_liste_structure()
     {
     }
