@@ -1,0 +1,254 @@
+using System.Numerics;
+using Tarvik.Engine;
+using LAYER = Tarvik.Tarvik1GameController.LAYER;
+
+namespace Tarvik;
+
+/// <summary>The objects that game one creates by name: models from the built content, with their behaviours.</summary>
+public static class Tarvik1Templates
+{
+    /// <summary>Parts that every robot's animation and weapons look for.</summary>
+    private const string RobotParts = "BASSIN TORSE TETE MAIND MAING BRASD BRASG PIEDD PIEDG";
+
+    /// <summary>Line materials of arcs and beams, shared by all of them.</summary>
+    private static readonly Material MatLaser = new(Shader.Ribbon);
+    private static readonly Material MatBeam = new(Shader.Ribbon);
+    private static readonly Material Rays = new(Shader.Ribbon);
+    private static readonly Material Jet = new(Shader.Ribbon);
+
+    /// <summary>All that darkens with the course's tint.</summary>
+    private static readonly Material Course = new(Shader.TrackColor);
+
+    private static readonly HashSet<string> MissingModels = [];
+
+    /// <summary>How a model is used.</summary>
+    private enum Use
+    {
+        /// <summary>The robots: lit as figures, with jets.</summary>
+        Robot,
+        Enemy,
+
+        /// <summary>Vehicles, doors and walls: part of the course, but they can flash.</summary>
+        Prop,
+        Room,
+        Sky,
+        PickUp,
+    }
+
+    /// <param name="Size">Of a stand-in for a model that isn't built yet.</param>
+    /// <param name="Parts">Names that the game looks for in it.</param>
+    private readonly record struct Entry(string Name, Use Use, float Size, string Parts = "PART");
+
+    private static readonly Entry[] Models =
+    [
+        new("heros1prefab", Use.Robot, 4, RobotParts),
+        new("heros2prefab", Use.Robot, 4, RobotParts),
+        new("heros3prefab", Use.Robot, 4, RobotParts),
+
+        new("tvk1enemy1prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy2prefab", Use.Enemy, 14, "c0 c1 c2"),
+        new("tvk1enemy3prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy4prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy5prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy6prefab", Use.Enemy, 16, "c0 c1"),
+        new("tvk1enemy7prefab", Use.Enemy, 14, "c0 c1 c2"),
+        new("tvk1enemy8prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy9prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy10prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy11prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy12prefab", Use.Enemy, 20, "c0"),
+
+        new("boss1prefab", Use.Enemy, 30,
+            "_BODY00 _BODY01 L01 L02 L03 L04 L05 L06 L07 R01 R02 R03 R04 R05 R06 R07 LHAND01 RHAND01 RED LHEAD01 RHEAD01 RHEAD02 "
+            + "RHAND02 RHAND03 RFINGER01 RFINGER02 RFINGER03 RFINGER04 LHAND03 LFINGER01 LFINGER02 LFINGER03 LFINGER04"),
+        new("boss2prefab", Use.Enemy, 40, "KOSI MUNE MIKATA MIUDE MITE HIKATA HIUDE HITE MIMOMO MISUNE MIASHI HIMOMO HISUNE HIASHI KAO RED"),
+        new("boss3prefab", Use.Enemy, 40,
+            "BODDY00 SIPPO01 SIPPO02 SIPPO03 SIPPO04 SIPPO05 SIPPO06 SIPPO07 SIPPO08 SIPPO09 SIPPO10 SIPPO11 "
+            + "LARM01A LARM01B LARM01C RARM01A RARM01B RARM01C LARM02B LARM02C RARM03B RARM03C RED"),
+        new("boss4prefab", Use.Enemy, 40,
+            "DEFAULT01 DEFAULT02 DEFAULT03 DEFAULT04 DEFAULT05 DEFAULT06 DEFAULT07 DEFAULT08 DEFAULT09 DEFAULT13 DEFAULT14 DEFAULT17"),
+        new("boss6prefab", Use.Enemy, 40,
+            "DEFAULT DEFAULT03 DEFAULT04 DEFAULT05 DEFAULT06 DEFAULT07 DEFAULT08 DEFAULT09 DEFAULT10 DEFAULT11 "
+            + "DEFAULT13 DEFAULT14 DEFAULT15 DEFAULT16 DEFAULT17 DEFAULT18 KAO1 KAO2"),
+        new("mbossprefab", Use.Enemy, 60),
+
+        new("bus1prefab", Use.Prop, 30),
+        new("bus2prefab", Use.Prop, 30),
+        new("sed1prefab", Use.Prop, 20),
+        new("sed2prefab", Use.Prop, 20),
+        new("sed3prefab", Use.Prop, 20),
+        new("sed4prefab", Use.Prop, 20),
+        new("tra1prefab", Use.Prop, 30),
+        new("tra2prefab", Use.Prop, 30),
+        new("tra3prefab", Use.Prop, 30),
+        new("tra4prefab", Use.Prop, 30),
+        new("wag1prefab", Use.Prop, 20),
+        new("wag2prefab", Use.Prop, 20),
+        new("wag3prefab", Use.Prop, 20),
+        new("tan1prefab", Use.Prop, 30),
+        new("tan2prefab", Use.Prop, 30),
+
+        new("doorl2prefab", Use.Prop, 100, "RIGHT LEFT"),
+        new("door1prefab", Use.Prop, 50, "RIGHT LEFT"),
+        new("door2prefab", Use.Prop, 50, "RIGHT LEFT"),
+        new("door3prefab", Use.Prop, 50, "RIGHT LEFT"),
+        new("door81prefab", Use.Prop, 30, "IRIS1 IRIS2 IRIS3 IRIS4 IRIS5 IRIS6 IRIS7 IRIS8"),
+        new("wall1prefab", Use.Prop, 100),
+        new("wall2prefab", Use.Prop, 100),
+
+        new("course1bprefab", Use.Room, 100),
+        new("course2bprefab", Use.Room, 100),
+        new("course3prefab", Use.Room, 100),
+        new("course4bprefab", Use.Room, 100),
+        new("course5prefab", Use.Room, 100),
+        new("course6prefab", Use.Room, 100),
+        new("skycourse1prefab", Use.Sky, 100),
+        new("skycourse4prefab", Use.Sky, 100),
+
+        new("laserprefab", Use.PickUp, 1),
+        new("Tvk1BombPrefab", Use.PickUp, 10),
+        new("Tvk1BonusEnergyPrefab", Use.PickUp, 8),
+        new("Tvk1BonusGoldPrefab", Use.PickUp, 8),
+        new("Tvk1BonusLockPrefab", Use.PickUp, 8),
+        new("Tvk1BonusShieldPrefab", Use.PickUp, 8),
+        new("Tvk1BonusPowerUpPrefab", Use.PickUp, 8),
+        new("Tvk1BonusDolarPrefab", Use.PickUp, 8),
+        new("Tvk1BonusBoosterPrefab", Use.PickUp, 8),
+    ];
+
+    public static void Register()
+    {
+        foreach (var entry in Models) Templates.Register(entry.Name, () => Build(entry));
+        Templates.Register("AudioSourcePrefab", () => With(new SceneObject("voice"), new AudioSource()));
+        Templates.Register("Tvk1DynLightPrefab", () => With(new SceneObject("lamp"), Lamp(200)));
+        Templates.Register("Tvk1LaserPrefab", BuildArc);
+        Templates.Register("Tvk1RayLighPrefab", BuildRay);
+        Templates.Register("Tvk1MissilePrefab", BuildMissile);
+        Templates.Register("Tvk1SnowPrefab", BuildSnow);
+    }
+
+    /// <summary>A model of the built content; while it isn't there, plain boxes in its place that carry its parts' names.</summary>
+    public static SceneObject ModelOrStandIn(string name, float size, string parts)
+    {
+        if (Assets.Store.Has(ContentKind.Model, name)) return Assets.Model(name).Instantiate();
+        if (MissingModels.Add(name)) Log.Warning($"[Tarvik1Templates] The model \"{name}\" is not in the built content; a box stands in for it.");
+        return StandIn.Build(size, parts.Split(' '));
+    }
+
+    private static SceneObject Build(Entry entry)
+    {
+        var root = ModelOrStandIn(entry.Name, entry.Size, entry.Parts);
+        switch (entry.Use)
+        {
+            case Use.Robot:
+                root.SetLayerWithChildren((int)LAYER.HEROS);
+                AddJet(root, "TUYG");
+                AddJet(root, "TUYD");
+                break;
+            case Use.Enemy:
+                root.SetLayerWithChildren((int)LAYER.ENEMY);
+                AddJet(root, "c0");
+                break;
+            case Use.Prop or Use.Room:
+                root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);
+                MakeScenery(root, castsShadow: true);
+                break;
+            case Use.Sky:
+                root.SetLayerWithChildren((int)LAYER.SKYBOX);
+                MakeScenery(root, castsShadow: false);
+                break;
+            case Use.PickUp:
+                root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);
+                root.AddComponent<Tvk1FlatShader>();
+                break;
+        }
+        // Last, for it takes stock of everything below it.
+        if (entry.Use is Use.Robot or Use.Enemy or Use.Prop) root.AddComponent<Tvk1FlatColorShader>();
+        return root;
+    }
+
+    private static void MakeScenery(SceneObject root, bool castsShadow)
+    {
+        var meshes = new List<MeshRenderer>();
+        root.GetComponentsInChildren(meshes);
+        foreach (var mesh in meshes)
+        {
+            var materials = new Material[mesh.SharedMaterials.Length];
+            Array.Fill(materials, Course);
+            mesh.SharedMaterials = materials;
+            mesh.CastsShadow = castsShadow;
+            mesh.SunFactor = 1;
+        }
+    }
+
+    /// <summary>A short flame behind a part of the model, if it has that part.</summary>
+    private static void AddJet(SceneObject root, string part)
+    {
+        if (root.Find(part) is not { } nozzle) return;
+        var jet = new SceneObject("JET", nozzle) { Layer = nozzle.Layer };
+        jet.AddComponent(new ParticleSystem(24, Jet)
+        {
+            Rate = 60,
+            Life = 0.25f,
+            StartSize = 1.6f,
+            EndSize = 0.2f,
+            StartColor = new Color(0.5f, 0.8f, 1, 0.7f),
+            EndColor = new Color(0.1f, 0.2f, 0.8f, 0),
+            Velocity = new Vector3(0, 0, -20),
+            Spread = 1.5f,
+        });
+    }
+
+    private static SceneObject BuildArc()
+    {
+        var arc = new SceneObject("arc") { Layer = (int)LAYER.SPRITE3D };
+        arc.AddComponent(new LineRenderer(Tvk1LaserScript.MaxPoints, MatLaser));
+        arc.AddComponent(Lamp(60));
+        arc.AddComponent(new Tvk1LaserScript { MatLaser = MatLaser, MatBeam = MatBeam });
+        return arc;
+    }
+
+    private static SceneObject BuildRay()
+    {
+        var ray = new SceneObject("ray");
+        With(new SceneObject("lamp", ray), Lamp(400));
+        return With(ray, new Tvk1RaylightScript { mat = Rays });
+    }
+
+    private static SceneObject BuildMissile()
+    {
+        var missile = ModelOrStandIn("Tvk1MissilePrefab", 3, "PART");
+        missile.SetLayerWithChildren((int)LAYER.HEROS_OFFENSIF);
+        var tail = new SceneObject("trail", missile) { LocalPosition = new Vector3(0, 0, -4), Layer = missile.Layer };
+        tail.AddComponent(new TrailRenderer(24, Jet)
+        {
+            StartWidth = 2.5f,
+            EndWidth = 0.3f,
+            StartColor = new Color(1, 0.75f, 0.35f, 0.9f),
+            EndColor = new Color(0.6f, 0.1f, 0.05f, 0),
+        });
+        return With(missile, new Tvk1MissileScript());
+    }
+
+    /// <summary>Flakes all round a point ahead of the camera; they stay where they are in the world while it moves.</summary>
+    private static SceneObject BuildSnow() => With(new SceneObject("snow") { Layer = (int)LAYER.SPRITE3D }, new ParticleSystem(900, new Material(Shader.Ribbon))
+    {
+        Rate = 260,
+        Life = 3.5f,
+        StartSize = 1.6f,
+        EndSize = 1.6f,
+        StartColor = Color.White,
+        EndColor = Color.White,
+        Velocity = new Vector3(0, -45, 0),
+        Spread = 12,
+        Box = new Vector3(260, 90, 320),
+    });
+
+    private static Light Lamp(float range) => new() { Kind = LightKind.Point, Range = range };
+
+    private static SceneObject With(SceneObject made, Component component)
+    {
+        made.AddComponent(component);
+        return made;
+    }
+}
