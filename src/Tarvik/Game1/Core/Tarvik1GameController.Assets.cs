@@ -122,6 +122,7 @@ public sealed partial class Tarvik1GameController
     public Shader FlatColorAdd_shader = Shader.FlatColorAdd;
     public Shader Tvk1TrackColor_shader = Shader.TrackColor;
     public Shader FontBlendingAlpha_shader = Shader.FontAlpha;
+    public ScreenFont TheFont0 = null!;
     public Light MainLight = null!;
 
     // ---------- templates, by the names under which they are registered ----------

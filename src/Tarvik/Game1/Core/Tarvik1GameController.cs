@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -145,7 +146,233 @@ public sealed partial class Tarvik1GameController : Component
         }
     }
 
+    /// <summary>The release of assets that nothing refers to; no phase runs until it is done.</summary>
+    public static Task? FreeAsync;
+
+    private static SpriteRendererTarvik1 SpriteFade = null!;
+
+    /// <summary>Draws the hint bar.</summary>
+    public static SpriteRendererTarvik1 SpriteHelpFont = null!;
+
+    /// <summary>The HUD makes room for touch controls.</summary>
+    public static bool UseAdjustedHUD =>
+        TheJoyScript.LastInputType == InputSourceKind.Custom || TouchControlUI.IsOnTouchUIVisible;
+
+    /// <summary>The back key counts only after it was seen released in this phase, so that one press does one thing.</summary>
+    private static bool backKeyIsArmed;
+
+    // ---------- set-up ----------
+
+    protected override void Awake()
+    {
+        AndroidTV = false;
+        AndroidTVOverscan = 1;
+        AndroidTVOverscanOffsetPixelX = 0;
+        AndroidTVOverscanOffsetPixelY = 0;
+        GCO = this;
+        FreeAsync = null;
+        ColorFade = Color.Clear;
+        ColorPauseFade = Color.Clear;
+        SpeedFade = 0;
+        OriginalAmbient = RenderSettings.Ambient;
+        TheCamera = World.Find("Main Camera")!;
+        TheCamera2D = World.Find("Main Camera2D")!;
+        TheCamera.GetComponent<Camera>()!.EventMask = 0;
+        TheCamera2D.GetComponent<Camera>()!.EventMask = 0;
+        TheJoyScript.Init();
+        InstallVoices();
+        VblCounter_Display = 0;
+        VblCounterFloat = 0;
+        ThePhaseGame = PHASE_GAME.PHASE_boot;
+        TypePhaseGame = 0;
+        App.FocusChanged += OnFocus;
+    }
+
+    protected override void Start()
+    {
+        Init_Debut();
+        PreInstallSpriteHelpFont();
+        PreInstallSpriteOverlay(0);
+    }
+
+    protected override void OnDestroy() => App.FocusChanged -= OnFocus;
+
+    private void InstallVoices()
+    {
+        for (int i = 0; i < PoolAudioSource.Length; i++)
+        {
+            PoolAudioSource[i] = Templates.Instantiate(AudioSourcePrefab)!;
+            PoolAudioSourceLocked[i] = false;
+            PoolAudioSourcePaused[i] = false;
+        }
+        var own = new List<AudioSource>();
+        Object.GetComponentsInChildren(own);
+        AudioSourceMusic = own[0];
+        AudioSourceComment = own[1];
+        AudioSourceBonus = own[2];
+        AudioSourceMusicPaused = false;
+        CurrentAudioSource = 0;
+        CurrentMusic = LastCurrentMusic = MUSIC.MUSIC_none;
+    }
+
+    private static void Init_Debut()
+    {
+        GV.cold_init();
+        AchievementScript.FetchStatusTarvik1();
+    }
+
+    /// <summary>The renderer of the fade and of the veil under the pause menu.</summary>
+    public void PreInstallSpriteOverlay(int mode)
+    {
+        SpriteFade = TheCamera2D.AddComponent<SpriteRendererTarvik1>();
+        SpriteFade.Initialize(
+            SpriteRenderer.CameraType.CameraType2D,
+            32,
+            [new(SpriteRenderer.Blending.NoTextureAlpha, 4016, true), new(SpriteRenderer.Blending.NoTextureAlpha, 3990, true)],
+            2);
+        SpriteFade.AddInfo();
+    }
+
+    /// <summary>The renderer of the hint bar: it stays off until there are hints.</summary>
+    public void PreInstallSpriteHelpFont()
+    {
+        SpriteHelpFont = TheCamera2D.AddComponent<SpriteRendererTarvik1>();
+        SpriteHelpFont.Initialize(
+            SpriteRenderer.CameraType.CameraType2D,
+            256,
+            [new(SpriteRenderer.Blending.NoTextureAlpha, 4010, true), new(SpriteRenderer.Blending.Alpha, 4011, true)],
+            2);
+        SpriteHelpFont.AddInfo(tvk1backTextureInfo.textureInfo, [buttontex0]);
+        SpriteHelpFont.InitFontSystem(TheFont0, [new(SpriteRenderer.Blending.Alpha, 4012, true)], 256, 256);
+        SpriteHelpFont.Enabled = false;
+    }
+
+    // ---------- the frame ----------
+
+    protected override void Step()
+    {
+        DeltaTimeFloat = GV.PZK_deltaTime();
+        DeltaTimeFloatReal = GV.PZK_smoothDeltaTime();
+        VblCounterFloat += DeltaTimeFloatReal;
+        VblCounter_Display++;
+        TheJoyScript.RunTarvik1();
+        runjoy();
+        MusicManager();
+        if (FreeAsync is { IsCompleted: false }) return;
+        FreeAsync = null;
+
+        if (TypePhaseGame == 0)
+        {
+            InitPhaseGameDone = false;
+            WantExit = false;
+            backKeyIsArmed = false;
+            InitPhase(ThePhaseGame);
+            TypePhaseGame = 1;
+            WantExit = false;
+        }
+        if (TypePhaseGame == 1 && InitPhaseGameDone) TypePhaseGame = 2;
+        if (TypePhaseGame == 2)
+        {
+            UpdatePhase(ThePhaseGame, DeltaTimeFloatReal);
+            if (!UseAdjustedHUD) Tvk1NewHelpBar.update(DeltaTimeFloatReal);
+        }
+        Fade();
+        if (ColorFade.A >= 1 && WantExit && TypePhaseGame == 2) EndPhase();
+        StepBackKey();
+        Shader.SetGlobal("_TrackColorTint", GV.Current_Master_Track_RGB);
+    }
+
+    private static void Fade()
+    {
+        if (SpeedFade != 0 && !float.IsNaN(SpeedFade))
+        {
+            float alpha = ColorFade.A + SpeedFade * DeltaTimeFloatReal;
+            if (alpha is > 1 or < 0) SpeedFade = 0;
+            ColorFade.A = Math.Clamp(alpha, 0, 1);
+        }
+        if (ColorFade.A > 0) SpriteFade.Insert2DBoxOverScan(new Vector3(-10, -10, 0), 1300, 820, ColorFade);
+        if (ColorPauseFade.A <= 0) return;
+        SpriteFade.renderParamsIdx = 1;
+        SpriteFade.Insert2DBoxOverScan(new Vector3(-10, -10, 0), 1300, 820, ColorPauseFade);
+        SpriteFade.renderParamsIdx = 0;
+    }
+
+    private void EndPhase()
+    {
+        FreePhase(ThePhaseGame);
+        Tvk1NewHelpBar.stop();
+        if (ChooseNextPhase(ThePhaseGame) is { } next) ThePhaseGame = next;
+        TypePhaseGame = 0;
+        if (overridePhase is not { } forced) return;
+        ThePhaseGame = forced;
+        overridePhase = null;
+    }
+
+    /// <summary>Escape pauses the game and goes back in its menu; everywhere else it ends the application.</summary>
+    private static void StepBackKey()
+    {
+        if (!Devices.BackKeyHeld)
+        {
+            backKeyIsArmed = true;
+            return;
+        }
+        if (!backKeyIsArmed) return;
+        backKeyIsArmed = false;
+        if (ThePhaseGame != PHASE_GAME.PHASE_play) App.Quit();
+        else if (WantExit) return;
+        else if (!GV.IsPaused) Tarvik1PlayScript.Pause();
+        else if (GV.ShowQuitMenu) Tarvik1PlayScript.ConfirmQuit(false);
+        else Tarvik1PlayScript.ReturnToGame();
+    }
+
+    private static void OnFocus(bool focus)
+    {
+        if (!focus && !GV.IsPaused && !WantExit && ThePhaseGame == PHASE_GAME.PHASE_play) Tarvik1PlayScript.Pause();
+    }
+
+    // ---------- for everybody ----------
+
+    /// <summary>The buttons held that nobody has consumed. Every screen asks once a frame.</summary>
+    public static uint runjoy()
+    {
+        Joy = TheJoyScript.JoyButton & ~JoyRebond;
+        JoyRebond &= TheJoyScript.JoyButton;
+        return Joy;
+    }
+
+    /// <summary>Ends the present phase.</summary>
+    public static void StartGame() => GCO.update_boot();
+
+    /// <summary>Leaves game one.</summary>
+    public static void CloseGame()
+    {
+        QuittedGame = true;
+        GCO.update_boot();
+        Log.Info("[Tarvik1GameController] Close Game Called");
+    }
+
     public static void ApplyGraphicMode()
     {
+        if (TheCamera2D.GetComponent<OstrelBloomScript>() is { } bloom) bloom.Enabled = GV.Operator_ModeGraphic == 0;
+    }
+
+    /// <summary>The hints of play.</summary>
+    public void CreateControllerPrompts()
+    {
+        Tvk1NewHelpBar.clear();
+        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.ALL, ":move");
+        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.A, ":fire/lasers");
+        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.B, ":lock");
+        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.X, ":mega-bomb");
+        Tvk1NewHelpBar.start(7, 160);
+    }
+
+    public void ForcePlayerDeath() => Tarvik1PlayScript.ForcePlayerDeath();
+
+    /// <summary>Lets go of all assets that nothing refers to any more.</summary>
+    public static void ReleaseAssets()
+    {
+        Assets.ReleaseUnused();
+        FreeAsync = Task.CompletedTask;
     }
 }

@@ -90,6 +90,14 @@ public static partial class Tvk1Heros
     {
     }
 
+    private static void heros_animation_flying()
+    {
+    }
+
+    private static void heros_animation_opaii_laser()
+    {
+    }
+
     // ---------- scripted sequences ----------
 
     public static void choisi_etat_robot_introduction_boss()

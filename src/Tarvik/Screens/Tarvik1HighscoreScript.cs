@@ -1,0 +1,17 @@
+namespace Tarvik;
+
+public static class Tarvik1HighscoreScript
+{
+    /// <summary>The player left the table; otherwise it ended by itself.</summary>
+    public static bool HighScoreBreak;
+
+    public static void init()
+    {
+        HighScoreBreak = false;
+        EmptyScreen.Begin();
+    }
+
+    public static void update(float tf) => EmptyScreen.End();
+
+    public static void free() => Tarvik1GameController.ReleaseAssets();
+}
