@@ -11,7 +11,6 @@ internal struct FrameBlock
     public Matrix4x4 ToShadowMap;
     public Vector4 Clock;
     public Vector4 Picture;
-    public Vector4 Up;
     public Vector4 Sun;
     public Vector4 SunLight;
     public Vector4 AmbientUp;

@@ -8,6 +8,11 @@ public sealed unsafe partial class GlRenderer
 {
     private readonly List<Lamp> lamps = [];
 
+    /// <summary>The camera's directions, as long as half the picture is wide and high at distance 1.</summary>
+    private Vector3 viewRight;
+    private Vector3 viewTop;
+    private Vector3 viewForward;
+
     private readonly record struct Lamp(Vector3 Place, float Range, Vector4 Light, int Layers);
 
     private void SetFrame(Camera camera, bool holdsLight)
@@ -19,7 +24,10 @@ public sealed unsafe partial class GlRenderer
         frame.ToPicture = turn * ForDepth(camera.Projection);
         frame.Clock = new Vector4((float)(Clock.Time % 3600), holdsLight ? 1 : 0, look.Exposure, 0);
         frame.Picture = new Vector4(scene!.Width, scene.Height, 0, look.MirrorHeight - eye.Y);
-        frame.Up = new Vector4(camera.Object.Up, 0);
+        float slope = MathF.Tan(camera.FieldOfView * Maths.DegreesToRadians / 2);
+        viewRight = camera.Object.Right * slope * camera.Aspect;
+        viewTop = camera.Object.Up * slope;
+        viewForward = camera.Object.Forward;
         SetSun(look);
         SetFog(look);
         frame.Rim = new Vector4(look.Rim, 0);

@@ -16,17 +16,21 @@ public sealed unsafe partial class GlRenderer
     private Vector3 eye;
     private bool isFlat;
 
+    /// <summary>Height of the ground while its mirror image is drawn.</summary>
+    private float mirrorHeight = float.NaN;
+
     private void Collect(Camera camera)
     {
         queue.Clear();
         isFlat = camera.Orthographic;
+        bool isMirror = !float.IsNaN(mirrorHeight);
         var frustum = Frustum.Of(camera);
         for (int i = 0; i < Graphics.RendererList.Count; i++)
         {
             var renderer = Graphics.RendererList[i];
             if ((camera.CullingMask >> renderer.Object.Layer & 1) == 0) continue;
             var bounds = renderer.WorldBounds;
-            if (!frustum.Touches(bounds)) continue;
+            if (!frustum.Touches(isMirror ? bounds with { Center = bounds.Center with { Y = 2 * mirrorHeight - bounds.Center.Y } } : bounds)) continue;
             if (renderer is MeshRenderer mesh) Add(mesh, bounds);
         }
         for (int i = 0; i < Graphics.Requests.Count; i++)
@@ -162,10 +166,15 @@ public sealed unsafe partial class GlRenderer
 
     private GpuProgram ProgramFor(in DrawItem item)
     {
-        bool isHigh = RenderSettings.HighQuality;
+        string quality = !float.IsNaN(mirrorHeight) ? "LOW MIRRORED_PICTURE" : RenderSettings.HighQuality ? "" : "LOW";
         return item.Style switch
         {
-            ShaderStyle.Foliage => Program("Model.vert", "Surface.frag", isHigh ? "FOLIAGE" : "FOLIAGE LOW"),
+            ShaderStyle.Foliage => Program("Model.vert", "Surface.frag", quality switch
+            {
+                "" => "FOLIAGE",
+                "LOW" => "FOLIAGE LOW",
+                _ => "FOLIAGE LOW MIRRORED_PICTURE",
+            }),
             ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),
             ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
             ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag"),
@@ -179,7 +188,7 @@ public sealed unsafe partial class GlRenderer
             ShaderStyle.Box => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
             ShaderStyle.Font => Program("Sprite.vert", "Sprite.frag", "FONT"),
             ShaderStyle.Ribbon => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "TEXTURED RIBBON ADDITIVE" : "TEXTURED RIBBON"),
-            _ => Program("Model.vert", "Surface.frag", isHigh ? "" : "LOW"),
+            _ => Program("Model.vert", "Surface.frag", quality),
         };
     }
 

@@ -86,6 +86,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         scene?.Delete();
         picture?.Delete();
         DeleteLookTargets();
+        DeleteSkyAndShadows();
         surfaces?.Delete();
         relief?.Delete();
         foreach (var program in programs.Values) program.Delete();

@@ -46,12 +46,13 @@ internal sealed unsafe class GpuTexture : GpuObject
         return known;
     }
 
-    public static GpuTexture MakeTarget(GlDevice device, int width, int height, InternalFormat format, bool hasDepth)
+    public static GpuTexture MakeTarget(GlDevice device, int width, int height, InternalFormat format, bool hasDepth, bool hasMipmaps = false)
     {
         var gl = device.Gl;
         var made = new GpuTexture(device, TextureTarget.Texture2D, width, height);
         gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        made.SetFilter(mipmaps: false);
+        if (hasMipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
+        made.SetFilter(hasMipmaps);
         made.SetWrap(Wrap.Clamp);
         made.Framebuffer = device.MakeFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, made.Framebuffer);

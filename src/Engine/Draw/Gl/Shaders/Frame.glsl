@@ -6,7 +6,6 @@ layout(std140) uniform Frame
     mat4 toShadowMap;
     vec4 clock;           // seconds; 1 if the target holds light, 0 if it holds finished colours; exposure
     vec4 picture;         // width, height, 1 if there is a mirror, height of the mirror above the camera
-    vec4 up;              // the camera's up, for what always faces it
     vec4 sun;             // toward the sun; 1 if there is a shadow map
     vec4 sunLight;
     vec4 ambientUp;
