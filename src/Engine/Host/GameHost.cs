@@ -15,6 +15,8 @@ public sealed class GameHost : IDisposable
     private readonly MachineDevices devices;
     private readonly StepPacer pacer = new();
     private readonly Stopwatch clock = Stopwatch.StartNew();
+    private GL gl = null!;
+    private GlRenderer? renderer;
     private double last;
     private double pointerMoved;
 
@@ -33,7 +35,7 @@ public sealed class GameHost : IDisposable
             host.Loop();
             return 0;
         }
-        catch (Exception e) when (e is HostException or ContentException)
+        catch (Exception e) when (e is HostException or ContentException or NotSupportedException)
         {
             ShowFault(e.Message);
         }
@@ -61,7 +63,10 @@ public sealed class GameHost : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         window.Open(App.ProductName);
-        window.ShowBlack();
+        gl = GL.GetApi(GameWindow.GetProcAddress);
+        ClearWindow();
+        window.Show();
+        renderer = new GlRenderer(GameWindow.GetProcAddress);
         // Pads and sensors are welcome, not needed.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR)) Log.Warning($"No pads: {SDL_GetError()}");
         devices.Open();
@@ -90,9 +95,18 @@ public sealed class GameHost : IDisposable
 
     private void Draw()
     {
-        window.Gl.ClearColor(0, 0, 0, 1);
-        window.Gl.Clear(ClearBufferMask.ColorBufferBit);
+        var (x, y, width, height) = window.Picture;
+        if (width != window.Width || height != window.Height) ClearWindow();
+        renderer!.Draw(width, height, 0, x, y);
         window.Show();
+    }
+
+    private void ClearWindow()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
     private unsafe void HandleEvents()
@@ -144,6 +158,7 @@ public sealed class GameHost : IDisposable
     {
         Devices.Feed = null;
         devices.Dispose();
+        renderer?.Dispose();
         window.Dispose();
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SDL;
-using Silk.NET.OpenGL;
 using SkiaSharp;
 using static SDL.SDL3;
 
@@ -21,8 +20,6 @@ public sealed unsafe class GameWindow : IDisposable
 
     public int Height { get; private set; }
 
-    public GL Gl { get; private set; } = null!;
-
     /// <exception cref="HostException">There is no display, or it lacks what the games draw with.</exception>
     public void Open(string title)
     {
@@ -42,7 +39,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, PictureWidth / 4, PictureHeight / 4);
         SetIcon();
         if (!SDL_GL_SetSwapInterval(-1)) SDL_GL_SetSwapInterval(1);
-        Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         Measure();
     }
 
@@ -88,15 +84,10 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_SetWindowFullscreen(window, !full)) Log.Warning($"The window cannot change to or from the whole screen: {SDL_GetError()}");
     }
 
-    public void Show() => SDL_GL_SwapWindow(window);
+    /// <summary>A function of the graphics context.</summary>
+    public static nint GetProcAddress(string name) => (nint)SDL_GL_GetProcAddress(name);
 
-    /// <summary>Before anything is there to be drawn.</summary>
-    public void ShowBlack()
-    {
-        Gl.ClearColor(0, 0, 0, 1);
-        Gl.Clear(ClearBufferMask.ColorBufferBit);
-        Show();
-    }
+    public void Show() => SDL_GL_SwapWindow(window);
 
     public void Dispose()
     {
