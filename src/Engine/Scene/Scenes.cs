@@ -52,6 +52,9 @@ public static class Scenes
 
     public static bool IsChanging => next != null;
 
+    /// <summary>All that can be loaded.</summary>
+    public static IReadOnlyCollection<string> Names => Recipes.Keys;
+
     public static void Register(string name, SceneRecipe recipe) => Recipes[name] = recipe;
 
     /// <summary>Changes to another scene at the end of this step; the caller's step goes on.</summary>

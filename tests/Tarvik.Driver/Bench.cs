@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using Tarvik.Engine;
+
+namespace Tarvik.Driver;
+
+/// <summary>The command "bench": what the steps of a scene cost, against what they may cost.</summary>
+internal static class Bench
+{
+    private const int WarmUp = 120;
+
+    public static int Start(Options options)
+    {
+        var clock = Stopwatch.StartNew();
+        var stage = new Stage(options);
+        double load = clock.Elapsed.TotalSeconds;
+        for (int i = 0; i < WarmUp; i++) stage.Step();
+        var costs = new double[options.Steps];
+        long allocated = 0;
+        int dirty = 0;
+        for (int i = 0; i < costs.Length; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            long from = Stopwatch.GetTimestamp();
+            stage.Step();
+            costs[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
+            long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            allocated += bytes;
+            if (bytes > 0) dirty++;
+        }
+        double busiest = BusiestSecond(costs);
+        double total = costs.Sum() / 1000;
+        Array.Sort(costs);
+        bool all = true;
+        Console.WriteLine($"{options.Scene}{(options.Level is { } level ? $", level {level}" : "")}: {costs.Length} steps after {WarmUp}");
+        Console.WriteLine($"{"",-34}{"is",12}{"may be",12}");
+        Row("load, s", load, 3);
+        Row("median step, ms", costs[costs.Length / 2], 4);
+        Row("median of the busiest second, ms", busiest, 4);
+        Row("worst step, ms", costs[^1], double.NaN);
+        Row("bytes allocated a step", (double)allocated / costs.Length, 0);
+        Row("steps that allocate", dirty, 0);
+        Row("speed against play, times", costs.Length / 60.0 / total, 20, atLeast: true);
+        stage.End();
+        return all ? 0 : 1;
+
+        void Row(string what, double value, double limit, bool atLeast = false)
+        {
+            bool good = double.IsNaN(limit) || (atLeast ? value >= limit : value <= limit);
+            all &= good;
+            Console.WriteLine($"{what,-34}{value,12:F2}{(double.IsNaN(limit) ? "" : $"{limit:F0}"),12}{(good ? "" : "   too much")}");
+        }
+    }
+
+    private static double BusiestSecond(double[] costs)
+    {
+        double worst = 0;
+        for (int from = 0; from + 60 <= costs.Length; from += 30)
+        {
+            var second = costs[from..(from + 60)];
+            Array.Sort(second);
+            worst = Math.Max(worst, second[30]);
+        }
+        return worst;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+
+namespace Tarvik.Driver;
+
+/// <summary>What a run is told on the command line.</summary>
+internal sealed record Options
+{
+    public string Scene { get; private set; } = "";
+
+    public int? Level { get; private set; }
+
+    public string? Phase { get; private set; }
+
+    public int Steps { get; private set; } = 600;
+
+    public string Hands { get; private set; } = "";
+
+    public List<(int Step, string File)> Shots { get; } = [];
+
+    public (int Every, string File)? Sheet { get; private set; }
+
+    public (int Width, int Height) Size { get; private set; } = (640, 400);
+
+    public bool Low { get; private set; }
+
+    public List<string> Prints { get; } = [];
+
+    public List<string> Watches { get; } = [];
+
+    public List<(int Step, string Name, string Value)> Changes { get; } = [];
+
+    public uint Seed { get; private set; } = 20261;
+
+    public bool Twice { get; private set; }
+
+    public string[] Arguments { get; private init; } = [];
+
+    public static Options Read(string[] args)
+    {
+        var o = new Options { Arguments = args };
+        var words = new Queue<string>(args);
+        string Next() => words.TryDequeue(out string? word) ? word : throw new ArgumentException("Something is missing at the end.");
+        int Number() => int.Parse(Next(), CultureInfo.InvariantCulture);
+        while (words.TryDequeue(out string? word))
+        {
+            switch (word)
+            {
+                case "--level":
+                    o.Level = Number();
+                    break;
+                case "--phase":
+                    o.Phase = Next();
+                    break;
+                case "--steps":
+                    o.Steps = Number();
+                    break;
+                case "--input":
+                    o.Hands = File.ReadAllText(Next());
+                    break;
+                case "--keys":
+                    o.Hands = Next();
+                    break;
+                case "--shot":
+                    o.Shots.Add((Number(), Next()));
+                    break;
+                case "--sheet":
+                    o.Sheet = (Number(), Next());
+                    break;
+                case "--size":
+                    string[] sides = Next().Split('x');
+                    o.Size = (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture));
+                    break;
+                case "--low":
+                    o.Low = true;
+                    break;
+                case "--print":
+                    o.Prints.Add(Next());
+                    break;
+                case "--watch":
+                    o.Watches.Add(Next());
+                    break;
+                case "--set":
+                    o.AddChange(0, Next());
+                    break;
+                case "--set-at":
+                    o.AddChange(Number(), Next());
+                    break;
+                case "--seed":
+                    o.Seed = (uint)Number();
+                    break;
+                case "--twice":
+                    o.Twice = true;
+                    break;
+                default:
+                    if (word.StartsWith('-') || o.Scene != "") throw new ArgumentException($"\"{word}\" is not an option.");
+                    o.Scene = word;
+                    break;
+            }
+        }
+        return o.Scene == "" ? throw new ArgumentException("Which scene?") : o;
+    }
+
+    private void AddChange(int step, string text)
+    {
+        int equals = text.IndexOf('=');
+        if (equals < 0) throw new ArgumentException($"\"{text}\" has no =.");
+        Changes.Add((step, text[..equals], text[(equals + 1)..]));
+    }
+}

@@ -1,0 +1,48 @@
+using Tarvik;
+using Tarvik.Driver;
+using Tarvik.Engine;
+
+const string Usage = """
+    Runs the games without a window, to look at them and to measure them.
+
+      run SCENE [options]      runs a scene, by its name: logo, front-end, tarvik1, tarvik2
+        --level N              goes straight into that level
+        --phase NAME           goes to another phase first, such as PHASE_option
+        --steps N              how long; sixty steps are a second (600)
+        --input FILE           what the hands do, or --keys "TEXT"; without them they rest
+        --shot STEP FILE       a picture after that step; as often as you like
+        --sheet EVERY FILE     one picture of many, taken every so many steps
+        --size WxH             of the pictures (640x400); --low draws them at low quality
+        --print NAME           a state at the end, such as GV.The_Heros.position or @robot.Position
+        --watch NAME           a state whenever it changes
+        --set NAME=VALUE       before the first step; --set-at STEP NAME=VALUE later
+        --seed N               of all random draws
+        --twice                runs again and compares both ends
+      bench SCENE [options]    the same options; prints what steps cost against what they may cost
+      scenes                   the names of all scenes
+
+    Content comes from artifacts/content.index; build it with: dotnet run --project src/Content
+    """;
+
+try
+{
+    switch (args.FirstOrDefault())
+    {
+        case "run":
+            return Run.Start(Options.Read(args[1..]));
+        case "bench":
+            return Bench.Start(Options.Read(args[1..]));
+        case "scenes":
+            GameSetup.Register();
+            foreach (string name in Scenes.Names) Console.WriteLine(name);
+            return 0;
+        default:
+            Console.WriteLine(Usage);
+            return args.Length == 0 ? 0 : 2;
+    }
+}
+catch (Exception e) when (e is ContentException or FormatException or ArgumentException or IOException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

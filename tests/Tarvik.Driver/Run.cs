@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using Tarvik.Engine;
+
+namespace Tarvik.Driver;
+
+/// <summary>The command "run".</summary>
+internal static class Run
+{
+    public static int Start(Options options)
+    {
+        var clock = Stopwatch.StartNew();
+        var stage = new Stage(options);
+        Console.WriteLine($"{options.Scene} stands after {clock.Elapsed.TotalSeconds:F2} s");
+        clock.Restart();
+        var pictures = new TimeSpan();
+        var sheet = new List<TextureData>();
+        string[] watched = new string[options.Watches.Count];
+        while (stage.Steps < options.Steps && !App.WantsToQuit)
+        {
+            stage.Step();
+            Watch(options, stage.Steps, watched);
+            var before = clock.Elapsed;
+            foreach (var (step, file) in options.Shots)
+            {
+                if (step == stage.Steps) Save(Picture(options), file);
+            }
+            if (options.Sheet is { } s && stage.Steps % s.Every == 0) sheet.Add(Picture(options));
+            pictures += clock.Elapsed - before;
+        }
+        double seconds = (clock.Elapsed - pictures).TotalSeconds;
+        if (options.Sheet is { } asked && sheet.Count > 0) Save(ContactSheet.Of(sheet), asked.File);
+        foreach (string name in options.Prints) Console.WriteLine($"{name} = {State.Read(name)}");
+        ulong hash = StateHash.Compute();
+        Console.WriteLine($"{stage.Steps} steps in {seconds:F2} s, {stage.Steps / 60.0 / seconds:F0} times as fast as played; state {hash:x16}");
+        stage.End();
+        return options.Twice ? Compare(options, hash) : 0;
+    }
+
+    private static void Watch(Options options, int step, string[] last)
+    {
+        for (int i = 0; i < last.Length; i++)
+        {
+            string now = State.Read(options.Watches[i]);
+            if (now == last[i]) continue;
+            Console.WriteLine($"{step,6}  {options.Watches[i]} = {now}");
+            last[i] = now;
+        }
+    }
+
+    private static TextureData Picture(Options options) => PictureMaker.Capture(options.Size.Width, options.Size.Height, !options.Low);
+
+    private static void Save(TextureData picture, string file)
+    {
+        PictureMaker.Save(picture, file);
+        Console.WriteLine($"picture {file}");
+    }
+
+    /// <summary>In a process of its own, since the games keep much in their classes.</summary>
+    private static int Compare(Options options, ulong hash)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
+        start.ArgumentList.Add("run");
+        foreach (string word in options.Arguments.Where(a => a != "--twice")) start.ArgumentList.Add(word);
+        using var second = Process.Start(start)!;
+        bool same = second.StandardOutput.ReadToEnd().Contains($"state {hash:x16}");
+        second.WaitForExit();
+        Console.WriteLine(same ? "the second run ended alike" : "THE SECOND RUN ENDED DIFFERENTLY");
+        return same ? 0 : 1;
+    }
+}

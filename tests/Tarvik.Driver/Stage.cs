@@ -1,0 +1,54 @@
+using Tarvik.Engine;
+
+namespace Tarvik.Driver;
+
+/// <summary>Sets a scene up and steps it, as the window would.</summary>
+internal sealed class Stage
+{
+    private readonly Options options;
+
+    public Stage(Options options)
+    {
+        this.options = options;
+        string index = Path.Combine("artifacts", "content.index");
+        if (!File.Exists(index)) throw new ContentException("There is no built content. Build it with: dotnet run --project src/Content");
+        Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);
+        Storage.Folder = Directory.CreateTempSubdirectory("tarvik").FullName;
+        SeededRandom.Shared = new SeededRandom(options.Seed);
+        Devices.Feed = new ScriptedHands(options.Hands);
+        GameSetup.Register();
+        Scenes.Load(options.Scene);
+        World.Step();
+        while (Scenes.IsChanging) World.Step();
+        if (options.Phase != null || options.Level != null) GoTo(options.Phase, options.Level);
+    }
+
+    /// <summary>Steps done since the scene stands.</summary>
+    public int Steps { get; private set; }
+
+    public void Step()
+    {
+        foreach (var (step, name, value) in options.Changes)
+        {
+            if (step == Steps) State.Write(name, value);
+        }
+        World.Step();
+        Steps++;
+    }
+
+    public void End()
+    {
+        World.Clear(survivorsToo: true);
+        Directory.Delete(Storage.Folder, recursive: true);
+    }
+
+    /// <summary>As the games' own controllers do it: the phase that follows the first one is replaced.</summary>
+    private void GoTo(string? phase, int? level)
+    {
+        var (controller, levelName, play) = options.Scene == "tarvik2"
+            ? ("GameController", "GameController.J_Level", "PHASE_game")
+            : ("Tarvik1GameController", "GV.J_Level", "PHASE_play");
+        if (level != null) State.Write(levelName, $"{level}");
+        State.Write($"{controller}.overridePhase", phase ?? play);
+    }
+}
