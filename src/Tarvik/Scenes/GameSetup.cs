@@ -15,5 +15,6 @@ public static class GameSetup
     {
         TriggerLayers.Register();
         StepOrder.Set<SpriteRenderer>(late: SpritesLast);
+        Tarvik1Scene.Register();
     }
 }

@@ -3,13 +3,45 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>Boxes in a loud colour for models that aren't built yet, so that the game runs without them.</summary>
-internal static class StandIn
+/// <summary>
+/// Built content, or something plain in its place while it isn't built yet: the game runs on, and the log names what is
+/// missing.
+/// </summary>
+public static class StandIn
 {
+    private static readonly HashSet<(ContentKind, string)> Missing = [];
     private static readonly Dictionary<float, Mesh> Boxes = [];
+    private static readonly SoundData Silence = new(44100, 1, 4410, SoundCoding.Pcm16, new byte[8820]);
 
-    /// <summary>A root with one box for each part: the first one at the root's place, the others stacked round it.</summary>
-    public static SceneObject Build(float size, string[] parts)
+    /// <summary>A texture, or plain white.</summary>
+    public static Texture Texture(string name) => Has(ContentKind.Texture, name) ? Assets.Texture(name) : Engine.Texture.White;
+
+    /// <summary>A sound, or a tenth of a second of silence.</summary>
+    public static AudioClip Sound(string name) => Has(ContentKind.Sound, name) ? Assets.Sound(name) : new AudioClip(name, Silence);
+
+    public static byte[] Bytes(string name) => Has(ContentKind.Bytes, name) ? Assets.Bytes(name) : [];
+
+    /// <summary>The font, or one whose letters have no size.</summary>
+    public static ScreenFont Font() => Has(ContentKind.Bytes, "font-metrics")
+        ? ScreenFont.Load()
+        : new ScreenFont(Engine.Texture.White, new FontData(new FontGlyph[FontData.Last - FontData.First + 1]));
+
+    /// <summary>A model, or boxes that carry the names of the parts that the game looks for in it.</summary>
+    public static SceneObject Model(string name, float size, string parts) =>
+        Has(ContentKind.Model, name) ? Assets.Model(name).Instantiate() : BuildBoxes(size, parts.Split(' '));
+
+    private static bool Has(ContentKind kind, string name)
+    {
+        if (Assets.Store.Has(kind, name)) return true;
+        lock (Missing)
+        {
+            if (Missing.Add((kind, name))) Log.Warning($"[StandIn] There is no {kind.ToString().ToLowerInvariant()} \"{name}\" in the built content.");
+        }
+        return false;
+    }
+
+    /// <summary>The first part at the root's place, the others to its left and right in turn.</summary>
+    private static SceneObject BuildBoxes(float size, string[] parts)
     {
         var root = new SceneObject("stand-in");
         for (int i = 0; i < parts.Length; i++)
@@ -28,25 +60,23 @@ internal static class StandIn
         var indices = new List<int>();
         foreach (var normal in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ])
         {
-            var tangent = new Vector3(normal.Y, normal.Z, normal.X);
-            var other = Vector3.Cross(normal, tangent);
+            var right = new Vector3(normal.Y, normal.Z, normal.X);
+            var up = Vector3.Cross(normal, right);
             int first = vertices.Count;
-            foreach (var (a, b) in (ReadOnlySpan<(int, int)>)[(-1, -1), (-1, 1), (1, 1), (1, -1)])
+            foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(-1, -1), (-1, 1), (1, 1), (1, -1)])
             {
                 vertices.Add(new Vertex
                 {
-                    Position = (normal + a * tangent + b * other) * size / 2,
+                    Position = (normal + x * right + y * up) * size / 2,
                     Normal = normal,
-                    Tangent = tangent,
-                    Uv = new Vector2(a + 1, b + 1) / 2,
+                    Tangent = right,
+                    Uv = new Vector2(x + 1, y + 1) / 2,
                     Color = new Color32(255, 0, 200, 255),
                 });
             }
-            // Clockwise from outside.
-            bool isClockwise = Vector3.Dot(Vector3.Cross(vertices[first + 1].Position - vertices[first].Position, vertices[first + 2].Position - vertices[first].Position), normal) > 0;
-            indices.AddRange(isClockwise ? [first, first + 1, first + 2, first, first + 2, first + 3] : [first, first + 2, first + 1, first, first + 3, first + 2]);
+            // The order of the corners in which Cross(b - a, c - a) points outward.
+            indices.AddRange([first, first + 2, first + 1, first, first + 3, first + 2]);
         }
-        var data = new MeshData([.. vertices], [.. indices], [new SubMesh(0, indices.Count, SurfaceKind.Solid)]);
-        return Boxes[size] = new Mesh(data);
+        return Boxes[size] = new Mesh(new MeshData([.. vertices], [.. indices], [new SubMesh(0, indices.Count, SurfaceKind.Solid)]));
     }
 }

@@ -19,8 +19,6 @@ public static class Tarvik1Templates
     /// <summary>All that darkens with the course's tint.</summary>
     private static readonly Material Course = new(Shader.TrackColor);
 
-    private static readonly HashSet<string> MissingModels = [];
-
     /// <summary>How a model is used.</summary>
     private enum Use
     {
@@ -127,17 +125,9 @@ public static class Tarvik1Templates
         Templates.Register("Tvk1SnowPrefab", BuildSnow);
     }
 
-    /// <summary>A model of the built content; while it isn't there, plain boxes in its place that carry its parts' names.</summary>
-    public static SceneObject ModelOrStandIn(string name, float size, string parts)
-    {
-        if (Assets.Store.Has(ContentKind.Model, name)) return Assets.Model(name).Instantiate();
-        if (MissingModels.Add(name)) Log.Warning($"[Tarvik1Templates] The model \"{name}\" is not in the built content; a box stands in for it.");
-        return StandIn.Build(size, parts.Split(' '));
-    }
-
     private static SceneObject Build(Entry entry)
     {
-        var root = ModelOrStandIn(entry.Name, entry.Size, entry.Parts);
+        var root = StandIn.Model(entry.Name, entry.Size, entry.Parts);
         switch (entry.Use)
         {
             case Use.Robot:
@@ -217,7 +207,7 @@ public static class Tarvik1Templates
 
     private static SceneObject BuildMissile()
     {
-        var missile = ModelOrStandIn("Tvk1MissilePrefab", 3, "PART");
+        var missile = StandIn.Model("Tvk1MissilePrefab", 3, "PART");
         missile.SetLayerWithChildren((int)LAYER.HEROS_OFFENSIF);
         var tail = new SceneObject("trail", missile) { LocalPosition = new Vector3(0, 0, -4), Layer = missile.Layer };
         tail.AddComponent(new TrailRenderer(24, Jet)

@@ -2,6 +2,10 @@ namespace Tarvik;
 
 public static class Tarvik1EntryScript
 {
+    public static void NextPage()
+    {
+    }
+
     public static void init() => EmptyScreen.Begin();
 
     public static void update(float tf) => EmptyScreen.End();

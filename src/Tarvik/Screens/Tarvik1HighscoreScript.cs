@@ -2,6 +2,15 @@ namespace Tarvik;
 
 public static class Tarvik1HighscoreScript
 {
+    public static bool forceScrollUp;
+    public static bool forceScrollDown;
+
+    public static void Close() => HighScoreBreak = true;
+
+    public static void OnNext()
+    {
+    }
+
     /// <summary>The player left the table; otherwise it ended by itself.</summary>
     public static bool HighScoreBreak;
 

@@ -2,6 +2,14 @@ namespace Tarvik;
 
 public static class Tarvik1NameScript
 {
+    public static void OnNavigateLetter(bool selectNext)
+    {
+    }
+
+    public static void OnSelectLetter()
+    {
+    }
+
     public static void init() => EmptyScreen.Begin();
 
     public static void update(float tf) => EmptyScreen.End();

@@ -2,6 +2,15 @@ namespace Tarvik;
 
 public static class Tarvik1TitleScript
 {
+    public static float OffsetX_Title_Choix;
+    public static int Title_Decided;
+    public static byte TitleCanContinue;
+
+    public static IEnumerator<float> SelectMenuOption(int option)
+    {
+        yield break;
+    }
+
     public static byte Veut_GameSelect;
     public static byte Veut_Tutorial;
     public static byte Veut_Options;

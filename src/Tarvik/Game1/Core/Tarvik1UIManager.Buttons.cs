@@ -1,0 +1,215 @@
+using Tarvik.Engine;
+using OptionState = Tarvik.Tarvik1OptionScript.OptionState;
+using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
+
+namespace Tarvik;
+
+/// <summary>What each button does.</summary>
+public sealed partial class Tarvik1UIManager
+{
+    private void WireButtons()
+    {
+        OnDown(skipIntroButton, SkipSequence);
+        OnDown(highscoreButtonBack, OnHighscoreBackButtonPressed);
+        OnDown(titleButtonBack, OnTitleScreenBack);
+        for (int i = 0; i < titleMenuButtons.Length; i++)
+        {
+            int option = i;
+            OnDown(titleMenuButtons[i], () => SelectMenuOption(option));
+        }
+        foreach (var button in skipTutorialButtons) OnDown(button, TutorialNextPage);
+        OnDown(mechSelectButtons[0], () => OnMechSelectNavigate(false));
+        OnDown(mechSelectButtons[1], () => OnMechSelectNavigate(true));
+        OnDown(mechSelectButtons[2], OnMechSelect);
+        OnDown(mechSelectSkipAnimation, SkipSelectAnimation);
+        OnDown(nameNavigationButtons[0], () => OnInputNameForHighscoreNavigate(false));
+        OnDown(nameNavigationButtons[1], () => OnInputNameForHighscoreNavigate(true));
+        OnDown(nameNavigationButtons[2], OnInputNameForHighscoreSelect);
+        AddOnPointerDownEvent(highscoreNavigationButtons[0], _ => Tarvik1HighscoreScript.forceScrollUp = true);
+        AddOnPointerUpEvent(highscoreNavigationButtons[0], _ => Tarvik1HighscoreScript.forceScrollUp = false);
+        AddOnPointerDownEvent(highscoreNavigationButtons[1], _ => Tarvik1HighscoreScript.forceScrollDown = true);
+        AddOnPointerUpEvent(highscoreNavigationButtons[1], _ => Tarvik1HighscoreScript.forceScrollDown = false);
+        OnDown(highscoreNavigationButtons[2], OnHighscoreNext);
+        OnDown(optionsPrevPageButton, OptionsPageLeft);
+        OnDown(optionsNextPageButton, OptionsPageRight);
+        OnDown(optionsBackButton, OptionsExit);
+        OnDown(optionsInvertYButton, () => ToggleOptionLine(0));
+        OnDown(optionsGraphicsModeButton, () => ToggleOptionLine(0));
+        OnDown(skipIntro, SkipIntro);
+        OnDown(deathButtons[0], () => StartRoutine(Death_ContinueGame()));
+        OnDown(deathButtons[1], () => StartRoutine(Death_GameOver()));
+        OnDown(pauseButton, PauseGame);
+        OnDown(pauseBackButton, DecideToResumeOrGoToPauseMenu);
+        OnDown(returnToGameButton, ResumeGame);
+        OnDown(quitButton, QuitGame);
+        OnDown(quitYesButton, () => ConfirmQuit(true));
+        OnDown(quitNoButton, () => ConfirmQuit(false));
+        OnDown(showEntryNextButton, ShowEntryNextPage);
+        for (int i = 0; i < shopButtons.Length; i++)
+        {
+            int choice = i;
+            OnDown(shopButtons[i], () => Tarvik1ShopScript.ProcessChoice(choice));
+        }
+    }
+
+    private static void OnDown(Button button, Action action) => AddOnPointerDownEvent(button, _ => action());
+
+    private static void AddEvent(Button trigger, PointerEventKind eventType, PointerEventDelegate handler) => trigger.Add(eventType, data => handler(data));
+
+    private static void AddOnPointerDownEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Down, handler);
+
+    private static void AddOnPointerUpEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Up, handler);
+
+    private static void AddOnPointerClickEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Click, handler);
+
+    // ---------- menus ----------
+
+    /// <summary>One button skips the intro, the story pages and the statistics.</summary>
+    public void SkipSequence()
+    {
+        switch (Tarvik1GameController.ThePhaseGame)
+        {
+            case PHASE_GAME.PHASE_intro:
+                Tarvik1IntroScript.SkipIntro();
+                break;
+            case PHASE_GAME.PHASE_show_level or PHASE_GAME.PHASE_epilogue:
+                SkipWarning();
+                break;
+            case PHASE_GAME.PHASE_statrank when Tarvik1StatRankScript.ButtonEnable:
+                Tarvik1StatRankScript.ExitPage();
+                break;
+        }
+    }
+
+    public void SkipWarning() => Tarvik1WarningScript.SkipWarning();
+
+    public void OnTitleScreenBack() => Tarvik1GameController.CloseGame();
+
+    public void SelectMenuOption(int option) => StartRoutine(Tarvik1TitleScript.SelectMenuOption(option));
+
+    public void TutorialNextPage() => Tarvik1TutoScript.NextPage();
+
+    public void ShowEntryNextPage() => Tarvik1EntryScript.NextPage();
+
+    public void OnHighscoreBackButtonPressed() => Tarvik1HighscoreScript.Close();
+
+    public void OnHighscoreNext() => Tarvik1HighscoreScript.OnNext();
+
+    public void OnInputNameForHighscoreNavigate(bool selectNext) => Tarvik1NameScript.OnNavigateLetter(selectNext);
+
+    public void OnInputNameForHighscoreSelect() => Tarvik1NameScript.OnSelectLetter();
+
+    // ---------- options ----------
+
+    private void MusicVolumeSliderValueChanged(float value)
+    {
+        GV.Operator_MUSIC_Volume = value;
+        Tarvik1OptionScript.selectedLine = 0;
+    }
+
+    private void SFXVolumeSliderValueChanged(float value)
+    {
+        GV.Operator_SFX_Volume = value;
+        Tarvik1OptionScript.selectedLine = 1;
+    }
+
+    /// <summary>Changes the one option of the page shown.</summary>
+    public void ToggleOptionLine(int selectedLine)
+    {
+        switch (Tarvik1OptionScript.currentOptionState)
+        {
+            case OptionState.GameOptions:
+                GV.Operator_Reverse_UpDown = 1 - GV.Operator_Reverse_UpDown;
+                break;
+            case OptionState.Misc:
+                GV.Operator_ModeGraphic = GV.Operator_ModeGraphic == 0 ? 1 : 0;
+                Tarvik1GameController.ApplyGraphicMode();
+                break;
+        }
+    }
+
+    public void OptionsPageRight()
+    {
+        if (!Tarvik1OptionScript.OnOptionsPageRight()) return;
+        optionsNextPageButton.Object.SetActive(Tarvik1OptionScript.currentOptionState < OptionState.GameOptions);
+        optionsPrevPageButton.Object.SetActive(true);
+    }
+
+    public void OptionsPageLeft()
+    {
+        if (!Tarvik1OptionScript.OnOptionsPageLeft()) return;
+        optionsPrevPageButton.Object.SetActive(Tarvik1OptionScript.currentOptionState > OptionState.GameOptions);
+        optionsNextPageButton.Object.SetActive(true);
+    }
+
+    public void OptionsExit() => Tarvik1OptionScript.OnOptionsExit();
+
+    // ---------- robot select ----------
+
+    /// <summary>Takes one tap for each turn of the turntable.</summary>
+    public void OnMechSelectNavigate(bool selectNext)
+    {
+        if (isMechSelectActionBlocked) return;
+        Tarvik1SelectScript.OnMechSelectNavigate(selectNext);
+        isMechSelectActionBlocked = true;
+    }
+
+    public void OnMechSelect()
+    {
+        if (isMechSelectActionBlocked) return;
+        Tarvik1SelectScript.OnMechSelect();
+        isMechSelectActionBlocked = true;
+    }
+
+    public void SkipSelectAnimation() => Tarvik1SelectScript.forceSkipSelectionAnimation = true;
+
+    private void OnMechSelectEnabled(bool isMechSelectButtonEnabled)
+    {
+        var select = mechSelectButtons[2].Object;
+        if (select.IsActive == isMechSelectButtonEnabled) return;
+        select.SetActive(isMechSelectButtonEnabled);
+        isMechSelectActionBlocked = false;
+    }
+
+    // ---------- play ----------
+
+    public void PauseGame() => Tarvik1PlayScript.Pause();
+
+    public void ResumeGame() => Tarvik1PlayScript.ReturnToGame();
+
+    public void QuitGame() => Tarvik1PlayScript.Quit();
+
+    public void ConfirmQuit(bool shouldQuit) => Tarvik1PlayScript.ConfirmQuit(shouldQuit);
+
+    public void DecideToResumeOrGoToPauseMenu()
+    {
+        if (GV.ShowQuitMenu) ConfirmQuit(false);
+        else ResumeGame();
+    }
+
+    public void SkipIntro() => Tvk1Heros.forceSkipIntro = true;
+
+    public void HideDeathScreen() => deathRoot.SetActive(false);
+
+    /// <summary>Waits until the robot has taken the continue, or can't any more.</summary>
+    public IEnumerator<float> Death_ContinueGame()
+    {
+        if (!IsContinueOffered) yield break;
+        Tvk1Heros.forceContinueGame = true;
+        while (Tvk1Heros.forceContinueGame) yield return 0;
+        if (GV.The_Heros.playerState == GV.EtatRobot.ETAT_ROBOT_MORT) yield break;
+        Tarvik1GameController.GCO.CreateControllerPrompts();
+        OnPlayerDeath(false);
+    }
+
+    public IEnumerator<float> Death_GameOver()
+    {
+        if (!IsContinueOffered) yield break;
+        Tvk1NewHelpBar.stop();
+        Tvk1Heros.forceGameOver = true;
+        while (Tvk1Heros.forceGameOver) yield return 0;
+        HideDeathScreen();
+        pauseButton.Object.SetActive(false);
+        VirtualControllerManager.AllowPlayerControl(false);
+    }
+}

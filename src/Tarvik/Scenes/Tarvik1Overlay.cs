@@ -1,0 +1,167 @@
+using System.Numerics;
+using Tarvik.Engine;
+using OptionState = Tarvik.Tarvik1OptionScript.OptionState;
+using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
+
+namespace Tarvik;
+
+/// <summary>
+/// Lays the buttons for fingers and the mouse over game one's screens. Where a screen draws what can be pressed, the
+/// button over it is invisible; what no screen draws is a plate with a caption, shown only while fingers play.
+/// </summary>
+internal static class Tarvik1Overlay
+{
+    private static readonly Color Plate = new(0.03f, 0.05f, 0.12f, 0.6f);
+
+    /// <summary>Places are pixels of the virtual screen, 1280 by 800 from the top-left corner.</summary>
+    private readonly record struct Place(float X, float Y, float Width, float Height)
+    {
+        public static readonly Place Screen = new(640, 400, 1280, 800);
+        public static readonly Place BackCorner = new(80, 48, 130, 64);
+    }
+
+    /// <summary>Makes the canvas with everything on it.</summary>
+    public static Tarvik1UIManager Build()
+    {
+        var canvas = new SceneObject("Tarvik1 Overlay");
+        canvas.AddComponent<Canvas>();
+        canvas.AddComponent<CanvasScaler>();
+        canvas.AddComponent<Raycaster>();
+        var artwork = canvas.AddComponent<CanvasGroup>();
+
+        var story = Group("story", canvas);
+        var title = Group("title", canvas);
+        var options = Group("options", canvas);
+        var select = Group("select", canvas);
+        var tutorial = Group("tutorial", canvas);
+        var name = Group("name", canvas);
+        var entry = Group("entry", canvas);
+        var highscore = Group("highscore", canvas);
+        var shop = Group("shop", canvas);
+        var play = Group("play", canvas);
+
+        var titleMenu = Group("menu", title);
+        var continueLine = Group("continue", titleMenu);
+        var soundPage = Group("sound", options);
+        var gamePage = Group("game", options);
+        var miscPage = Group("misc", options);
+        var gameplay = Group("gameplay", play);
+        var pause = Group("pause", play);
+        var pauseBack = Group("back", play);
+        var quit = Group("quit", play);
+        var death = Group("death", play);
+
+        return canvas.AddComponent(new Tarvik1UIManager
+        {
+            artwork = artwork,
+            containers =
+            [
+                new("Intro", story, PHASE_GAME.PHASE_intro),
+                new("Level picture", story, PHASE_GAME.PHASE_show_level),
+                new("Epilogue", story, PHASE_GAME.PHASE_epilogue),
+                new("Statistics", story, PHASE_GAME.PHASE_statrank),
+                new("Title", title, PHASE_GAME.PHASE_title),
+                new("Options", options, PHASE_GAME.PHASE_option),
+                new("Robot select", select, PHASE_GAME.PHASE_select),
+                new("Tutorial 1", tutorial, PHASE_GAME.PHASE_tuto1),
+                new("Tutorial 2", tutorial, PHASE_GAME.PHASE_tuto2),
+                new("Name", name, PHASE_GAME.PHASE_name),
+                new("New entry", entry, PHASE_GAME.PHASE_show_entry),
+                new("High scores", highscore, PHASE_GAME.PHASE_highscore),
+                new("Shop", shop, PHASE_GAME.PHASE_shop),
+                new("Play", play, PHASE_GAME.PHASE_play),
+            ],
+            skipIntroButton = Area("skip", story, Place.Screen),
+            skipIntroHintMobile = Caption(story, new(640, 770, 600, 40), "TAP TO CONTINUE", 24),
+
+            titleMenuRoot = titleMenu,
+            continueButtonRoot = continueLine,
+            titleMenuButtons =
+            [
+                Area("continue", continueLine, new(640, 500, 512, 56)),
+                Area("new game", titleMenu, new(640, 560, 512, 56)),
+                Area("options", titleMenu, new(640, 620, 512, 56)),
+                Area("tutorial", titleMenu, new(640, 680, 512, 56)),
+            ],
+            titleButtonBack = Button("back", title, Place.BackCorner, "BACK"),
+
+            optionsPages = [new(soundPage, OptionState.Sound), new(gamePage, OptionState.GameOptions), new(miscPage, OptionState.Misc)],
+            musicVolumeSlider = Bar("music", soundPage, new(800, 277, 590, 60)),
+            sfxVolumeSlider = Bar("effects", soundPage, new(800, 477, 590, 60)),
+            optionsInvertYButton = Area("invert", gamePage, new(640, 400, 900, 90)),
+            optionsGraphicsModeButton = Area("graphics", miscPage, new(640, 400, 900, 90)),
+            optionsPrevPageButton = Button("previous", options, new(60, 600, 88, 88), "<"),
+            optionsNextPageButton = Button("next", options, new(1220, 600, 88, 88), ">"),
+            optionsBackButton = Button("back", options, Place.BackCorner, "BACK"),
+
+            mechSelectArea = Area("robot", select, new(740, 430, 380, 560)).Rectangle,
+            mechSelectButtons =
+            [
+                Button("previous", select, new(470, 640, 96, 96), "<"),
+                Button("next", select, new(1010, 640, 96, 96), ">"),
+                Area("take", select, new(740, 430, 380, 560)),
+            ],
+            mechSelectSkipAnimation = Area("skip", select, Place.Screen),
+
+            skipTutorialButtons = [Area("next", tutorial, Place.Screen)],
+            nameNavigationButtons =
+            [
+                Area("previous", name, new(250, 560, 460, 360)),
+                Area("next", name, new(1030, 560, 460, 360)),
+                Area("take", name, new(640, 560, 300, 360)),
+            ],
+            showEntryNextButton = Area("next", entry, Place.Screen),
+            highscoreNavigationButtons =
+            [
+                Button("up", highscore, new(1225, 330, 80, 120), "UP"),
+                Button("down", highscore, new(1225, 480, 80, 120), "DOWN"),
+                Button("next", highscore, new(1190, 740, 130, 64), "NEXT"),
+            ],
+            highscoreButtonBack = Button("back", highscore, Place.BackCorner, "BACK"),
+            shopButtons =
+            [
+                Area("energy", shop, new(317, 266, 168, 250)),
+                Area("shield", shop, new(562, 266, 168, 250)),
+                Area("lock", shop, new(799, 266, 168, 250)),
+                Area("bomb", shop, new(1039, 266, 168, 250)),
+                Area("more energy", shop, new(317, 540, 168, 230)),
+                Area("more shield", shop, new(562, 540, 168, 230)),
+                Area("more locks", shop, new(799, 540, 168, 230)),
+                Area("leave", shop, new(1041, 471, 140, 84)),
+            ],
+
+            gameplayRoot = gameplay,
+            pauseButton = Button("pause", gameplay, new(640, 40, 110, 56), "II"),
+            skipIntro = Button("skip", play, new(1180, 660, 130, 64), "SKIP"),
+            pauseRoot = pause,
+            returnToGameButton = Area("return", pause, new(640, 390, 620, 76)),
+            quitButton = Area("quit", pause, new(640, 530, 620, 76)),
+            pauseBackButton = Button("back", pauseBack, Place.BackCorner, "BACK"),
+            quitConfirmRoot = quit,
+            quitYesButton = Area("yes", quit, new(640, 390, 620, 76)),
+            quitNoButton = Area("no", quit, new(640, 530, 620, 76)),
+            deathRoot = death,
+            deathButtons = [Button("continue", death, new(460, 560, 240, 84), "CONTINUE"), Button("give up", death, new(820, 560, 240, 84), "GIVE UP")],
+        });
+    }
+
+    private static SceneObject Group(string name, SceneObject parent) => Rectangle.Fill(name, parent).Object;
+
+    private static Button Area(string name, SceneObject parent, Place at) => Put(name, parent, at).AddComponent<Button>();
+
+    private static Button Button(string name, SceneObject parent, Place at, string caption)
+    {
+        var plate = Put(name, parent, at);
+        plate.AddComponent(new Picture { Sprite = Sprite.Plain, Color = Plate });
+        Caption(plate, new(at.Width / 2, at.Height / 2, at.Width, at.Height), caption, 28);
+        return plate.AddComponent<Button>();
+    }
+
+    private static Slider Bar(string name, SceneObject parent, Place at) => Put(name, parent, at).AddComponent<Slider>();
+
+    private static Label Caption(SceneObject parent, Place at, string text, float size) =>
+        Put("caption", parent, at).AddComponent(new Label { Text = text, Size = size });
+
+    private static SceneObject Put(string name, SceneObject parent, Place at) =>
+        Rectangle.Create(name, parent, new Vector2(0, 1), new Vector2(at.X, -at.Y), new Vector2(at.Width, at.Height)).Object;
+}
