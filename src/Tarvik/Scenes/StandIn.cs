@@ -19,7 +19,8 @@ public static class StandIn
     /// <summary>A sound, or a tenth of a second of silence.</summary>
     public static AudioClip Sound(string name) => Has(ContentKind.Sound, name) ? Assets.Sound(name) : new AudioClip(name, Silence);
 
-    public static byte[] Bytes(string name) => Has(ContentKind.Bytes, name) ? Assets.Bytes(name) : [];
+    /// <summary>Data, or zeros that pass for a list without entries.</summary>
+    public static byte[] Bytes(string name) => Has(ContentKind.Bytes, name) ? Assets.Bytes(name) : new byte[8];
 
     /// <summary>The font, or one whose letters have no size.</summary>
     public static ScreenFont Font() => Has(ContentKind.Bytes, "font-metrics")
