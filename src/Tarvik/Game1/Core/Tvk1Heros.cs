@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Engine;
+using EtatRobot = Tarvik.GV.EtatRobot;
 
 namespace Tarvik;
 
@@ -79,50 +80,137 @@ public static partial class Tvk1Heros
     /// <summary>A new game, or the saved one.</summary>
     public static void init_heros_debut_game()
     {
+        GV.The_Heros_Data = new GV.HEROS_DATA
+        {
+            Sac_Bomb = 3,
+            Shield = 16,
+            Shield_Nb = 16,
+            Lock = 16,
+            Lock_Nb = 16,
+            Energie = 9,
+            Energie_Nb = 9,
+            NbContinue = 5,
+        };
+        GV.The_Heros.CanProcessBonus = 0;
+        if (GV.J_ContinueMode > 0) ContinueSavedGame();
+        DoubleLeftCpt = DoubleRightCpt = 0;
+        DoubleLeft = DoubleRight = DoubleLeftRebond = DoubleRightRebond = false;
+        TheJoyScript.Joy_A_Cpt = TheJoyScript.Joy_B_Cpt = TheJoyScript.Joy_C_Cpt = 0;
     }
 
     /// <param name="path">The rail section to start from.</param>
     public static void init_heros_debut_level(int path)
     {
+        var heros = GV.The_Heros;
+        var start = GV.Liste_Path[path];
+        heros.ox.Position = start.Centre;
+        heros.Path_rot_y = Maths.ToEuler(start.AngleXY).Y;
+        heros.speed = heros.acceleration = 0;
+        heros.Invincible = 0;
+        heros.Action_Offensive = 0;
+        heros.Gunflare_Cpt = 0;
+        heros.Gunflare.color = Color.White;
+        heros.Gunflare.scale = new Vector3(0.2f, 0.2f, 1);
+        heros.OrientationX_Robot = heros.Ajout_Rot_Y = heros.Ajout_Rot_X = 0;
+        heros.deplacement_haut_bas = heros.deplacement_lateral = 0;
+        heros.Numero_Zone = 0xFFFF;
+        heros.Current_Progression = 0;
+        heros.Percent_Progression = 0;
+        heros.Total_Progression = Tvk1Zonex.get_total_progression();
+        GV.The_Heros_Data.Shock_Coef = Models[GV.J_Perso].Shock;
+        GV.The_Heros_Data.Speed_Coef = Models[GV.J_Perso].Speed;
+        heros.Booster_Energie = 0;
+        heros.max_speed = 120;
+        heros.PlayerState = GV.Explanation_Mode < 0 ? EtatRobot.ETAT_ROBOT_INTRODUCTION : EtatRobot.ETAT_ROBOT_FLYING;
+        heros.Cpt = 0;
+        heros_animation_flying_start();
+        forceSkipIntro = forceContinueGame = forceGameOver = false;
+
+        var body = heros.Objet_Collision_Defensive = Tvk1Collisio.request_objet_collision();
+        body.Qui = 0;
+        foreach (int part in (ReadOnlySpan<int>)[heros.id_torse, heros.id_tete, heros.id_bassin])
+            Tvk1Collisio.build_objet_collision(body, heros.Anime.skeleton.Ox[part], GV.TEXTURE_fer, 1);
+        var shield = heros.Objet_Collision_Defensive_Shield = Tvk1Collisio.request_objet_collision_directe(10, GV.TEXTURE_fer);
+        shield.Qui = 0;
+
+        heros.Time = Table_Time[GV.J_Level];
+        GV.Time_Hurry_Cpt = GV.Time_Out_Cpt = 0;
+        heros.Extra_Fumee_Cpt = heros.Electrique_Cpt = 0;
+        InstallWeapons();
+        heros.Can_Joy = 1;
+        if (GV.J_Demo < 0) SaveGame();
+        ClearStatistics();
+        // Power-ups last one level; what was saved still holds them.
+        GV.The_Heros_Data.Power_Up = 0;
     }
 
-    public static void gere_heros(float tf)
+    private static void ContinueSavedGame()
     {
+        if (Tvk1LoadSave.load_save_game() == 0)
+        {
+            GV.J_ContinueMode = 0;
+            return;
+        }
+        var saved = GV.The_Save_Data;
+        GV.J_Level = saved.J_Level;
+        GV.J_Perso = saved.J_Perso;
+        GV.Operator_Difficulty_Speed = saved.Difficulty_Speed;
+        GV.Operator_Difficulty_Speed_Boss = saved.Difficulty_Speed_Boss;
+        GV.The_Heros_Data = saved.The_Heros_Data;
+        Tvk1LoadSave.save_operator_option();
     }
 
-    private static void heros_animation_flying()
+    private static void SaveGame()
     {
+        var save = GV.The_Save_Data;
+        save.J_Level = GV.J_Level;
+        save.J_Perso = GV.J_Perso;
+        save.Difficulty_Speed = GV.Operator_Difficulty_Speed;
+        save.Difficulty_Speed_Boss = GV.Operator_Difficulty_Speed_Boss;
+        save.The_Heros_Data = GV.The_Heros_Data;
+        Tvk1LoadSave.save_save_game();
     }
 
-    private static void heros_animation_opaii_laser()
+    private static void ClearStatistics()
     {
+        GV.Heros_stat_nmi_total = GV.Heros_stat_nmi_destroyed = 0;
+        GV.Heros_stat_bonus_total = GV.Heros_stat_bonus_collected = 0;
+        GV.Heros_stat_shoot_total = GV.Heros_stat_shoot_hit = 0;
+        GV.Heros_stat_shoot_in_progress = 0;
+        GV.Heros_stat_dodge_total = GV.Heros_stat_dodge_ok = 0;
+        GV.Heros_stat_dodge_bullet_in_progress = 0;
+        GV.Heros_stat_dodge_monitored = false;
+        GV.Heros_stat_time_left = 0;
     }
 
-    // ---------- scripted sequences ----------
+    // ---------- motions ----------
 
-    public static void choisi_etat_robot_introduction_boss()
-    {
-    }
+    private static void heros_animation_flying() => Animate(100, 200, 100, 0.5f, -6);
 
-    public static void choisi_etat_robot_introduction_gagne()
-    {
-    }
+    private static void heros_animation_flying_start() => Animate(100, 200, 100, 0.5f, 0);
 
-    public static void choisi_etat_robot_introduction_plonge()
-    {
-    }
+    private static void heros_animation_dead_flying() => Animate(580, 660, 600, 0.5f, -6);
 
-    public static void choisi_etat_robot_introduction_tout_explose()
-    {
-    }
+    private static void heros_animation_right_looping() => Animate(250, 290, 290, 1, -2);
 
-    public static void choisi_etat_robot_introduction_battle()
-    {
-    }
+    private static void heros_animation_left_looping() => Animate(300, 340, 300, 1, -2);
 
-    public static void choisi_etat_robot_introduction_bonus()
-    {
-    }
+    private static void heros_animation_shooting() => Animate(350, 360, 360, 1, 0);
+
+    private static void heros_animation_choc_frontal() => Animate(480, 500, 500, 0.4f, 0);
+
+    private static void heros_animation_choc_gauche() => Animate(420, 432, 432, 0.4f, 0);
+
+    private static void heros_animation_choc_droite() => Animate(400, 412, 412, 0.4f, 0);
+
+    private static void heros_animation_choc_haut() => Animate(440, 452, 452, 0.4f, 0);
+
+    private static void heros_animation_choc_bas() => Animate(460, 472, 472, 0.4f, 0);
+
+    private static void heros_animation_opaii_laser() => Animate(700, 790, 790, 0.5f, -5);
+
+    private static void Animate(float start, float end, float loop, float speed, float transition) =>
+        Tvk1Anime.choose_animation(GV.The_Heros.Anime, start, end, loop, speed, transition);
 
     // ---------- walls ----------
 
@@ -174,5 +262,7 @@ public static partial class Tvk1Heros
     {
         Tarvik1GameController.Joy = 0;
         Tarvik1GameController.JoyRebond = 0xFFFFFFFF;
+        TheJoyScript.Joy_A_Cpt = TheJoyScript.Joy_B_Cpt = TheJoyScript.Joy_C_Cpt = 0;
+        TheJoyScript.Joy_Test_Double_Left_Cpt = TheJoyScript.Joy_Test_Double_Right_Cpt = 0;
     }
 }
