@@ -13,6 +13,7 @@ namespace Tarvik.Content.Kit;
 /// sheet MODEL OUT.png --view TURN,HEIGHT one large view, in degrees: 0,0 is the front, 180,20 from behind and above
 /// sheet MODEL OUT.png --size 500         pixels of a view
 /// picture TEXTURE OUT.png                a texture as it is
+/// surfaces OUT.png                       a block of every surface layer, with its number
 /// </code>
 /// </summary>
 public static class ModelSheet
@@ -27,6 +28,11 @@ public static class ModelSheet
         if (args is ["picture", var texture, var file])
         {
             Save((TextureData)Make(ContentKind.Texture, texture), file);
+            return true;
+        }
+        if (args is ["surfaces", var board])
+        {
+            Save(OnBackdrop([SurfaceBoard()], 1), board);
             return true;
         }
         if (args is not ["sheet", var model, var output, ..]) return false;
@@ -63,6 +69,28 @@ public static class ModelSheet
             views[i] = View(figure, turn, height, size, data == null ? null : new StudioFigure(model));
         }
         return OnBackdrop(views, 4);
+    }
+
+    private static TextureData SurfaceBoard()
+    {
+        var scenery = new Scenery();
+        for (int layer = 0; layer < Surfaces.Count; layer++)
+        {
+            var place = new Vector3(layer % 7 * -3.4f, layer / 7 * -3.7f, 0);
+            var paint = new Paint(0xA89C8C, .5f, 0, Surfaces.HasWindows(layer) ? .4f : 0, layer, 2.6f);
+            if (Surfaces.IsFoliage(layer))
+            {
+                var card = new Cards(paint, layer).Quad(place, Vector3.UnitX * -1.2f, Vector3.UnitY * 1.2f, Paint.Hex(0x7E9A3C), _ => Vector3.UnitZ, _ => 1);
+                scenery.Add(SurfaceKind.Foliage, card.ToMesh());
+            }
+            else
+            {
+                scenery.Add(Solid.Box(paint with { Tile = Surfaces.IsNatural(layer) ? 4 : 2.6f }, .1f, place, new Vector3(2.6f)), .8f);
+            }
+            scenery.Add(Solid.Text(new Paint(0xE8E4DC, .4f), $"{layer}", .55f, .1f).Move(place + new Vector3(0, -1.75f, 1.3f)));
+        }
+        var figure = new StudioFigure(scenery.Build("surfaces", 1));
+        return Studio.Render([figure], StudioCamera.Around([figure], -14, 18), StudioLight.Workshop with { Sun = Vector3.Normalize(new(-.6f, .6f, .8f)) }, 1200, 1200);
     }
 
     private static TextureData View(StudioFigure figure, float turn, float height, int size, StudioFigure? framed)
