@@ -183,6 +183,25 @@ public sealed partial class Solid
         return solid;
     }
 
+    /// <summary>A flat blade along a curved line in x and y: scythes, fins, swept wings.</summary>
+    /// <param name="width">Full width by place along the line (0 to 1); keep it above three bevels.</param>
+    public static Solid Blade(Paint paint, float thickness, float bevel, Func<float, float> width, params Vector2[] line)
+    {
+        var outline = new Vector2[line.Length * 2];
+        for (int i = 0; i < line.Length; i++)
+        {
+            var along = Vector2.Normalize(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]);
+            var side = new Vector2(-along.Y, along.X) * width((float)i / (line.Length - 1)) / 2;
+            outline[i] = line[i] - side;
+            outline[^(i + 1)] = line[i] + side;
+        }
+        return Extrude(paint, thickness, bevel, outline);
+    }
+
+    /// <summary>A smooth curve in x and y, for blades.</summary>
+    public static Vector2[] Curve(int stepsBetween, params Vector2[] through) =>
+        Array.ConvertAll(Curve(stepsBetween, Array.ConvertAll(through, p => new Vector3(p, 0))), p => new Vector2(p.X, p.Y));
+
     /// <summary>Quads between two loops that run the same way.</summary>
     private void AddWall(Vector3[] from, Vector3[] to, Paint paint, SmoothGroup group)
     {

@@ -8,6 +8,8 @@ public sealed class RobotModels : IContentModule
     public void Register(ContentCatalog catalog)
     {
         catalog.Model("heros1prefab", () => StandardRobot.Build().Build(3, 4, 96));
-        catalog.ExpectParts("heros1prefab", AnimatedParts);
+        catalog.Model("heros2prefab", () => SwiftRobot.Build().Build(3, 4, 96));
+        catalog.Model("heros3prefab", () => HeavyRobot.Build().Build(3, 4, 96));
+        foreach (string robot in new[] { "heros1prefab", "heros2prefab", "heros3prefab" }) catalog.ExpectParts(robot, AnimatedParts);
     }
 }

@@ -45,13 +45,12 @@ internal static class StandardRobot
             Foot = new(new(1.65f, 1.5f, 0), Foot(), Flame(Paints, .3f, 1.5f).Move(1.67f, -.05f, .1f)),
             Flight = new()
             {
-                ["BASSIN"] = new(44, 0, 0), ["TORSE"] = new(-4, 0, 0), ["TETE"] = new(-34, 0, 0),
-                ["EPAULED"] = new(0, 0, 10), ["EPAULEG"] = new(0, 0, -10),
-                ["BRASD"] = new(-30, 0, 42), ["AVBRASD"] = new(-70, 0, -20), ["POIGNETD"] = new(-90, 0, 0),
-                ["BRASG"] = new(26, 0, -36), ["AVBRASG"] = new(-34, 0, 8),
+                ["BASSIN"] = new(46, 0, 0), ["TORSE"] = new(-4, -5, -4), ["TETE"] = new(-36, 5, 3),
+                ["EPAULED"] = new(0, 0, 14), ["BRASD"] = new(-34, 0, 50), ["AVBRASD"] = new(-66, 0, -28), ["POIGNETD"] = new(-90, 0, 0),
+                ["EPAULEG"] = new(0, 0, -8), ["BRASG"] = new(34, 0, -40), ["AVBRASG"] = new(-40, 0, 14), ["MAING"] = new(-14, 0, 0),
                 ["TUYD"] = new(4, 0, 5), ["TUYG"] = new(4, 0, -5),
-                ["CUISSED"] = new(2, 0, 9), ["JAMBED"] = new(20, 0, 0), ["PIEDD"] = new(20, 0, 0),
-                ["CUISSEG"] = new(-34, 0, -9), ["JAMBEG"] = new(56, 0, 0), ["PIEDG"] = new(14, 0, 0),
+                ["CUISSED"] = new(6, 0, 10), ["JAMBED"] = new(14, 0, -3), ["PIEDD"] = new(24, 0, 0),
+                ["CUISSEG"] = new(-50, 0, -10), ["JAMBEG"] = new(78, 0, 4), ["PIEDG"] = new(18, 0, 0),
             },
         }.ToRig("heros1");
         rig["TORSE"].Shape.Decal(new(.1f, .75f, .65f), Accent, "07", .34f, .06f, .1f);
