@@ -19,6 +19,8 @@ internal sealed record Options
 
     public (int Every, string File)? Sheet { get; private set; }
 
+    public string? Sound { get; private set; }
+
     public (int Width, int Height) Size { get; private set; } = (640, 400);
 
     public bool Low { get; private set; }
@@ -65,6 +67,9 @@ internal sealed record Options
                     break;
                 case "--sheet":
                     o.Sheet = (Number(), Next());
+                    break;
+                case "--sound":
+                    o.Sound = Next();
                     break;
                 case "--size":
                     string[] sides = Next().Split('x');

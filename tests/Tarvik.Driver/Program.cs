@@ -12,6 +12,7 @@ const string Usage = """
         --input FILE           what the hands do, or --keys "TEXT"; without them they rest
         --shot STEP FILE       a picture after that step; as often as you like
         --sheet EVERY FILE     one picture of many, taken every so many steps
+        --sound FILE           what it sounds like, as WAV
         --size WxH             of the pictures (640x400); --low draws them at low quality
         --print NAME           a state at the end, such as GV.The_Heros.position or @robot.Position
         --watch NAME           a state whenever it changes

@@ -14,12 +14,14 @@ internal static class Run
         clock.Restart();
         var pictures = new TimeSpan();
         var sheet = new List<TextureData>();
+        using var recorder = options.Sound == null ? null : new SoundRecorder();
         string[] watched = new string[options.Watches.Count];
         while (stage.Steps < options.Steps && !App.WantsToQuit)
         {
             stage.Step();
             Watch(options, stage.Steps, watched);
             var before = clock.Elapsed;
+            recorder?.RecordStep();
             foreach (var (step, file) in options.Shots)
             {
                 if (step == stage.Steps) Save(Picture(options), file);
@@ -29,6 +31,7 @@ internal static class Run
         }
         double seconds = (clock.Elapsed - pictures).TotalSeconds;
         if (options.Sheet is { } asked && sheet.Count > 0) Save(ContactSheet.Of(sheet), asked.File);
+        recorder?.Save(options.Sound!);
         foreach (string name in options.Prints) Console.WriteLine($"{name} = {State.Read(name)}");
         ulong hash = StateHash.Compute();
         Console.WriteLine($"{stage.Steps} steps in {seconds:F2} s, {stage.Steps / 60.0 / seconds:F0} times as fast as played; state {hash:x16}");

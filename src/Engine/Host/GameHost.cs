@@ -17,6 +17,7 @@ public sealed class GameHost : IDisposable
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private GL gl = null!;
     private GlRenderer? renderer;
+    private AudioOutput? audio;
     private double last;
     private double pointerMoved;
 
@@ -70,6 +71,7 @@ public sealed class GameHost : IDisposable
         // Pads and sensors are welcome, not needed.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR)) Log.Warning($"No pads: {SDL_GetError()}");
         devices.Open();
+        audio = new AudioOutput();
         Devices.Feed = devices;
         SDL_DisableScreenSaver();
     }
@@ -89,6 +91,7 @@ public sealed class GameHost : IDisposable
                 SDL_DelayPrecise((ulong)(pacer.Wait * 1e9));
                 continue;
             }
+            audio!.Publish();
             Draw();
         }
     }
@@ -158,6 +161,7 @@ public sealed class GameHost : IDisposable
     {
         Devices.Feed = null;
         devices.Dispose();
+        audio?.Dispose();
         renderer?.Dispose();
         window.Dispose();
     }

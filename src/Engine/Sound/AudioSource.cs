@@ -7,9 +7,13 @@ namespace Tarvik.Engine;
 public sealed class AudioSource : Component
 {
     internal static readonly List<AudioSource> All = [];
+    private static int lastNumber;
     private bool started;
     private bool paused;
     private double frame;
+
+    public const float SlowestPitch = 0.09f;
+    public const float FastestPitch = 4;
 
     /// <summary>Beyond this distance in the world nothing is heard; each game sets its own.</summary>
     public static float SilentDistance { get; set; } = 2500;
@@ -52,6 +56,14 @@ public sealed class AudioSource : Component
     /// <summary>Counts every start and jump, for the output to follow.</summary>
     internal int Restarts { get; private set; }
 
+    /// <summary>Counts how often it was stopped or paused before the clip had ended.</summary>
+    internal int Cuts { get; private set; }
+
+    /// <summary>Tells it apart from all others.</summary>
+    internal int Number { get; } = ++lastNumber;
+
+    internal int Frame => (int)frame;
+
     /// <summary>From the beginning, whatever it played before.</summary>
     public void Play()
     {
@@ -63,15 +75,22 @@ public sealed class AudioSource : Component
 
     public void Stop()
     {
-        started = false;
-        paused = false;
-        frame = 0;
+        if (started) Cuts++;
+        End();
     }
 
     /// <summary>Keeps the place in the clip.</summary>
-    public void Pause() => paused = started;
+    public void Pause()
+    {
+        if (IsPlaying) Cuts++;
+        paused = started;
+    }
 
-    public void UnPause() => paused = false;
+    public void UnPause()
+    {
+        if (paused) Restarts++;
+        paused = false;
+    }
 
     protected internal override void Awake() => All.Add(this);
 
@@ -89,9 +108,16 @@ public sealed class AudioSource : Component
     private void Advance()
     {
         if (!IsPlaying || Clip == null) return;
-        frame += Clip.SampleRate * (double)Math.Clamp(Pitch, 0.09f, 4) * Clock.StepSeconds;
+        frame += Clip.SampleRate * (double)Math.Clamp(Pitch, SlowestPitch, FastestPitch) * Clock.StepSeconds;
         if (frame < Clip.Data.Frames) return;
         if (Loop) frame %= Math.Max(1, Clip.Data.Frames);
-        else Stop();
+        else End();
+    }
+
+    private void End()
+    {
+        started = false;
+        paused = false;
+        frame = 0;
     }
 }
