@@ -6,7 +6,7 @@ namespace Tarvik;
 public static class GameSetup
 {
     /// <summary>What the application starts with.</summary>
-    public const string FirstScene = "logo";
+    public const string FirstScene = LogoScene.Name;
 
     /// <summary>Behind all other late callbacks: controllers still add sprites in theirs.</summary>
     private const int SpritesLast = 1000;
@@ -15,6 +15,8 @@ public static class GameSetup
     {
         TriggerLayers.Register();
         StepOrder.Set<SpriteRenderer>(late: SpritesLast);
+        LogoScene.Register();
         Tarvik1Scene.Register();
+        ClosingScript.RunOnStart();
     }
 }
