@@ -5,117 +5,235 @@ namespace Tarvik;
 
 /// <summary>
 /// The moving things of a level: 256 slots, each with a process and a free step of its kind. An insertion that finds no
-/// slot or no model does nothing.
+/// slot or no model does nothing. The newest object runs first; one that is inserted by another starts in the next frame.
 /// </summary>
 public static partial class Tvk1Insert
 {
-    /// <summary>A homing missile on its way.</summary>
-    public sealed partial class MISSILE_STRUCTURE
+    public const uint MAX_STRUCT = 256;
+
+    /// <summary>Nothing that falls ever lands on this.</summary>
+    private const float NoFloor = -1_000_000;
+
+    private const int ListAdditive = 1;
+    private const int ListSubtractive = 2;
+    private const int ShadowSprite = 5;
+    private const float ShadowAboveGround = 0.64f;
+
+    public static MyObject[] List_Struct = [];
+    public static int Debut_Struct_Libre = -1;
+    public static int Debut_Struct_Utilise = -1;
+    public static int Nb_Struct_Used;
+
+    /// <summary>The list that the effect renderer draws into now; -1 when nobody has chosen one in this walk.</summary>
+    public static int last_spr_index = -1;
+    public static SpriteRendererTarvik1 cached_s = null!;
+
+    public delegate byte Handler(MyObject o);
+
+    /// <summary>One slot.</summary>
+    public sealed class MyObject
     {
-        /// <summary>Its target; the missile ends when that is gone.</summary>
-        public GV.LOCK_INFO? Lock;
+        public int precedent = -1;
+        public int suivant;
+        public int index;
+
+        /// <summary>Set by the process step: the next walk frees the object.</summary>
+        public bool destroy;
+
+        /// <summary>The draw list of its sprites.</summary>
+        public int GraphicMode;
+        public object? mystruct;
+        public Handler? FreePTR;
+        public Handler? ProcessPTR;
     }
+
+    /// <summary>A copy of a model part in a colour of its own.</summary>
+    public sealed class OBJET_ADD
+    {
+        public Color rgb = Color.White;
+        public Material[] ArrayFlatMat = [];
+    }
+
+    // ---------- the pool ----------
 
     public static void init_liste_structure()
     {
+        List_Struct = new MyObject[MAX_STRUCT];
+        for (int i = 0; i < List_Struct.Length; i++) List_Struct[i] = new MyObject { index = i, suivant = i + 1 };
+        List_Struct[^1].suivant = -1;
+        Debut_Struct_Libre = 0;
+        Debut_Struct_Utilise = -1;
+        Nb_Struct_Used = 0;
+    }
+
+    /// <summary>A free slot, now the first to run; -1 when there is none.</summary>
+    public static int request_struct()
+    {
+        if (Nb_Struct_Used == MAX_STRUCT || Debut_Struct_Libre < 0) return -1;
+        int s = Debut_Struct_Libre;
+        var slot = List_Struct[s];
+        Debut_Struct_Libre = slot.suivant;
+        slot.precedent = -1;
+        slot.suivant = Debut_Struct_Utilise;
+        if (Debut_Struct_Utilise >= 0) List_Struct[Debut_Struct_Utilise].precedent = s;
+        Debut_Struct_Utilise = s;
+        slot.destroy = false;
+        Nb_Struct_Used++;
+        return s;
+    }
+
+    /// <summary>The last act of every free step.</summary>
+    public static void free_struct(int s)
+    {
+        var slot = List_Struct[s];
+        slot.FreePTR = null;
+        slot.ProcessPTR = null;
+        slot.mystruct = null;
+        if (slot.precedent < 0) Debut_Struct_Utilise = slot.suivant;
+        else List_Struct[slot.precedent].suivant = slot.suivant;
+        if (slot.suivant >= 0) List_Struct[slot.suivant].precedent = slot.precedent;
+        slot.suivant = Debut_Struct_Libre;
+        Debut_Struct_Libre = s;
+        Nb_Struct_Used--;
     }
 
     /// <summary>One frame of every used object; they record their bodies and lock-on targets.</summary>
     public static void process_liste_structure(float tf)
     {
+        GV.Last_Nb_Nmi_Attack = GV.Nb_Nmi_Attack;
+        GV.Nb_Nmi_Attack = 0;
+        GV.Shoot_Door_Flag = 0;
+        last_spr_index = -1;
+        cached_s = Tarvik1PlayScript.SpriteEffect;
+        for (int s = Debut_Struct_Utilise; s >= 0;)
+        {
+            var slot = List_Struct[s];
+            s = slot.suivant;
+            if (slot.destroy) slot.FreePTR?.Invoke(slot);
+            else slot.ProcessPTR?.Invoke(slot);
+        }
     }
 
+    /// <summary>Frees everything at the end of the level.</summary>
     public static void clear_liste_structure()
     {
+        cached_s = Tarvik1PlayScript.SpriteEffect;
+        for (int s = Debut_Struct_Utilise; s >= 0;)
+        {
+            var slot = List_Struct[s];
+            s = slot.suivant;
+            slot.FreePTR?.Invoke(slot);
+        }
+        cached_s = null!;
     }
 
-    /// <param name="ahead_z_creation">From the camera's depth; negative ones come from behind.</param>
-    public static void insert_sbire(int type, float ahead_z_creation)
+    /// <summary>Takes a slot for an object with this record, or null.</summary>
+    private static MyObject? Insert(Handler process, Handler free)
     {
+        int s = request_struct();
+        if (s < 0) return null;
+        var slot = List_Struct[s];
+        slot.ProcessPTR = process;
+        slot.FreePTR = free;
+        return slot;
     }
 
-    // Props and hazards of the courses: hundredths of a unit, y down.
+    // ---------- what several kinds share ----------
 
-    public static void insert_car(string prefab, float x, float y, float z)
+    /// <summary>One frame of falling; it ends on the floor.</summary>
+    public static void gere_gravite(GV.GRAVITIQUE g, ref Vector3 pos, float base_y_sol)
     {
+        g.Flag_Sur_Sol = 0;
+        g.Gravity -= g.Poids * 0.5f;
+        pos.Y += g.Gravity * 0.0625f;
+        if (g.Gravity >= 0 || pos.Y > base_y_sol) return;
+        pos.Y = base_y_sol;
+        g.Gravity = 0;
+        g.Flag_Sur_Sol = 1;
     }
 
-    public static void insert_door(string prefab, int type, float x, float y, float z)
+    /// <summary>Draws a round shadow on the ground under a point.</summary>
+    /// <param name="tx">Half its width.</param>
+    /// <param name="tz">Half its depth.</param>
+    /// <param name="ll">Its strength, 0 to 1.</param>
+    public static void calcul_ombre(Vector3 axe, float tx, float tz, GV.SPRITE_3D_SHADOW s, float ll)
     {
+        if (GV.Flag_Shadow == 1) return;
+        s.pos_univers[0] = new Vector3(axe.X - tx, 0, axe.Z + tz);
+        s.pos_univers[1] = new Vector3(axe.X - tx, 0, axe.Z - tz);
+        s.pos_univers[2] = new Vector3(axe.X + tx, 0, axe.Z - tz);
+        s.pos_univers[3] = new Vector3(axe.X + tx, 0, axe.Z + tz);
+        int found = 0;
+        float sum = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            ref var corner = ref s.pos_univers[i];
+            float ground = Tvk1Zonex.get_info_zonex(corner.X, corner.Z, ref s.Numero_Zone) + ShadowAboveGround;
+            if (s.Numero_Zone == 0xFFFF)
+            {
+                corner.Y = s.Safe_Y;
+                continue;
+            }
+            corner.Y = ground;
+            sum += ground;
+            found++;
+        }
+        if (found == 4) s.Safe_Y = sum / 4;
+        s.n = ShadowSprite;
+        cached_s.SetRenderingParametersIndex(ListSubtractive);
+        last_spr_index = ListSubtractive;
+        cached_s.Insert3DSpriteShadow(s.pos_univers, ShadowSprite, ll);
     }
 
-    public static void insert_trap(int type, float x, float y, float z)
+    public static void DirectSprite(GV.SPRITE_3D sprite, int mode_index)
     {
+        if (last_spr_index != mode_index)
+        {
+            cached_s.SetRenderingParametersIndex(mode_index);
+            last_spr_index = mode_index;
+        }
+        cached_s.Insert3DSprite(sprite.pos_univers, sprite.scale, sprite.color, sprite.n);
     }
 
-    /// <summary>Leaves fall while the robot's progress lies in start up to end.</summary>
-    public static void insert_nid_feuille(int start, int end, int maximum)
+    public static SceneObject? findByName(SceneObject go, string name) => go.Find(name);
+
+    /// <summary>A ready-made sphere for an object that comes back from the record pool.</summary>
+    private static void PrepareBody(GV.OBJET_COLLISION body, float radius, ushort qui, ushort peutToucherHeros, uint force)
     {
+        if (body.Liste_Objet.Count == 0) body.Liste_Objet.Add(new GV.O_COL_3D { Texture = GV.TEXTURE_fer });
+        var sphere = body.Liste_Objet[0];
+        sphere.Radius = radius;
+        sphere.Radius_Square = radius * radius;
+        body.Flag_Test_Decor = 1;
+        body.Qui = qui;
+        body.Peut_Toucher_Heros = peutToucherHeros;
+        body.Force = force;
+        body.Flag_Collision = 0;
+        body.Flag_Qui = 0;
+        body.Pas_Deplacement = default;
+        body.Id = null;
+        body.Structure = null;
     }
 
-    // What the robot fires and what it catches.
+    private static void PlaceBody(GV.OBJET_COLLISION body, Vector3 position) => body.Liste_Objet[0].DirectPos = position;
 
-    public static void insert_ball(Vector3 pos, Vector3 dest, float speed)
+    private static void SwitchOff(ref Light? light)
     {
+        light?.Object.SetActiveWithChildren(false);
+        light = null;
     }
 
-    public static void insert_megabomb(Vector3 pos, float roty, float ox, float oz, float base_y_sol)
-    {
-    }
+    private static Vector3 HerosPosition => GV.The_Heros.ox.Position;
 
-    public static void insert_missile(Vector3 pos, GV.LOCK_INFO lck, float roty, float speed)
-    {
-    }
+    private static bool EveryOtherFrame => (Tarvik1GameController.VblCounter_Display & 1) == 0;
 
-    public static void insert_bonus(Vector3 pos, int type, float coefSpeed)
-    {
-    }
+    /// <summary>The big bang of this world, at a speed of its own each time.</summary>
+    private static void ExplosionSound(Vector3 pos, float volume, int slowest = 3288, int spread = 1023) =>
+        Tarvik1GameController.PlayExtra3D(pos, Tarvik1GameController.GCO.SAMPLE_explode1, volume, -(slowest + (GV.my_rand() & spread)), false);
 
-    // Effects.
+    /// <summary>Turns a direction by an aim's pitch and heading, then to the aim itself.</summary>
+    private static Vector3 Aimed(Quaternion aim, float rotx, float roty, float speed) =>
+        Vector3.Transform(new Vector3(0, 0, speed), aim * Maths.Euler(rotx * -360 / 4096, roty * -360 / 4096, 0));
 
-    public static void insert_objet_explose(SceneObject g)
-    {
-    }
-
-    public static void insert_explosion(Vector3 pos, int base_spr, float scalex, float scaley, Vector3 pas, float rr, float gg, float bb)
-    {
-    }
-
-    public static void insert_explosion_gravity(Vector3 pos, float scale, float gravity, float speed)
-    {
-    }
-
-    public static void insert_fumee(Vector3 pos, Vector3 pas, ushort vitesse, float zoom, ushort type)
-    {
-    }
-
-    public static void insert_bubble(Vector3 pos, float pasx, float pasy, float pasz, ushort vitesse, float zoom)
-    {
-    }
-
-    // Bosses, in world units.
-
-    public static void insert_boss1(float x, float y, float z)
-    {
-    }
-
-    public static void insert_boss2(float x, float y, float z)
-    {
-    }
-
-    public static void insert_boss3(float x, float y, float z)
-    {
-    }
-
-    public static void insert_boss4(float x, float y, float z)
-    {
-    }
-
-    public static void insert_boss6(float x, float y, float z)
-    {
-    }
-
-    public static void insert_mboss()
-    {
-    }
+    private static Vector3 AlongYaw(float yaw, Vector3 v) => Vector3.Transform(v, Maths.Euler(0, yaw, 0));
 }
