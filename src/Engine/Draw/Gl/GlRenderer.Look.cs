@@ -16,6 +16,7 @@ public sealed unsafe partial class GlRenderer
     private GpuTexture? mirror;
     private GpuTexture? rayLight;
     private GpuTexture? rays;
+    private GpuTexture? settled;
 
     /// <summary>Where shafts of light come from on the screen, and how strong they are now.</summary>
     private Vector3 raySource;
@@ -195,12 +196,16 @@ public sealed unsafe partial class GlRenderer
         if (!sceneIsOpen) return;
         sceneIsOpen = false;
         var look = RenderSettings.Look;
+        samples?.MergeInto(scene!, depthToo: raySource.Z > 0);
         SetDepth(test: false, write: false);
         SetCull(Culling.None);
         if (look.Bloom > 0) MakeBloom();
         if (raySource.Z > 0) MakeRays(look);
-        Target(picture!, new Vector4(0, 0, 1, 1));
-        SetBlend(pictureHasContent ? Blending.Over : Blending.Replace);
+        // Where drawing several samples a pixel takes too long, edges are smoothed in the finished scene.
+        bool isSmoothedLater = RenderSettings.HighQuality && samples == null;
+        if (isSmoothedLater) settled ??= GpuTexture.MakeTarget(device, scene!.Width, scene.Height, InternalFormat.Rgba16f, hasDepth: false);
+        Target(isSmoothedLater ? settled! : picture!, new Vector4(0, 0, 1, 1));
+        SetBlend(pictureHasContent && !isSmoothedLater ? Blending.Over : Blending.Replace);
         var settle = Program("Fullscreen.vert", "Settle.frag");
         Use(settle);
         settle.Set("strength", new Vector4(look.Bloom * 0.35f, raySource.Z, 0.42f, 0));
@@ -208,6 +213,15 @@ public sealed unsafe partial class GlRenderer
         Bind(settle, "bloom", look.Bloom > 0 ? bloom[0]!.Name : scene.Name);
         Bind(settle, "rays", raySource.Z > 0 ? rays!.Name : scene.Name);
         DrawFullScreen(1);
+        if (isSmoothedLater)
+        {
+            Target(picture!, new Vector4(0, 0, 1, 1));
+            SetBlend(pictureHasContent ? Blending.Over : Blending.Replace);
+            var smooth = Program("Fullscreen.vert", "Smooth.frag");
+            Use(smooth);
+            Bind(smooth, "source", settled!.Name);
+            DrawFullScreen(1);
+        }
         pictureHasContent = true;
     }
 
@@ -285,9 +299,11 @@ public sealed unsafe partial class GlRenderer
         mirror?.Delete();
         rayLight?.Delete();
         rays?.Delete();
+        settled?.Delete();
         mirror = null;
         rayLight = null;
         rays = null;
+        settled = null;
     }
 
     private void DeleteSkyAndShadows()

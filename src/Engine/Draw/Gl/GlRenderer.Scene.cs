@@ -13,6 +13,7 @@ public sealed unsafe partial class GlRenderer
     private const int LayerWithoutLamps = 19;
 
     private readonly DrawQueue queue = new();
+    private readonly RibbonBuilder ribbons = new();
     private Vector3 eye;
     private bool isFlat;
 
@@ -25,6 +26,7 @@ public sealed unsafe partial class GlRenderer
         isFlat = camera.Orthographic;
         bool isMirror = !float.IsNaN(mirrorHeight);
         var frustum = Frustum.Of(camera);
+        ribbons.Begin(camera, eye);
         for (int i = 0; i < Graphics.RendererList.Count; i++)
         {
             var renderer = Graphics.RendererList[i];
@@ -32,7 +34,9 @@ public sealed unsafe partial class GlRenderer
             var bounds = renderer.WorldBounds;
             if (!frustum.Touches(isMirror ? bounds with { Center = bounds.Center with { Y = 2 * mirrorHeight - bounds.Center.Y } } : bounds)) continue;
             if (renderer is MeshRenderer mesh) Add(mesh, bounds);
+            else Add(renderer, bounds);
         }
+        ribbons.End();
         for (int i = 0; i < Graphics.Requests.Count; i++)
         {
             var request = Graphics.Requests[i];
@@ -65,6 +69,33 @@ public sealed unsafe partial class GlRenderer
             item.SetMaterial(materials[i], parts[i].Kind);
             queue.Add(item);
         }
+    }
+
+    private void Add(Renderer renderer, Bounds bounds)
+    {
+        var ((first, count), material) = renderer switch
+        {
+            LineRenderer line => (ribbons.Add(line), line.Material),
+            TrailRenderer trail => (ribbons.Add(trail), trail.Material),
+            ParticleSystem system => (ribbons.Add(system), system.Material),
+            _ => default,
+        };
+        if (count == 0) return;
+        var item = new DrawItem
+        {
+            Geometry = ribbons.Mesh,
+            FirstIndex = first,
+            Count = count,
+            World = Matrix4x4.Identity,
+            Color = Color.White,
+            SunFactor = 1,
+            Layer = renderer.Object.Layer,
+            Center = bounds.Center - eye,
+            Radius = bounds.Extents.Length(),
+            Fade = material.MainTexture != null ? 0 : renderer is ParticleSystem ? 2 : 1,
+        };
+        item.SetMaterial(material, SurfaceKind.Solid);
+        queue.Add(item);
     }
 
     private void Add(in DrawRequest request, Vector3 origin)
@@ -145,10 +176,16 @@ public sealed unsafe partial class GlRenderer
         values[5] = new Vector4(TextureOrigin(item), material.MainTexture != null ? 1 : 0);
         values[6] = new Vector4(material.MainTextureOffset, item.Fade, 0);
         int count = 9;
-        if (item.Style is ShaderStyle.Surface or ShaderStyle.Foliage)
+        if (item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Water)
         {
             if (IsImpact(material.Shader)) SetImpact(material, values);
             if (item.Layer != LayerWithoutLamps) count += 2 * ChooseLamps(item, values);
+        }
+        if (item.Style == ShaderStyle.Water)
+        {
+            var drift = material.Get("_WaterUvOffset");
+            values[6].Z = drift.X;
+            values[6].W = drift.Y;
         }
         else if (item.Style == ShaderStyle.Sky)
         {
@@ -176,6 +213,7 @@ public sealed unsafe partial class GlRenderer
                 _ => "FOLIAGE LOW MIRRORED_PICTURE",
             }),
             ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),
+            ShaderStyle.Water => Program("Model.vert", "Water.frag"),
             ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
             ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag"),
             ShaderStyle.Sprite => Program("Sprite.vert", "Sprite.frag", item.Blend switch

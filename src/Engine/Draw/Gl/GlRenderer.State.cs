@@ -136,9 +136,10 @@ public sealed unsafe partial class GlRenderer
         gl.CullFace(wanted == Culling.Back ? TriangleFace.Back : TriangleFace.Front);
     }
 
-    private void Target(GpuTexture target, Vector4 part)
+    /// <param name="instead">Another framebuffer of the same size.</param>
+    private void Target(GpuTexture target, Vector4 part, uint? instead = null)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, instead ?? target.Framebuffer);
         int left = (int)MathF.Round(part.X * target.Width);
         int bottom = (int)MathF.Round(part.Y * target.Height);
         int right = (int)MathF.Round((part.X + part.Z) * target.Width);

@@ -23,6 +23,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
     private readonly List<Camera> cameras = [];
     private FrameBlock frame;
     private GpuTexture? scene;
+    private GpuSamples? samples;
     private GpuTexture? picture;
     private bool sceneIsOpen;
     private bool pictureHasContent;
@@ -39,6 +40,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
             throw new NotSupportedException($"Tarvik needs OpenGL 3.3, but this computer offers {major}.{minor} ({Description}). A newer graphics driver may help.");
         IsSoftware = Description.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || Description.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
             || Description.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase) || Description.Contains("Software", StringComparison.OrdinalIgnoreCase);
+        SamplesPerPixel = IsSoftware ? 1 : 4;
         device = new GlDevice(gl);
         emptyVertexArray = device.MakeVertexArray();
         frameBuffer = device.MakeBuffer();
@@ -56,6 +58,12 @@ public sealed unsafe partial class GlRenderer : IDisposable
 
     /// <summary>The processor draws, there is no graphics card.</summary>
     public bool IsSoftware { get; }
+
+    /// <summary>
+    /// How finely the edges of models are drawn at high quality. With 1, which suits a processor, they are smoothed
+    /// in the finished picture instead.
+    /// </summary>
+    public int SamplesPerPixel { get; set; }
 
     /// <summary>Draws one picture of the present scene into a part of a framebuffer; 0 is the window.</summary>
     public void Draw(int width, int height, uint framebuffer = 0, int left = 0, int bottom = 0)
@@ -83,6 +91,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
 
     public void Dispose()
     {
+        samples?.Delete();
         scene?.Delete();
         picture?.Delete();
         DeleteLookTargets();
@@ -97,12 +106,21 @@ public sealed unsafe partial class GlRenderer : IDisposable
 
     private void PrepareTargets(int width, int height)
     {
-        if (scene != null && scene.Width == width && scene.Height == height) return;
+        bool isSmooth = RenderSettings.HighQuality && SamplesPerPixel > 1;
+        if (scene != null && scene.Width == width && scene.Height == height)
+        {
+            if (isSmooth == (samples != null)) return;
+            samples?.Delete();
+            samples = isSmooth ? new GpuSamples(device, scene, (uint)SamplesPerPixel) : null;
+            return;
+        }
+        samples?.Delete();
         scene?.Delete();
         picture?.Delete();
         DeleteLookTargets();
         scene = GpuTexture.MakeTarget(device, width, height, InternalFormat.Rgba16f, hasDepth: true);
         picture = GpuTexture.MakeTarget(device, width, height, InternalFormat.Rgba16f, hasDepth: true);
+        samples = isSmooth ? new GpuSamples(device, scene, (uint)SamplesPerPixel) : null;
     }
 
     private void SortCameras()
@@ -123,7 +141,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         bool isFirst = !sceneIsOpen && !pictureHasContent;
         SetFrame(camera, holdsLight: true);
         DrawHelpers(camera);
-        Target(scene!, camera.Viewport);
+        Target(scene!, camera.Viewport, samples?.Framebuffer);
         bool clearsColor = isFirst || camera.ClearMode is ClearMode.SolidColor or ClearMode.Sky;
         bool paintsSky = clearsColor && RenderSettings.Look.HasSky;
         if (clearsColor) Clear(BackgroundLight(camera, isFirst), camera.ClearMode != ClearMode.Nothing || isFirst);

@@ -43,6 +43,18 @@ internal sealed class GlDevice(GL gl)
         return Gl.GenFramebuffer();
     }
 
+    public uint MakeRenderbuffer()
+    {
+        LiveObjects++;
+        return Gl.GenRenderbuffer();
+    }
+
+    public void DeleteRenderbuffer(uint name)
+    {
+        LiveObjects--;
+        Gl.DeleteRenderbuffer(name);
+    }
+
     public void DeleteBuffer(uint name)
     {
         LiveObjects--;

@@ -6,7 +6,7 @@ vec3 sky(vec3 direction)
     c = mix(c, zenith.rgb, smoothstep(0.10, 0.75, height));
     vec2 across = normalize(direction.xz + 1e-5);
     float toward = max(dot(across, normalize(glowDirection.xz + 1e-5)), 0.0);
-    c += glow.rgb * (pow(toward, 5.0) * exp(-abs(height - 0.02) * 6.0) + 0.6 * pow(max(dot(direction, glowDirection.xyz), 0.0), 48.0));
+    c += glow.rgb * (raised(toward, 5.0) * exp(-abs(height - 0.02) * 6.0) + 0.6 * raised(max(dot(direction, glowDirection.xyz), 0.0), 48.0));
     return mix(ground.rgb, c, smoothstep(-0.30, -0.02, height));
 }
 

@@ -46,7 +46,7 @@ void main()
         float mass = clouds(p + warp * 1.6);
         float density = smoothstep(0.44, 0.72, mass) * smoothstep(0.0, 0.10, d.y) * ground.w;
         float lit = clamp((clouds(p + warp * 1.6 + glowDirection.xz * 0.22) - mass) * -3.5 + 0.45, 0.0, 1.0);
-        float toward = pow(max(dot(normalize(d.xz), normalize(glowDirection.xz + 1e-5)), 0.0), 2.0);
+        float toward = raised(max(dot(normalize(d.xz), normalize(glowDirection.xz + 1e-5)), 0.0), 2.0);
         vec3 hot = mix(horizon.rgb, horizon.rgb * 1.5 + glow.rgb * 0.5, toward);
         vec3 cool = mix(middle.rgb, zenith.rgb, 0.35) * 0.85;
         c = mix(c, mix(cool, hot, lit * exp(-d.y * 2.2)), density * 0.85);

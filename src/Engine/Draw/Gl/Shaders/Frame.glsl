@@ -32,3 +32,9 @@ vec3 lightOf(vec3 painted)
 {
     return painted * painted * (0.3 * painted + 0.7);
 }
+
+// pow() is undefined for what rounding has pushed below 0, and one such pixel blackens all that glows around it.
+float raised(float base, float exponent)
+{
+    return pow(max(base, 1e-5), exponent);
+}

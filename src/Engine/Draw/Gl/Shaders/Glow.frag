@@ -11,7 +11,7 @@ out vec4 result;
 // Jets, halos, pools of light: added on top, fading toward the silhouette.
 void main()
 {
-    float core = mix(pow(abs(dot(normalize(normal), normalize(place))), 2.2), 1.0, surface.y);
+    float core = mix(raised(abs(dot(normalize(normal), normalize(place))), 2.2), 1.0, surface.y);
     vec3 light = color.rgb * color.rgb * core * color.a * surface.w * 6.0 * COLOR.rgb * COLOR.rgb * COLOR.a;
     result = vec4(light * (1.0 - fogAt(length(place))) * exp(-length(place) * absorb.rgb), 0.0);
 }

@@ -20,9 +20,11 @@ void main()
     c *= vec4(t.rgb / max(t.a, 0.001), t.a);
 #endif
 #ifdef RIBBON
-    // Without a texture, bands fade to both sides and dots all round.
-    if (SECOND_OFFSET.x == 1.0) c.a *= smoothstep(0.0, 0.9, 1.0 - abs(uv.y * 2.0 - 1.0));
-    if (SECOND_OFFSET.x == 2.0) c.a *= smoothstep(0.0, 0.9, 1.0 - length(uv * 2.0 - 1.0));
+    // Without a texture, bands fade to both sides and dots all round, with a hot core in what shines.
+    float inward = 0.0;
+    if (SECOND_OFFSET.x == 1.0) inward = 1.0 - abs(uv.y * 2.0 - 1.0);
+    if (SECOND_OFFSET.x == 2.0) inward = max(1.0 - length(uv * 2.0 - 1.0), 0.0);
+    if (SECOND_OFFSET.x > 0.0) c.a *= inward * inward * (3.0 - 2.0 * inward);
 #endif
     vec3 rgb = c.rgb;
     if (clock.y > 0.0)
@@ -38,6 +40,7 @@ void main()
 #ifdef RIBBON
     float clear = 1.0 - fogAt(length(place));
 #ifdef ADDITIVE
+    rgb += max(rgb.r, max(rgb.g, rgb.b)) * smoothstep(0.45, 1.0, inward) * 1.6;
     rgb *= clear;
 #else
     rgb = throughAir(rgb, place);

@@ -62,7 +62,7 @@ float caustics(vec2 at)
         i = p + vec2(cos(t - i.x) + sin(t + i.y), sin(t - i.y) + cos(t + i.x));
         sum += 1.0 / length(vec2(p.x / (sin(i.x + t) / 0.005), p.y / (cos(i.y + t) / 0.005)));
     }
-    return min(pow(abs(1.17 - pow(sum / 4.0, 1.4)), 8.0), 3.0);
+    return min(raised(abs(1.17 - raised(sum / 4.0, 1.4)), 8.0), 3.0);
 }
 
 float sunlit()
@@ -210,7 +210,7 @@ void main()
     vec3 light;
 #ifdef LOW
     light = albedo * (sunLight.rgb * max(facing, 0.0) * SUN_FACTOR + aroundLight * color.a) + emission;
-    light += rim.rgb * pow(1.0 - viewed, 3.0) * color.a * (0.3 + albedo) * 0.6;
+    light += rim.rgb * raised(1.0 - viewed, 3.0) * color.a * (0.3 + albedo) * 0.6;
 #else
     float shade = sunlit();
     float lit = max(facing, 0.0) * shade;
@@ -218,15 +218,15 @@ void main()
     if (absorb.w > 0.0) lit *= 0.55 + absorb.w * caustics((world.xz - sun.xz / max(sun.y, 0.2) * world.y) * 0.16) * smoothstep(-0.2, 0.6, n.y);
 #ifdef FOLIAGE
     // Light passes through leaves.
-    lit = (0.25 + 0.5 * max(facing + 0.25, 0.0)) * shade + 0.95 * pow(max(dot(-toEye, sun.xyz), 0.0), 3.0) * shade * color.a;
+    lit = (0.25 + 0.5 * max(facing + 0.25, 0.0)) * shade + 0.95 * raised(max(dot(-toEye, sun.xyz), 0.0), 3.0) * shade * color.a;
 #endif
     lit *= SUN_FACTOR;
     vec3 base = mix(vec3(0.04), albedo, metal);
     vec3 between = normalize(toEye + sun.xyz);
     float exponent = exp2(1.0 + gloss * 9.0);
-    vec3 fresnel = base + (max(vec3(gloss), base) - base) * pow(1.0 - viewed, 5.0);
-    vec3 highlight = sunLight.rgb * pow(max(dot(n, between), 0.0), exponent) * (exponent + 8.0) * 0.04 * lit
-        * (base + pow(1.0 - max(dot(toEye, between), 0.0), 5.0) * 0.6);
+    vec3 fresnel = base + (max(vec3(gloss), base) - base) * raised(1.0 - viewed, 5.0);
+    vec3 highlight = sunLight.rgb * raised(max(dot(n, between), 0.0), exponent) * (exponent + 8.0) * 0.04 * lit
+        * (base + raised(1.0 - max(dot(toEye, between), 0.0), 5.0) * 0.6);
     vec3 back = reflect(-toEye, n);
     back.y = mix(back.y, abs(back.y) * 0.5, (1.0 - gloss) * 0.5);
     vec3 reflection = mix(aroundLight * 1.1, sky(back), gloss * gloss) * fresnel * open;
@@ -235,10 +235,10 @@ void main()
         // Damp ground mirrors the scene: the rougher, the blurrier.
         vec2 at = gl_FragCoord.xy / picture.xy + n.xz * vec2(0.05, 0.10);
         vec3 seen = textureLod(mirror, at, (1.0 - gloss) * 6.0 + 0.6).rgb;
-        reflection = seen * (0.05 + 0.95 * pow(1.0 - viewed, 3.0)) * (0.15 + 0.85 * gloss * gloss) * open;
+        reflection = seen * (0.05 + 0.95 * raised(1.0 - viewed, 3.0)) * (0.15 + 0.85 * gloss * gloss) * open;
     }
     light = albedo * (1.0 - metal) * (sunLight.rgb * lit + aroundLight) + highlight + reflection + emission;
-    light += rim.rgb * (natural ? 0.45 : 1.0) * pow(1.0 - viewed, 3.5) * (0.35 + 0.65 * smoothstep(-0.4, 0.7, n.y)) * open * open * (0.3 + albedo);
+    light += rim.rgb * (natural ? 0.45 : 1.0) * raised(1.0 - viewed, 3.5) * (0.35 + 0.65 * smoothstep(-0.4, 0.7, n.y)) * open * open * (0.3 + albedo);
 #endif
     for (int i = 0; i < LAMP_COUNT; i++)
     {
