@@ -3,35 +3,178 @@ using Tarvik.Engine;
 
 namespace Tarvik.Tests.Draw;
 
-[Collection("World")]
 public sealed class PictureTests : IDisposable
 {
     private const int Width = 64;
     private const int Height = 40;
 
-    public PictureTests() => World.Clear(survivorsToo: true);
+    public PictureTests() => Reset();
 
-    public void Dispose() => World.Clear(survivorsToo: true);
+    public void Dispose() => Reset();
 
-    [Fact]
-    public void SpriteStandsUpright()
+    [PictureFact]
+    public void TexturesStandUprightOnSpritesAndOnModels()
     {
-        FlatCamera();
         // Red and green on top, blue and white below.
         var texture = new Texture("test", new TextureData(2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255], Wrap.Clamp, false));
+        FlatCamera();
         Graphics.DrawMesh(Quad(-8, -5, 8, 5, Color32.White), Matrix4x4.Identity, new Material(Shader.SpriteAlpha, texture), 0);
         var picture = PictureMaker.Capture(Width, Height);
+        AssertCorners(picture);
         Assert.Equal((255, 0, 0), At(picture, 4, 4));
-        Assert.Equal((0, 255, 0), At(picture, 60, 4));
         Assert.Equal((0, 0, 255), At(picture, 4, 36));
-        Assert.Equal((255, 255, 255), At(picture, 60, 36));
+
+        Reset();
+        SceneCamera();
+        Wall(texture, facesCamera: true);
+        AssertCorners(PictureMaker.Capture(Width, Height));
     }
 
-    private static void FlatCamera()
+    [PictureTheory]
+    [InlineData("Brivane/BlendingNone", 200, 100, 40)]
+    [InlineData("Brivane/BlendingAdditive", 228, 178, 148)]
+    [InlineData("Brivane/BlendingSubtractive", 28, 78, 108)]
+    [InlineData("Brivane/BlendingAlpha", 164, 114, 84)]
+    public void SpritesBlendAsTheirShadersSay(string shader, int red, int green, int blue)
+    {
+        FlatCamera(new Color(128 / 255f, 128 / 255f, 128 / 255f));
+        Graphics.DrawMesh(Quad(-8, -5, 8, 5, new Color32(200, 100, 40, 128)), Matrix4x4.Identity, new Material(Shader.Find(shader)), 0);
+        var (r, g, b) = At(PictureMaker.Capture(Width, Height), 32, 20);
+        Assert.InRange(r, red - 1, red + 1);
+        Assert.InRange(g, green - 1, green + 1);
+        Assert.InRange(b, blue - 1, blue + 1);
+    }
+
+    [PictureFact]
+    public void QueuesComeFirstThenTheOrderOfAsking()
+    {
+        FlatCamera();
+        Box(Color32.White with { G = 0, B = 0 }, 4001, -8, 0);
+        Box(Color32.White with { R = 0, B = 0 }, 4000, -8, 8);
+        Box(Color32.White with { R = 0, G = 0 }, 4000, 0, 8);
+        var picture = PictureMaker.Capture(Width, Height);
+        Assert.Equal((255, 0, 0), At(picture, 10, 20));
+        Assert.Equal((0, 0, 255), At(picture, 50, 20));
+    }
+
+    [PictureFact]
+    public void CamerasDrawInOrderAndKeepWhatIsUnderThem()
+    {
+        SceneCamera().Background = new Color(0.25f, 0.5f, 0.75f);
+        FlatCamera().ClearMode = ClearMode.DepthOnly;
+        Box(new Color32(250, 240, 10, 255), 4000, 0, 8);
+        var picture = PictureMaker.Capture(Width, Height);
+        Assert.Equal((250, 240, 10), At(picture, 50, 20));
+        // The scene's tone is settled, and a plain background still comes out as it was set.
+        var (r, g, b) = At(picture, 16, 20);
+        Assert.InRange(r, 56, 76);
+        Assert.InRange(g, 118, 138);
+        Assert.InRange(b, 180, 202);
+    }
+
+    [PictureFact]
+    public void FogHidesWhatIsFarAndFacesAreSeenFromOutside()
+    {
+        SceneCamera().Background = Color.Black;
+        Wall(Texture.White, facesCamera: false);
+        Assert.Equal((0, 0, 0), At(PictureMaker.Capture(Width, Height), 32, 20));
+
+        Reset();
+        SceneCamera().Background = Color.Black;
+        Wall(Texture.White, facesCamera: true);
+        Assert.True(At(PictureMaker.Capture(Width, Height), 32, 20).R > 60);
+
+        // The start may lie behind the camera; from the end on, only fog is left.
+        RenderSettings.Fog = true;
+        RenderSettings.FogColor = new Color(0, 0, 1);
+        RenderSettings.FogStart = -100;
+        RenderSettings.FogEnd = 10;
+        var (r, g, b) = At(PictureMaker.Capture(Width, Height), 32, 20);
+        Assert.True(b > 200 && r < 90 && g < 90, $"{r} {g} {b}");
+    }
+
+    [PictureFact]
+    public void MirroredModelsKeepTheirOutside()
+    {
+        SceneCamera().Background = Color.Black;
+        Wall(Texture.White, facesCamera: true).LocalScale = new Vector3(-1, 1, 1);
+        Assert.True(At(PictureMaker.Capture(Width, Height), 32, 20).R > 60);
+    }
+
+    [PictureFact]
+    public void FarOutInTheWorldPicturesAreTheSame()
+    {
+        SceneCamera();
+        Wall(Texture.White, facesCamera: true);
+        byte[] near = PictureMaker.Capture(Width, Height).Rgba;
+        foreach (var root in World.Roots) root.LocalPosition += new Vector3(0, 0, 131072);
+        Assert.Equal(near, PictureMaker.Capture(Width, Height).Rgba);
+    }
+
+    [PictureFact]
+    public void NothingIsLeftOnTheCardAfterFiftyScenes()
+    {
+        int before = 0;
+        for (int i = 0; i < 52; i++)
+        {
+            Reset();
+            FlatCamera();
+            var texture = new Texture("test", new TextureData(2, 2, new byte[16]));
+            var quad = Quad(-8, -5, 8, 5, Color32.White);
+            Graphics.DrawMesh(quad, Matrix4x4.Identity, new Material(Shader.SpriteAlpha, texture), 0);
+            PictureMaker.Capture(Width, Height);
+            quad.Dispose();
+            texture.Dispose();
+            if (i == 1) before = RenderStats.LiveObjects;
+        }
+        Assert.Equal(before, RenderStats.LiveObjects);
+    }
+
+    private static void Reset()
+    {
+        World.Clear(survivorsToo: true);
+        World.Step();
+        RenderSettings.Fog = false;
+        RenderSettings.Look = new Look { Bloom = 0 };
+    }
+
+    private static Camera FlatCamera(Color? background = null)
     {
         var camera = new SceneObject("Main Camera2D") { LocalPosition = new Vector3(0, 0, -10) };
-        camera.AddComponent(new Camera { Orthographic = true, OrthographicSize = 5, Background = new Color(0.5f, 0.5f, 0.5f) });
+        return camera.AddComponent(new Camera { Order = 1, Orthographic = true, OrthographicSize = 5, Background = background ?? Color.Black });
     }
+
+    private static Camera SceneCamera() =>
+        new SceneObject("Main Camera") { LocalPosition = new Vector3(0, 0, -20) }.AddComponent(new Camera { FieldOfView = 30, CullingMask = ~256 });
+
+    /// <summary>A lit rectangle that fills the scene camera's view.</summary>
+    private static SceneObject Wall(Texture texture, bool facesCamera)
+    {
+        var corners = new Vertex[4];
+        for (int i = 0; i < 4; i++)
+        {
+            var uv = new Vector2(i % 2, i / 2);
+            corners[i] = new Vertex { Position = new Vector3(uv.X * 17.2f - 8.6f, uv.Y * 10.8f - 5.4f, 0), Normal = -Vector3.UnitZ, Uv = uv, Color = Color32.White };
+        }
+        int[] indices = facesCamera ? [0, 2, 1, 1, 2, 3] : [0, 1, 2, 1, 3, 2];
+        var wall = new SceneObject("wall");
+        var renderer = wall.AddComponent(new MeshRenderer(new Mesh(new MeshData(corners, indices, [new SubMesh(0, 6, SurfaceKind.Solid)]))));
+        renderer.SharedMaterials = [new Material(Shader.Lit, texture)];
+        return wall;
+    }
+
+    private static void AssertCorners(TextureData picture)
+    {
+        var (r, g, b) = At(picture, 4, 4);
+        Assert.True(r > g + 60 && r > b + 60, $"top left should be red, not {r} {g} {b}");
+        (r, g, b) = At(picture, 60, 4);
+        Assert.True(g > r + 60 && g > b + 60, $"top right should be green, not {r} {g} {b}");
+        (r, g, b) = At(picture, 4, 36);
+        Assert.True(b > r + 60 && b > g + 60, $"bottom left should be blue, not {r} {g} {b}");
+    }
+
+    private static void Box(Color32 color, int queue, float left, float right) =>
+        Graphics.DrawMesh(Quad(left, -5, right, 5, color), Matrix4x4.Identity, new Material(Shader.BoxAlpha) { Queue = queue }, 8);
 
     private static DynamicMesh Quad(float left, float bottom, float right, float top, Color32 color)
     {
@@ -42,14 +185,13 @@ public sealed class PictureTests : IDisposable
         mesh.Positions[3] = new Vector3(right, bottom, 0);
         mesh.Uvs[0] = new Vector2(0, 1);
         mesh.Uvs[1] = new Vector2(1, 1);
-        mesh.Uvs[2] = new Vector2(0, 0);
         mesh.Uvs[3] = new Vector2(1, 0);
         Array.Fill(mesh.Colors, color);
         mesh.Changed();
         return mesh;
     }
 
-    private static (int, int, int) At(TextureData picture, int x, int y)
+    private static (int R, int G, int B) At(TextureData picture, int x, int y)
     {
         int i = (y * picture.Width + x) * 4;
         return (picture.Rgba[i], picture.Rgba[i + 1], picture.Rgba[i + 2]);

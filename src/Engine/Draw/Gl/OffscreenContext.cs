@@ -20,6 +20,7 @@ public sealed unsafe class OffscreenContext : IDisposable
         if (window == null) throw Missing();
         context = SDL_GL_CreateContext(window);
         if (context == null) throw Missing();
+        Leave();
     }
 
     /// <summary>What every window of the game asks of its context.</summary>

@@ -11,6 +11,26 @@ public static unsafe class PictureMaker
     private static GlRenderer? renderer;
     private static GL? gl;
 
+    /// <summary>Why this machine can make no pictures; null if it can.</summary>
+    public static string? WhyNot
+    {
+        get
+        {
+            lock (OneAtATime)
+            {
+                try
+                {
+                    context ??= new OffscreenContext();
+                    return null;
+                }
+                catch (NotSupportedException e)
+                {
+                    return e.Message;
+                }
+            }
+        }
+    }
+
     /// <summary>The scene as its cameras see it now. Steps are up to the caller.</summary>
     /// <exception cref="NotSupportedException">The machine has no OpenGL 3.3.</exception>
     public static TextureData Capture(int width, int height, bool highQuality = true)
