@@ -27,9 +27,9 @@ public static class Palette
     public static readonly Paint NeonYellow = new(0xFFB22E, .5f, 0, .75f);
     public static readonly Paint NeonViolet = new(0xD45BFF, .5f, 0, .78f);
 
-    // Jets, for surfaces of the kind Glow.
-    public static readonly Paint BluePlume = new(0x4FC8FF, 0, 0, .42f);
-    public static readonly Paint BluePlumeCore = new(0xD8F8FF, 0, 0, .55f);
+    // Jets, for surfaces of the kind Glow: both sides of them shine.
+    public static readonly Paint BluePlume = new(0x4FC8FF, 0, 0, .24f);
+    public static readonly Paint BluePlumeCore = new(0xD8F8FF, 0, 0, .32f);
 
     // Towns. The emission of a wall with windows is the share of them that is lit.
     public static readonly Paint StoneWall = new(0x8D8079, .3f, 0, .36f, Windows, 16);

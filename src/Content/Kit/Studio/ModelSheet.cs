@@ -10,6 +10,7 @@ namespace Tarvik.Content.Kit;
 /// <code>
 /// sheet MODEL OUT.png                    a model from eight sides
 /// sheet MODEL OUT.png --clip NAME        eight moments of a motion
+/// sheet MODEL OUT.png --keys STRIP,FROM,TO  the same for a range of a strip of keys
 /// sheet MODEL OUT.png --view TURN,HEIGHT one large view, in degrees: 0,0 is the front, 180,20 from behind and above
 /// sheet MODEL OUT.png --size 500         pixels of a view
 /// picture TEXTURE OUT.png                a texture as it is
@@ -47,27 +48,35 @@ public static class ModelSheet
             var angles = Array.ConvertAll(view.Split(','), a => float.Parse(a, CultureInfo.InvariantCulture));
             Save(OnBackdrop([View(new StudioFigure(data), angles[0], angles[1], size * 2, null)], 1), output);
         }
+        else if (Option("--keys")?.Split(',') is [var strip, var from, var to])
+        {
+            var keys = (byte[])Make(ContentKind.Bytes, strip);
+            float first = float.Parse(from, CultureInfo.InvariantCulture), last = float.Parse(to, CultureInfo.InvariantCulture);
+            Save(Moments(data, size, share =>
+            {
+                var figure = new StudioFigure(data);
+                foreach (var (part, rotation) in KeyStrip.Read(keys, float.Lerp(first, last, share))) figure.Turned(part, rotation);
+                return figure;
+            }), output);
+        }
+        else if (Option("--clip") is { } name)
+        {
+            var clip = Array.Find(data.Clips, c => c.Name == name) ?? throw new ContentException($"The model has no clip \"{name}\".");
+            Save(Moments(data, size, share => new StudioFigure(data).At(name, clip.Length * share)), output);
+        }
         else
         {
-            Save(Draw(data, Option("--clip"), size), output);
+            Save(OnBackdrop([.. Sides.Select(s => View(new StudioFigure(data), s.Turn, s.Height, size, null))], 4), output);
         }
         Console.WriteLine($"drawn after {clock.Elapsed.TotalSeconds:F1} s");
         return true;
     }
 
-    /// <summary>Eight views of a model, or of a clip at eight moments, on a neutral ground.</summary>
-    public static TextureData Draw(ModelData model, string? clip = null, int size = 400)
+    /// <summary>Eight moments of a motion, all seen from one place, or the motion would not show.</summary>
+    private static TextureData Moments(ModelData model, int size, Func<float, StudioFigure> pose)
     {
         var views = new TextureData[8];
-        var data = clip == null ? null : Array.Find(model.Clips, c => c.Name == clip) ?? throw new ContentException($"The model has no clip \"{clip}\".");
-        for (int i = 0; i < views.Length; i++)
-        {
-            var (turn, height) = clip == null ? Sides[i] : (150, 15);
-            var figure = new StudioFigure(model);
-            if (data != null) figure.At(data.Name, data.Length * i / 8);
-            // All moments of a clip are seen from one place, or motion would not show.
-            views[i] = View(figure, turn, height, size, data == null ? null : new StudioFigure(model));
-        }
+        for (int i = 0; i < views.Length; i++) views[i] = View(pose(i / 7f), 150, 15, size, new StudioFigure(model));
         return OnBackdrop(views, 4);
     }
 

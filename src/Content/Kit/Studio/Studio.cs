@@ -32,7 +32,7 @@ public static class Studio
         for (int i = 0; i < scene.Triangles.Count; i++)
         {
             var triangle = scene.Triangles[i];
-            bool hasTwoSides = triangle.Kind == SurfaceKind.Foliage;
+            bool hasTwoSides = triangle.Kind is SurfaceKind.Foliage or SurfaceKind.Glow;
             if (!hasTwoSides && Vector3.Dot(triangle.Normal, scene.Vertices[triangle.A].Position - camera.Eye) >= 0) continue;
             Vector3 View(int vertex)
             {

@@ -20,11 +20,11 @@ internal sealed record RobotPaints(Paint Shell, Paint Under, Paint Thigh, Paint 
 
     public static readonly RobotPaints Swift = new(
         Armour(0xC8202C, .66f, .1f), Armour(0xE9E3DA, .56f), Armour(0x2C3039, .60f, .3f), new Paint(0xF4B637, .66f, .3f, tile: 6),
-        new Paint(0xC69CFF, .5f, 0, .46f), new Paint(0xD9BEFF, .5f, 0, .58f), new Paint(0xA46CFF, 0, 0, .46f), new Paint(0xF2E4FF, 0, 0, .55f));
+        new Paint(0xC69CFF, .5f, 0, .46f), new Paint(0xD9BEFF, .5f, 0, .58f), new Paint(0xA46CFF, 0, 0, .26f), new Paint(0xF2E4FF, 0, 0, .32f));
 
     public static readonly RobotPaints Heavy = new(
         Armour(0x66794A, .44f, .1f), Armour(0x2F3A34, .50f, .25f), Armour(0xCDBD92, .42f), new Paint(0xF5B01E, .52f, tile: 6),
-        new Paint(0xFFB04A, .5f, 0, .46f), new Paint(0xFFD08A, .5f, 0, .58f), new Paint(0xFF8A30, 0, 0, .46f), new Paint(0xFFEAC0, 0, 0, .55f));
+        new Paint(0xFFB04A, .5f, 0, .46f), new Paint(0xFFD08A, .5f, 0, .58f), new Paint(0xFF8A30, 0, 0, .26f), new Paint(0xFFEAC0, 0, 0, .32f));
 
     private static Paint Armour(int hex, float gloss, float metal = 0) => new(hex, gloss, metal, 0, Surfaces.Armour, 6);
 }
