@@ -9,5 +9,7 @@ public sealed class AtlasModule : IContentModule
             catalog.Texture(name, () => AtlasPainting.Paint(table, texture, fine, painter), AtlasSprite.Source);
 
         Atlas("tvk1Onscreentex0", "tvk1onscreenSpriteInfo", 0, HudOneArt.Paint);
+        Atlas("tvk1Effecttex0", "tvk1effectSpriteInfo", 0, EffectsOneArt.Paint, 4);
+        Atlas("effectstex0", "effectsSpriteInfo", 0, EffectsTwoArt.Paint, 3);
     }
 }
