@@ -35,5 +35,56 @@ public static class Words
         ["SPR_TITLE_2"] = "NEW GAME",
         ["SPR_TITLE_3"] = "OPTIONS",
         ["SPR_TITLE_4"] = "TUTORIAL",
+
+        // Game two: play screen.
+        ["SPR_COMPLETED"] = "COMPLETED",
+        ["SPR_TIMEOUT"] = "TIME OUT",
+        ["SPR_GAME_OVER"] = "GAME OVER",
+        ["SPR_SYSTEM_CHECK"] = "SYSTEM CHECK",
+        ["SPR_GET_READY"] = "GET READY",
+        ["SPR_HURRY_UP"] = "HURRY UP!",
+        ["SPR_HIT"] = "HITS",
+        ["SPR_DESTINATION"] = "DESTINATION",
+        ["SPR_REACHED"] = "REACHED",
+        ["SPR_NO_LOCK_ENERGY"] = "NO LOCK ENERGY",
+        ["SPR_NO_TARGET_AVAILABLE"] = "NO TARGET AVAILABLE",
+        ["SPR_LOCK_ENERGY_TOO_LOW"] = "LOCK ENERGY TOO LOW",
+        ["SPR_HOLD_FIRE"] = "HOLD YOUR FIRE",
+        ["SPR_WARNING_NO_SHIELD"] = "WARNING: NO SHIELD",
+        ["SPR_PAUSE"] = "PAUSE",
+        ["SPR_RETURN_TO_GAME"] = "RETURN TO GAME",
+        ["SPR_QUIT"] = "QUIT",
+        ["SPR_YES"] = "YES",
+        ["SPR_NO"] = "NO",
+        ["SPR_WARNING_MISSILE"] = "MISSILE",
+        ["SPR_VS"] = "VS",
+        ["SPR_WRONGWAY"] = "WRONG WAY",
+        ["SPR_LOWENERGY"] = "LOW ENERGY",
+        ["SPR_UI_RANKING"] = "RANKING",
+        ["SPR_UI_CHAMPION"] = "CHAMPION",
+        ["SPR_CHECKPOINT"] = "CHECKPOINT",
     };
+
+    /// <summary>Twins of English sprites, under the English name.</summary>
+    public static readonly Dictionary<string, string> Japanese = new()
+    {
+        ["SPR_NO_LOCK_ENERGY"] = "ロックエネルギー ナシ",
+        ["SPR_NO_TARGET_AVAILABLE"] = "ターゲットガ アリマセン",
+        ["SPR_LOCK_ENERGY_TOO_LOW"] = "ロックエネルギー ブソク",
+        ["SPR_HOLD_FIRE"] = "ウツノヲ マテ",
+        ["SPR_WARNING_NO_SHIELD"] = "ケイコク シールド ナシ",
+        ["SPR_PAUSE"] = "ポーズ",
+        ["SPR_RETURN_TO_GAME"] = "ゲームニ モドル",
+        ["SPR_QUIT"] = "ヤメル",
+        ["SPR_YES"] = "ハイ",
+        ["SPR_NO"] = "イイエ",
+    };
+
+    /// <summary>Names of what game two presents in a camera shot, by presentation number.</summary>
+    public static readonly string[] Presented =
+    [
+        "MISSILE LAUNCHER", "TROOPER", "WAR MECHA", "QUADRIPOD", "ALIEN", "CARRIER", "FIGHTER", "BOMBER",
+        "HOUND", "DRONE", "BRAWLER", "SENTRY", "LAVA TROLL", "GARGOYLE", "PLASMA GUN", "DUNE MECHA",
+        "GUN TURRET", "SAND WORM", "FLAK TURRET", "LASER GUN", "LASER TOWER", "ICE GUN",
+    ];
 }

@@ -8,7 +8,7 @@ public sealed class TextLine
     /// <summary>Letters may be narrowed to this before the whole line gets smaller.</summary>
     private const float Narrowest = 0.72f;
 
-    private const float Widest = 1.3f;
+    private const float Widest = 1.75f;
 
     private readonly List<(GlyphOutline Glyph, float X)> glyphs = [];
 
