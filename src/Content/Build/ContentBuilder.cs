@@ -17,7 +17,7 @@ public static class ContentBuilder
         var store = new ContentStore(folder);
         var faults = new ConcurrentBag<string>();
         var hashes = new ConcurrentDictionary<ContentItem, string>();
-        Parallel.ForEach(catalog.Items, item => hashes[item] = HashOf(item));
+        Parallel.ForEach(catalog.Items, item => hashes[item] = HashOf(catalog, item));
         var missing = catalog.Items
             .Where(item => only == null || only.Any(o => item.Name.Contains(o, StringComparison.OrdinalIgnoreCase)))
             .Where(item => !File.Exists(store.PathOf(hashes[item])))
@@ -57,10 +57,11 @@ public static class ContentBuilder
         _ => 0,
     };
 
-    private static string HashOf(ContentItem item)
+    internal static string HashOf(ContentCatalog catalog, ContentItem item)
     {
         var also = item.Resources.Select(r => r + Convert.ToHexString(SHA256.HashData(Resources.Open(r))))
             .Append($"{item.Kind} {ContentFile.Version} {RuntimeInformation.ProcessArchitecture}")
+            .Concat(item.Models.Select(m => catalog.Find(ContentKind.Model, m) is { } model ? HashOf(catalog, model) : $"no {m}"))
             .Concat(CapturedValues(item.Make));
         return CodeHash.Of(item.Make.Method, also);
     }

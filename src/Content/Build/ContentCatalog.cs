@@ -10,7 +10,11 @@ public interface IContentModule
 
 /// <summary>Something to be built: its name in the game and the routine that makes it.</summary>
 /// <param name="Resources">Embedded text or sound files that the routine reads.</param>
-public sealed record ContentItem(ContentKind Kind, string Name, Delegate Make, string[] Resources);
+public sealed record ContentItem(ContentKind Kind, string Name, Delegate Make, string[] Resources)
+{
+    /// <summary>Models that a picture shows.</summary>
+    public string[] Models { get; init; } = [];
+}
 
 /// <summary>All that the game loads by name, and what it expects to find in it.</summary>
 /// <remarks>
@@ -32,12 +36,22 @@ public sealed class ContentCatalog
         var catalog = new ContentCatalog();
         foreach (var type in typeof(ContentCatalog).Assembly.GetTypes().Where(t => t.IsClass && typeof(IContentModule).IsAssignableFrom(t)).OrderBy(t => t.FullName, StringComparer.Ordinal))
             ((IContentModule)Activator.CreateInstance(type)!).Register(catalog);
+        ModelShelf.Open(catalog);
         return catalog;
     }
+
+    public ContentItem? Find(ContentKind kind, string name) => items.GetValueOrDefault((kind, name));
 
     public void Model(string name, Func<ModelData> make) => Add(ContentKind.Model, name, make, []);
 
     public void Texture(string name, Func<TextureData> make, params string[] resources) => Add(ContentKind.Texture, name, make, resources);
+
+    /// <summary>Names models that a texture shows, taken from the <see cref="ModelShelf"/>: when they change, it is painted anew.</summary>
+    public void Shows(string texture, params string[] models)
+    {
+        var item = items[(ContentKind.Texture, texture)];
+        items[(ContentKind.Texture, texture)] = item with { Models = models };
+    }
 
     public void Sound(string name, Func<SoundData> make, params string[] resources) => Add(ContentKind.Sound, name, make, resources);
 

@@ -1,18 +1,21 @@
 namespace Tarvik.Content.Pictures;
 
-/// <summary>All atlas textures: which table's sprites lie on them, and who paints them.</summary>
+/// <summary>All atlas textures: which table's sprites lie on them, who paints them and which models they show.</summary>
 public sealed class AtlasModule : IContentModule
 {
     public void Register(ContentCatalog catalog)
     {
-        void Atlas(string name, string table, int texture, SpritePainter painter, int fine = 2) =>
+        void Atlas(string name, string table, int texture, SpritePainter painter, int fine = 2, IEnumerable<string>? models = null)
+        {
             catalog.Texture(name, () => AtlasPainting.Paint(table, texture, fine, painter), AtlasSprite.Source);
+            if (models != null) catalog.Shows(name, [.. models]);
+        }
 
-        Atlas("tvk1Onscreentex0", "tvk1onscreenSpriteInfo", 0, HudOneArt.Paint);
+        Atlas("tvk1Onscreentex0", "tvk1onscreenSpriteInfo", 0, HudOneArt.Paint, models: Cast.Heroes.Concat(Names(Cast.BossesOne)));
         Atlas("tvk1Effecttex0", "tvk1effectSpriteInfo", 0, EffectsOneArt.Paint, 4);
         Atlas("effectstex0", "effectsSpriteInfo", 0, EffectsTwoArt.Paint, 3);
-        Atlas("interfacetex0", "interfaceSpriteInfo", 0, HudTwoArt.Paint);
-        Atlas("interfacetex1", "interfaceSpriteInfo", 1, HudTwoArt.Paint);
-        Atlas("interfacetex2", "interfaceSpriteInfo", 2, HudTwoArt.Paint);
+        for (int i = 0; i < 3; i++) Atlas($"interfacetex{i}", "interfaceSpriteInfo", i, HudTwoArt.Paint, models: i == 0 ? null : Names(Cast.BossesTwo));
     }
+
+    private static IEnumerable<string> Names(IEnumerable<Sitting> sittings) => sittings.Select(s => s.Name);
 }

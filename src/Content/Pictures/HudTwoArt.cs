@@ -101,7 +101,7 @@ public static class HudTwoArt
                 break;
             case "SPR_ICON_cannon":
                 Icons.Tile(board, middleX, middleY, size - 4, 0xFF9A4A);
-                Icons.Cannons(board, middleX, middleY + 6, size * 0.82f, 0x7CFF8A);
+                Icons.Cannons(board, middleX - 12, middleY + 6, size * 0.78f, 0x7CFF8A);
                 break;
             case "SPR_ICON_plasma":
                 Icons.Tile(board, middleX, middleY, size - 4, Finishes.Cyan);
@@ -111,7 +111,8 @@ public static class HudTwoArt
                 board.Build(Shape.Plate(5, 5, board.Width - 10, board.Height - 10, 18, 6, 18, 6), Finishes.Panel(3));
                 break;
             case "SPR_BOSS1" or "SPR_BOSS2" or "SPR_BOSS3" or "SPR_BOSS4" or "SPR_BOSS5":
-                Heads.Boss(board, name[^1] - '1');
+                int boss = name[^1] - '1';
+                Portraits.Window(board, Cast.BossesTwo[boss], 0xE8402E, boss);
                 break;
             default:
                 if (name.EndsWith('J') && Words.Japanese.TryGetValue(name[..^1], out string? words)) Line(board, s, name[..^1], words);
@@ -204,7 +205,7 @@ public static class HudTwoArt
     {
         var (left, top, right, bottom) = area.Bounds();
         var bars = Shape.Empty;
-        for (float x = left - (bottom - top); x < right; x += 26) bars += Shape.Points(x + 12, top, x + 25, top, x + 13 - (bottom - top), bottom, x - (bottom - top), bottom);
+        for (float x = left; x < right + bottom - top; x += 26) bars += Shape.Points(x + 12, top, x + 25, top, x + 13 - (bottom - top), bottom, x - (bottom - top), bottom);
         board.Fill(area & bars, 0x12060A, 0.85f);
         board.Fill((area - bars).Grow(-0.01f), 0xFFC23E, 0.95f);
     }

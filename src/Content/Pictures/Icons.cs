@@ -55,8 +55,8 @@ public static class Icons
     public static Shape ChevronShape(float x, float y, float size)
     {
         float u = size / 100;
-        return Shape.Points(
-            x - 46 * u, y - 44 * u, x - 16 * u, y - 44 * u, x, y - 22 * u, x + 16 * u, y - 44 * u, x + 46 * u, y - 44 * u, x + 40 * u, y + 2 * u, x, y + 48 * u, x - 40 * u, y + 2 * u);
+        return Shape.Points(x - 50 * u, y - 46 * u, x - 24 * u, y - 46 * u, x, y - 2 * u, x + 24 * u, y - 46 * u, x + 50 * u, y - 46 * u, x + 30 * u, y + 2 * u, x, y + 50 * u, x - 30 * u, y + 2 * u)
+            + Shape.Points(x, y - 50 * u, x + 11 * u, y - 34 * u, x, y - 16 * u, x - 11 * u, y - 34 * u);
     }
 
     /// <summary>A sight that has closed round its target.</summary>
@@ -237,22 +237,34 @@ public static class Icons
         Branch(x - size * 0.06f, y - size * 0.5f, x + size * 0.04f, y + size * 0.42f, size * 0.055f, 1);
     }
 
-    /// <summary>Two guns that stand beside the robot's shoulders.</summary>
+    /// <summary>The two guns that stand beside the robot's shoulders, firing to the upper right.</summary>
     public static void Cannons(Board board, float x, float y, float size, int color)
     {
+        Cannon(board, x - size * 0.1f, y - size * 0.15f, size * 0.86f, color);
+        Cannon(board, x + size * 0.08f, y + size * 0.17f, size * 0.92f, color);
+    }
+
+    private static void Cannon(Board board, float x, float y, float size, int color)
+    {
+        const float Turn = -24;
         float u = size / 100;
-        for (int side = -1; side <= 1; side += 2)
+        Shape T(params ReadOnlySpan<float> p)
         {
-            float at = x + side * 21 * u;
-            var muzzle = Shape.Disc(at, y - 40 * u, 6 * u, 8, 22.5f);
-            board.Shine(muzzle, color, 13 * u, 0.9f);
-            board.Build(Shape.Box(at - 7 * u, y - 36 * u, 14 * u, 34 * u), Finishes.Steelwork(2.6f * u));
-            board.Build(Shape.Plate(at - 10 * u, y - 42 * u, 20 * u, 10 * u, 3 * u), Finishes.Plate(2.2f * u));
-            board.Build(Shape.Plate(at - 13 * u, y - 12 * u, 26 * u, 40 * u, 6 * u), Finishes.Plate(3 * u));
-            board.Build(Shape.Box(at - 13 * u, y + 4 * u, 26 * u, 6 * u), Finishes.Marking(1.6f * u));
-            board.Fill(Shape.Box(at - 2 * u, y - 32 * u, 4 * u, 18 * u), (_, _) => Vector4.Lerp(Ramp.Hex(color), Vector4.One, 0.4f));
+            var moved = new float[p.Length];
+            for (int i = 0; i < p.Length; i += 2) (moved[i], moved[i + 1]) = (x + p[i] * u, y + p[i + 1] * u);
+            return Shape.Points(moved).Turn(Turn, x, y);
         }
-        board.Build(Shape.Plate(x - 10 * u, y + 4 * u, 20 * u, 18 * u, 4 * u), Finishes.Steelwork(2 * u));
+
+        var shot = T(46, -4, 62, 0, 46, 4);
+        board.Shine(shot, color, 15 * u, 0.9f);
+        board.Fill(shot, 0xFFFFFF);
+        board.Build(T(0, -6, 42, -6, 42, 6, 0, 6), Finishes.Steelwork(2.4f * u));
+        board.Build(T(33, -9, 46, -9, 46, 9, 33, 9), Finishes.Plate(2.4f * u));
+        board.Build(T(8, -9, 24, -9, 24, 9, 8, 9), Finishes.Plate(2.4f * u));
+        board.Build(T(-44, -10, -30, -17, 2, -15, 10, -8, 10, 9, 0, 15, -34, 15, -44, 8), Finishes.Plate(3 * u));
+        board.Build(T(-24, -16, -14, -15.5f, -14, 15, -24, 15), Finishes.Marking(2 * u));
+        board.Build(T(-6, -8, 4, -7, 4, 7, -6, 8), Finishes.Steelwork(1.4f * u) with { Rims = [] });
+        board.Fill(T(12, -1.8f, 32, -1.8f, 32, 1.8f, 12, 1.8f), (_, _) => Vector4.Lerp(Ramp.Hex(color), Vector4.One, 0.4f));
     }
 
     /// <summary>A chevron that points right.</summary>

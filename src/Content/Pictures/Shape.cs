@@ -1,5 +1,6 @@
 using System.Numerics;
 using Clipper2Lib;
+using SkiaSharp;
 using Tarvik.Content.Pictures.Lettering;
 
 namespace Tarvik.Content.Pictures;
@@ -132,6 +133,13 @@ public sealed class Shape
         var swept = new PathsD(paths);
         foreach (var path in paths) swept.AddRange(Minkowski.Sum(pattern, path, true, Digits));
         return new(Clipper.Union(swept, Move(x, y).paths, FillRule.NonZero, Digits));
+    }
+
+    public SKPath ToPath()
+    {
+        using var path = new SKPathBuilder();
+        foreach (var contour in Contours) path.AddPoly([.. contour.Select(p => new SKPoint(p.X, p.Y))], true);
+        return path.Detach();
     }
 
     public (float Left, float Top, float Right, float Bottom) Bounds()

@@ -84,7 +84,7 @@ public static class Words
     public static readonly string[] Presented =
     [
         "MISSILE LAUNCHER", "TROOPER", "WAR MECHA", "QUADRIPOD", "ALIEN", "CARRIER", "FIGHTER", "BOMBER",
-        "HOUND", "DRONE", "BRAWLER", "SENTRY", "LAVA TROLL", "GARGOYLE", "PLASMA GUN", "DUNE MECHA",
+        "HOUND", "DRONE", "BRAWLER", "ROLLER", "LAVA TROLL", "GARGOYLE", "PLASMA GUN", "DUNE MECHA",
         "GUN TURRET", "SAND WORM", "FLAK TURRET", "LASER GUN", "LASER TOWER", "ICE GUN",
     ];
 }

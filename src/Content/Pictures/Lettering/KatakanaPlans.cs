@@ -4,7 +4,7 @@ namespace Tarvik.Content.Pictures.Lettering;
 internal static class KatakanaPlans
 {
     /// <summary>Strokes are thinner than those of Latin letters: there are more of them in the same square.</summary>
-    public const float Weight = 0.72f;
+    public const float Weight = 0.78f;
 
     private const string Voiced = "カガキギクグケゲコゴサザシジスズセゼソゾタダチヂツヅテデトドハバヒビフブヘベホボウヴ";
     private const string Popped = "ハパヒピフプヘペホポ";

@@ -29,7 +29,7 @@ public static class Letters
         var contours = new List<Vector2[]>();
         foreach (var path in shape)
             contours.Add([.. Clipper.TrimCollinear(path, 4).Select(p => new Vector2((float)p.x + (float)p.y * style.Slant, (float)p.y))]);
-        return new GlyphOutline(contours, besideStem, c == '\u3000' ? 1 : 0.42f * style.Width);
+        return new GlyphOutline(contours, besideStem, c == '\u3000' ? 1 : 0.5f * style.Width);
     }
 
     private static PathsD Shape(char c, TypeStyle style)

@@ -8,7 +8,10 @@ public sealed class TextLine
     /// <summary>Letters may be narrowed to this before the whole line gets smaller.</summary>
     private const float Narrowest = 0.72f;
 
-    private const float Widest = 1.75f;
+    private const float Widest = 1.32f;
+
+    /// <summary>Single digits may be as wide as their place.</summary>
+    private const float WidestDigit = 1.75f;
 
     private readonly List<(GlyphOutline Glyph, float X)> glyphs = [];
 
@@ -49,9 +52,12 @@ public sealed class TextLine
         var line = Set(text, style, size);
         for (int round = 0; round < 4 && MathF.Abs(line.Width - width) > 0.25f; round++)
         {
-            float stretch = Math.Clamp(line.Style.Width * width / line.Width, style.Width * Narrowest, style.Width * Widest);
+            float stretch = Math.Clamp(line.Style.Width * width / line.Width, style.Width * Narrowest, style.Width * (text.Length == 1 ? WidestDigit : Widest));
             line = Set(text, line.Style with { Width = stretch }, line.Size);
         }
+        int gaps = line.glyphs.Count - 1;
+        if (line.Width < width - 0.25f && gaps > 0)
+            return Set(text, line.Style with { Spacing = line.Style.Spacing + MathF.Min((width - line.Width) / gaps / size, 0.16f) }, size);
         return line.Width > width + 0.25f ? Set(text, line.Style, line.Size * width / line.Width) : line;
     }
 

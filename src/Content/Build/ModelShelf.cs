@@ -1,0 +1,29 @@
+using System.Collections.Concurrent;
+using Tarvik.Engine;
+
+namespace Tarvik.Content;
+
+/// <summary>
+/// Where painters find the models that their pictures show, by the games' names. A model that nobody has made yet is
+/// simply missing. Each is made once for all pictures, or read if it has been built already.
+/// </summary>
+public static class ModelShelf
+{
+    private static readonly ConcurrentDictionary<string, Lazy<ModelData?>> Models = new();
+
+    private static Func<string, ModelData?> fetch = _ => null;
+
+    public static ModelData? Find(string name) => Models.GetOrAdd(name, n => new Lazy<ModelData?>(() => fetch(n))).Value;
+
+    internal static void Open(ContentCatalog catalog)
+    {
+        Models.Clear();
+        var store = new ContentStore(ContentStore.DefaultFolder);
+        fetch = name =>
+        {
+            if (catalog.Find(ContentKind.Model, name) is not { } item) return null;
+            string built = store.PathOf(ContentBuilder.HashOf(catalog, item));
+            return File.Exists(built) ? ContentFile.ReadModel(File.ReadAllBytes(built)) : (ModelData)item.Make.DynamicInvoke()!;
+        };
+    }
+}
