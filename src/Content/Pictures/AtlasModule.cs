@@ -15,6 +15,14 @@ public sealed class AtlasModule : IContentModule
         Atlas("tvk1Effecttex0", "tvk1effectSpriteInfo", 0, EffectsOneArt.Paint, 4);
         Atlas("effectstex0", "effectsSpriteInfo", 0, EffectsTwoArt.Paint, 3);
         for (int i = 0; i < 3; i++) Atlas($"interfacetex{i}", "interfaceSpriteInfo", i, HudTwoArt.Paint, models: i == 0 ? null : Names(Cast.BossesTwo));
+        for (int i = 0; i < 6; i++)
+        {
+            string? robot = i switch { 1 => Cast.Robots[3], 2 => Cast.Heroes[1], 3 => Cast.Heroes[0], 4 => Cast.Heroes[2], _ => null };
+            Atlas($"FrontEndtex{i}", "frontendSpriteInfo", i, FrontArt.Paint, models: robot == null ? null : [robot, Cast.Heroes[0]]);
+        }
+        Atlas("titleTexture0", "titleSpriteInfo", 0, FrontArt.Paint);
+        Atlas("planetlevel0", "planets0SpriteInfo", 0, FrontArt.Planets, 4);
+        Atlas("epilogsprTexture0", "epilogsprSpriteInfo", 0, FrontArt.Epilogue);
     }
 
     private static IEnumerable<string> Names(IEnumerable<Sitting> sittings) => sittings.Select(s => s.Name);

@@ -9,6 +9,9 @@ public static class Captions
     /// <summary>Katakana carry their marks above the height of a capital.</summary>
     private const float Marks = 0.17f;
 
+    /// <summary>Words are drawn out this much to fill their place, no more: neighbours should look alike.</summary>
+    private const float Widening = 1.14f;
+
     /// <summary>One line as large as the sprite allows, its base line where the sprite's pivot asks for it.</summary>
     /// <param name="finish">Gets the height of a capital.</param>
     public static void Write(Board board, AtlasSprite sprite, string text, TypeStyle style, Func<float, Finish> finish, bool left = false)
@@ -32,7 +35,7 @@ public static class Captions
         while (size * (1 + above) + MathF.Max(foot, work.Reach + work.Depth.Y) + work.Reach + 0.3f > height);
         float room = width - 2 * work.Reach - work.Depth.X - 0.6f;
         var line = TextLine.Set(text, style, size);
-        if (line.Width > room || !left && line.Width > room * 0.8f) line = TextLine.Fit(text, style, size, room);
+        if (line.Width > room || !left) line = TextLine.Fit(text, style, size, MathF.Min(room, line.Width * Widening));
         if (line.Size != size) work = finish(line.Size);
         float total = line.Size * (1 + above) + work.Depth.Y;
         float baseLine = foot > 0 ? y + height - MathF.Max(foot, work.Reach + work.Depth.Y) - (size - line.Size) / 2 : y + (height + total) / 2 - work.Depth.Y;

@@ -27,6 +27,9 @@ public static class Cast
     /// <summary>Game two's robot in its four armours.</summary>
     public static readonly string[] Robots = ["Robot0Prefab", "Robot1Prefab", "Robot2Prefab", "Robot3Prefab"];
 
+    /// <summary>Until every robot has been modelled, the first one stands in for the others.</summary>
+    public static bool IsRobot(string model) => Heroes.Contains(model) || Robots.Contains(model);
+
     /// <summary>The helmet of a robot that nobody has modelled yet.</summary>
     public static void Mask(Board board, float x, float y, float size, int color, int crest)
     {

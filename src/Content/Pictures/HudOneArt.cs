@@ -63,7 +63,7 @@ public static class HudOneArt
                 Icons.Bomb(board, board.Width / 2, board.Height / 2, board.Width - 1, board.Height - 1);
                 break;
             case "SPR_HEROS_TETE":
-                Portraits.Window(board, new Sitting(Cast.Heroes[s.Step], -16, -20, ["TETE"]) { Margin = 0.8f }, 0x4AB8E8, s.Step);
+                Portraits.Window(board, new Sitting(Cast.Heroes[s.Step], 0, -10, ["TETE"]) { Margin = 0.85f }, 0x4AB8E8, s.Step);
                 break;
             case "SPR_BOSS_TETE":
                 Portraits.Window(board, Cast.BossesOne[s.Step], 0xE8402E, s.Step);

@@ -22,7 +22,7 @@ public readonly record struct Sitting(string Name, float Turn = -28, float Heigh
 public static class Portraits
 {
     /// <summary>Small heads get no shine round them: it would fill their whole place.</summary>
-    private static readonly StudioLight Close = StudioLight.Portrait with { Bloom = 0 };
+    private static readonly StudioLight Close = StudioLight.Portrait with { Bloom = 0, Sun = Vector3.Normalize(new(-0.35f, 0.45f, 1)), SunColor = new(2.3f, 2.0f, 1.7f), AmbientAbove = new(0.4f, 0.46f, 0.6f), AmbientBelow = new(0.3f, 0.26f, 0.28f) };
 
     /// <summary>Paints a model into a part of the board; false if nobody has made it yet.</summary>
     public static bool Paint(Board board, Sitting sitting, float x, float y, float width, float height, float rim = 0, StudioLight? light = null)
@@ -58,7 +58,10 @@ public static class Portraits
     /// <summary>The model alone, transparent round it.</summary>
     public static SKBitmap? Shoot(Sitting sitting, int width, int height, StudioLight light)
     {
-        if (ModelShelf.Find(sitting.Name) is not { } model) return null;
+        var model = ModelShelf.Find(sitting.Name);
+        bool stoodIn = model == null && Cast.IsRobot(sitting.Name);
+        if (stoodIn) model = ModelShelf.Find(Cast.Heroes[0]);
+        if (model == null) return null;
         var figure = new StudioFigure(model, pose: sitting.Pose) { ShowsGlow = sitting.Parts == null };
         var seen = sitting.Parts is { Length: > 0 } parts ? new StudioFigure(Only(model, parts), pose: sitting.Pose) : figure;
         var camera = StudioCamera.Around([seen], sitting.Turn, sitting.Height, width / (float)height, margin: sitting.Margin);
@@ -66,7 +69,15 @@ public static class Portraits
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var picture = new SKBitmap(info);
         texture.Rgba.CopyTo(picture.GetPixelSpan());
+        if (stoodIn) Repaint(picture);
         return picture;
+    }
+
+    /// <summary>Gives a robot that stands in for another one other colours.</summary>
+    private static void Repaint(SKBitmap picture)
+    {
+        var pixels = picture.GetPixelSpan();
+        for (int i = 0; i < pixels.Length; i += 4) (pixels[i], pixels[i + 2]) = (pixels[i + 2], pixels[i]);
     }
 
     /// <summary>Lays a picture on the board, with a dark line round it if it is small.</summary>

@@ -63,6 +63,12 @@ public static class Words
         ["SPR_UI_RANKING"] = "RANKING",
         ["SPR_UI_CHAMPION"] = "CHAMPION",
         ["SPR_CHECKPOINT"] = "CHECKPOINT",
+
+        // Game two: title menu.
+        ["SPR_CONT"] = "CONTINUE",
+        ["SPR_NEW_GAME"] = "NEW GAME",
+        ["SPR_OPTION"] = "OPTIONS",
+        ["SPR_TUTORIAL"] = "TUTORIAL",
     };
 
     /// <summary>Twins of English sprites, under the English name.</summary>
@@ -78,7 +84,26 @@ public static class Words
         ["SPR_QUIT"] = "ヤメル",
         ["SPR_YES"] = "ハイ",
         ["SPR_NO"] = "イイエ",
+        ["SPR_CONT"] = "ツヅキカラ",
+        ["SPR_NEW_GAME"] = "ハジメカラ",
+        ["SPR_OPTION"] = "オプション",
+        ["SPR_TUTORIAL"] = "チュートリアル",
     };
+
+    /// <summary>Lines over the epilogue's three pages; a bar starts a new line.</summary>
+    public static readonly string[] Epilogue =
+    [
+        "The last of their fortresses has fallen,|and the sky over Tavre is clear again.",
+        "The robots come home. One by one their lights go out,|and the city lights come on.",
+        "Until someone calls their name.",
+    ];
+
+    public static readonly string[] EpilogueJapanese =
+    [
+        "サイゴノ ヨウサイハ オチタ。|タヴレノ ソラハ フタタビ ハレワタル。",
+        "ロボットタチハ カエッテキタ。|マチニ アカリガ トモル。",
+        "ダレカガ ソノナヲ ヨブ ヒマデ。",
+    ];
 
     /// <summary>Names of what game two presents in a camera shot, by presentation number.</summary>
     public static readonly string[] Presented =

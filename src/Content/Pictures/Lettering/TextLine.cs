@@ -61,6 +61,9 @@ public sealed class TextLine
         return line.Width > width + 0.25f ? Set(text, line.Style, line.Size * width / line.Width) : line;
     }
 
+    /// <summary>Where a character's ink begins.</summary>
+    public float GlyphLeft(int index) => glyphs[index].X + glyphs[index].Glyph.Left * Size;
+
     public SKPath ToPath(float x, float y)
     {
         using var path = new SKPathBuilder();
