@@ -15,6 +15,8 @@ internal sealed record Options
 
     public string Hands { get; private set; } = "";
 
+    public bool Autopilot { get; private set; }
+
     public List<(int Step, string File)> Shots { get; } = [];
 
     public (int Every, string File)? Sheet { get; private set; }
@@ -61,6 +63,9 @@ internal sealed record Options
                     break;
                 case "--keys":
                     o.Hands = Next();
+                    break;
+                case "--autopilot":
+                    o.Autopilot = true;
                     break;
                 case "--shot":
                     o.Shots.Add((Number(), Next()));

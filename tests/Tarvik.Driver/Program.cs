@@ -10,6 +10,7 @@ const string Usage = """
         --phase NAME           goes to another phase first, such as PHASE_option
         --steps N              how long; sixty steps are a second (600)
         --input FILE           what the hands do, or --keys "TEXT"; without them they rest
+        --autopilot          flies and fights game one by itself
         --shot STEP FILE       a picture after that step; as often as you like
         --sheet EVERY FILE     one picture of many, taken every so many steps
         --sound FILE           what it sounds like, as WAV

@@ -15,7 +15,7 @@ internal sealed class Stage
         Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);
         Storage.Folder = Directory.CreateTempSubdirectory("tarvik").FullName;
         SeededRandom.Shared = new SeededRandom(options.Seed);
-        Devices.Feed = new ScriptedHands(options.Hands);
+        Devices.Feed = options.Autopilot ? new Game1Autopilot() : new ScriptedHands(options.Hands);
         GameSetup.Register();
         Scenes.Load(options.Scene);
         World.Step();

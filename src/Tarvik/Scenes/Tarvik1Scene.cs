@@ -36,7 +36,7 @@ public static class Tarvik1Scene
         RenderSettings.Ambient = new Color(0.35f, 0.35f, 0.4f);
 
         var camera = new SceneObject("Main Camera");
-        camera.AddComponent(new Camera { FieldOfView = 41, Near = 1, Far = 9000, CullingMask = ~FlatLayers });
+        camera.AddComponent(new Camera { FieldOfView = 60, Near = 1, Far = 9000, CullingMask = ~FlatLayers });
         var flatCamera = new SceneObject("Main Camera2D");
         flatCamera.AddComponent(new Camera
         {

@@ -49,6 +49,8 @@ public static partial class Tarvik1PlayScript
     public static void init()
     {
         hasRaisedGameStart = false;
+        // A level that is entered without a game, as the debug panel can, gets a new one.
+        if (GV.The_Heros_Data.Energie <= 0) Tvk1Heros.init_heros_debut_game();
         Tarvik1GameController.VblCounter_Display = 0;
         Tarvik1GameController.VblCounterFloat = 0;
         Tarvik1GameController.SpeedFade = -0.5f;

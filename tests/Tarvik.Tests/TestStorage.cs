@@ -1,0 +1,16 @@
+using System.Runtime.CompilerServices;
+using Tarvik.Engine;
+
+namespace Tarvik.Tests;
+
+/// <summary>Tests never touch what the player has saved.</summary>
+internal static class TestStorage
+{
+    [ModuleInitializer]
+    internal static void UseOwnFolder()
+    {
+        string folder = Directory.CreateTempSubdirectory("tarvik").FullName;
+        Storage.Folder = folder;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+    }
+}
