@@ -1,26 +1,31 @@
 using Tarvik.Content;
 using Tarvik.Engine;
+using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
 
 namespace Tarvik.Tests.Game1;
 
-/// <summary>Game one's scene in its play phase, without window, sound or built content: only the courses are real.</summary>
+/// <summary>Game one's scene without window, sound or built content: only the courses are real.</summary>
 internal static class LevelScene
 {
-    /// <summary>Starts a level at its first frame of play.</summary>
+    private const int LongMusic = 300;
+    private const ushort NoPhase = 9;
+
+    /// <summary>The scene with its controller, which stays between phases.</summary>
+    public static void Open()
+    {
+        Load();
+        Tarvik1GameController.GCO.TypePhaseGame = NoPhase;
+    }
+
+    /// <summary>A level at its first frame of play.</summary>
     public static void Start(int level = 0, int pilot = 0)
     {
-        World.Clear(survivorsToo: true);
-        Assets.Store = new ContentStore("");
-        GameSetup.Register();
-        Scenes.Load(Tarvik1Scene.Name);
-        World.Step();
-        FillCourses(Tarvik1GameController.GCO);
-        World.Step();
+        Load();
         Tvk1Heros.init_heros_debut_game();
         GV.J_Level = level;
         GV.J_Perso = pilot;
-        Tarvik1GameController.overridePhase = Tarvik1GameController.PHASE_GAME.PHASE_play;
-        for (int i = 0; i < 200 && Tarvik1GameController.ThePhaseGame != Tarvik1GameController.PHASE_GAME.PHASE_play; i++) World.Step();
+        Tarvik1GameController.overridePhase = PHASE_GAME.PHASE_play;
+        for (int i = 0; i < 200 && Tarvik1GameController.ThePhaseGame != PHASE_GAME.PHASE_play; i++) World.Step();
         World.Step();
     }
 
@@ -29,15 +34,31 @@ internal static class LevelScene
         for (int i = 0; i < count; i++) World.Step();
     }
 
-    private static void FillCourses(Tarvik1GameController scene)
+    private static void Load()
+    {
+        World.Clear(survivorsToo: true);
+        Assets.Store = new ContentStore("");
+        GameSetup.Register();
+        Scenes.Load(Tarvik1Scene.Name);
+        World.Step();
+        GV.IsPaused = false;
+        Tarvik1GameController.StopMusicNow();
+        Fill(Tarvik1GameController.GCO);
+        World.Step();
+    }
+
+    private static void Fill(Tarvik1GameController scene)
     {
         for (int i = 0; i < 6; i++)
         {
             var course = CourseModule.All[i];
-            var type = typeof(Tarvik1GameController);
-            type.GetField($"Level{i + 1}_pth")!.SetValue(scene, CourseData.Rail(course));
-            type.GetField($"Level{i + 1}_zon")!.SetValue(scene, CourseData.Ground(course));
-            type.GetField($"Level{i + 1}_sph")!.SetValue(scene, CourseData.Spheres(course));
+            Set($"Level{i + 1}_pth", CourseData.Rail(course));
+            Set($"Level{i + 1}_zon", CourseData.Ground(course));
+            Set($"Level{i + 1}_sph", CourseData.Spheres(course));
         }
+        foreach (var track in Enum.GetNames<Tarvik1GameController.MUSIC>()[1..])
+            Set(track, new AudioClip(track, new SoundData(44100, 2, LongMusic * 44100, SoundCoding.Pcm16, [])));
+
+        void Set(string field, object value) => typeof(Tarvik1GameController).GetField(field)!.SetValue(scene, value);
     }
 }
