@@ -9,6 +9,7 @@ internal static class LevelScene
 {
     private const int LongMusic = 300;
     private const ushort NoPhase = 9;
+    private static bool isPlaying;
 
     /// <summary>The scene with its controller, which stays between phases.</summary>
     public static void Open()
@@ -27,6 +28,7 @@ internal static class LevelScene
         Tarvik1GameController.overridePhase = PHASE_GAME.PHASE_play;
         for (int i = 0; i < 200 && Tarvik1GameController.ThePhaseGame != PHASE_GAME.PHASE_play; i++) World.Step();
         World.Step();
+        isPlaying = true;
     }
 
     public static void Step(int count)
@@ -36,6 +38,9 @@ internal static class LevelScene
 
     private static void Load()
     {
+        // The last test's level ends as the game would end it.
+        if (isPlaying) Tarvik1PlayScript.free();
+        isPlaying = false;
         World.Clear(survivorsToo: true);
         Assets.Store = new ContentStore("");
         GameSetup.Register();
