@@ -242,6 +242,18 @@ public abstract partial class SpriteRenderer : Component
 
     public void SetRenderingParametersIndex(int index) => renderParamsIdx = index;
 
+    /// <summary>Draws an entry from another texture that is laid out alike.</summary>
+    public void ChangeTexture(int entry, Texture texture)
+    {
+        for (int list = 0; list < meshList.Length; list++)
+        {
+            ref var mesh = ref meshList[list][drawData[entry].meshIndex];
+            if (mesh.texture == texture || mesh.material == null) continue;
+            mesh.texture = texture;
+            mesh.material.MainTexture = texture;
+        }
+    }
+
     /// <summary>Reads the camera's pose again for sprites in the world that are inserted after it has moved.</summary>
     public void PreUpdateCachedMatrix()
     {

@@ -16,7 +16,10 @@ public static class GameSetup
         TriggerLayers.Register();
         StepOrder.Set<SpriteRenderer>(late: SpritesLast);
         LogoScene.Register();
+        PressToStartScene.Register();
+        FrontEndScene.Register();
         Tarvik1Scene.Register();
+        Tarvik2Page.Register();
         ClosingScript.RunOnStart();
     }
 }

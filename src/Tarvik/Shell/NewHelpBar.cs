@@ -116,6 +116,7 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
             if (Delay < 1) AlphaFade = Delay;
         }
         if (TScene.Renderer is not { } renderer) return;
+        renderer.ChangeTexture(0, ButtonIcons.Sheet);
         float half = SizeSegment * AllHelp.Count * 0.5f;
         renderer.SetRenderingParametersIndex(0);
         insert_boxg(Middle - half - Beyond, Top, 0, half + Beyond, Height, 0, 0, 0, 0, 0, 0, 0, AlphaFade, 0, 0, 0, AlphaFade, 0, 0, 0, 0);

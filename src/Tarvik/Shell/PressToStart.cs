@@ -7,7 +7,7 @@ namespace Tarvik;
 public sealed class PressToStart : Component
 {
     /// <summary>How far the word stands to the left of the middle when a button follows it.</summary>
-    private const float RoomForButton = 46;
+    private const float RoomForButton = 58;
 
     /// <summary>The picture of the button to press.</summary>
     public required Picture imageStart;

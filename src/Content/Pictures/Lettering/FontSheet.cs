@@ -19,7 +19,7 @@ public sealed class FontSheet : IContentModule
     /// <summary>Room around the ink, so that smoothing never reaches the next cell.</summary>
     private const float Rim = 2;
 
-    private static readonly TypeStyle Style = new(0.17f, 0.94f, Spacing: 0.02f);
+    private static readonly TypeStyle Style = new(0.16f, 0.8f);
 
     public void Register(ContentCatalog catalog)
     {

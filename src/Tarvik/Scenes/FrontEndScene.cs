@@ -1,0 +1,90 @@
+using System.Numerics;
+using Tarvik.Content.Pictures.Shell;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>The scene in which the player picks one of the two games.</summary>
+internal static class FrontEndScene
+{
+    private const string AudioTemplate = "front-end voice";
+
+    private static readonly Texture Nothing = new("nothing", new TextureData(1, 1, [0, 0, 0, 0]));
+
+    private static readonly string[] Pictures = ["Bg1tex", "Bg2tex", "FrontEndtex0", "FrontEndtex1", "FrontEndtex2", "FrontEndtex3", "FrontEndtex4", "FrontEndtex5"];
+
+    public static void Register()
+    {
+        Templates.Register(AudioTemplate, static () =>
+        {
+            var voice = new SceneObject(AudioTemplate);
+            voice.AddComponent<AudioSource>();
+            return voice;
+        });
+        Scenes.Register(InitializationControllerScript.NextScene, new SceneRecipe(Preload, Build));
+    }
+
+    private static void Preload(SceneLoad load)
+    {
+        foreach (string picture in Pictures) Picture(picture);
+        Assets.Model("Embleme");
+    }
+
+    private static void Build()
+    {
+        var camera = SceneCameras.CreateMain();
+        camera.FieldOfView = 32;
+        SceneCameras.CreateFlat();
+        var (arrows, previous, next) = BuildArrows();
+        new SceneObject("Front End").AddComponent(new FrontEndController
+        {
+            Embleme = BuildEmblem(),
+            AudioSourceTemplate = AudioTemplate,
+            Bg1tex = Picture("Bg1tex"),
+            Bg2tex = Picture("Bg2tex"),
+            FrontEndtex0 = Picture("FrontEndtex0"),
+            FrontEndtex1 = Picture("FrontEndtex1"),
+            FrontEndtex2 = Picture("FrontEndtex2"),
+            FrontEndtex3 = Picture("FrontEndtex3"),
+            FrontEndtex4 = Picture("FrontEndtex4"),
+            FrontEndtex5 = Picture("FrontEndtex5"),
+            TheFont0 = ScreenFont.Load(),
+            buttontex0 = Assets.Texture("buttontex0"),
+            SAMPLE_curmove = Assets.Sound("SAMPLE_curmove"),
+            SAMPLE_decided = Assets.Sound("SAMPLE_decided"),
+            SAMPLE_missile = Assets.Sound("SAMPLE_missile"),
+            mobileUI = arrows,
+            navigationButtons = [previous, next],
+        });
+    }
+
+    /// <summary>Turns alone on black while the game loads, so it brings its own light.</summary>
+    private static SceneObject BuildEmblem()
+    {
+        RenderSettings.Fog = false;
+        RenderSettings.Look = new Look
+        {
+            Sun = Vector3.Normalize(new Vector3(-.5f, .6f, -.6f)),
+            SunColor = new Vector3(1.7f, 1.5f, 1.3f),
+            Rim = new Vector3(.35f, .7f, 1),
+        };
+        var emblem = Assets.Model("Embleme").Instantiate();
+        emblem.LocalPosition = new Vector3(0, 0, 92);
+        emblem.SetActive(false);
+        return emblem;
+    }
+
+    /// <summary>For fingers, who have no left and right otherwise.</summary>
+    private static (SceneObject Canvas, Button Previous, Button Next) BuildArrows()
+    {
+        var root = new SceneObject("Arrows");
+        root.AddComponent<CanvasScaler>();
+        root.AddComponent<Canvas>();
+        var previous = Rectangle.Create("Previous", root, new Vector2(0, .5f), new Vector2(86, 0), new Vector2(130));
+        var next = Rectangle.Create("Next", root, new Vector2(1, .5f), new Vector2(-86, 0), new Vector2(130));
+        return (root, TouchControls.AddButton(previous, TouchIcon.Previous).Button, TouchControls.AddButton(next, TouchIcon.Next).Button);
+    }
+
+    /// <summary>A picture that has not been painted yet leaves its place empty.</summary>
+    private static Texture Picture(string name) => Assets.Store.Has(ContentKind.Texture, name) ? Assets.Texture(name) : Nothing;
+}

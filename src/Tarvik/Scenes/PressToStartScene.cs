@@ -1,0 +1,47 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>The logo with a prompt. What is made here for the hands and for analytics outlives it.</summary>
+internal static class PressToStartScene
+{
+    private static readonly string[] Textures = ["logo", "touch-controls", "buttontex0", "buttontex0-keys"];
+
+    public static void Register() => Scenes.Register(logoVideoScript.NextScene, new SceneRecipe(Preload, Build));
+
+    private static void Preload(SceneLoad load)
+    {
+        foreach (string texture in Textures) Assets.Texture(texture);
+    }
+
+    private static void Build()
+    {
+        SceneCameras.CreateMain();
+        var screen = BuildScreen();
+        new SceneObject("Start").AddComponent(new InitializationControllerScript { uiCanvas = screen, touchControlsCanvas = TouchControls.Build() });
+        new SceneObject("Device").AddComponent<DeviceTypeChecker>();
+        new SceneObject("Analytics").AddComponent<SegmentAPI>();
+    }
+
+    private static SceneObject BuildScreen()
+    {
+        var root = new SceneObject("Start Screen");
+        root.SetActive(false);
+        root.AddComponent<CanvasScaler>();
+        root.AddComponent<Canvas>();
+
+        var landscape = Rectangle.Fill("Landscape", root).Object;
+        Rectangle.Fill("Portrait", root);
+        Rectangle.Fill("Backdrop", landscape).Object.AddComponent(new Picture { Sprite = new Sprite(Assets.Texture("logo")) });
+        var prompt = Rectangle.Create("Prompt", landscape, new Vector2(.5f, 0), new Vector2(0, 84), new Vector2(900, 90)).Object;
+        prompt.AddComponent(new CanvasGroup { Alpha = 0 });
+        prompt.AddComponent<Breathing>();
+        var word = Rectangle.Create("Word", prompt, new Vector2(.5f), Vector2.Zero, new Vector2(600, 60)).Object.AddComponent(new Label { Size = 46 });
+        var button = Rectangle.Create("Button", prompt, new Vector2(.5f), new Vector2(62, 2), new Vector2(92)).Object.AddComponent(new Picture());
+        prompt.AddComponent(new PressToStart { imageStart = button, labelPress = word });
+
+        root.AddComponent<OrientationSwitcher>();
+        return root;
+    }
+}
