@@ -13,6 +13,7 @@ namespace Tarvik.Content.Kit;
 /// sheet MODEL OUT.png --keys STRIP,FROM,TO  the same for a range of a strip of keys
 /// sheet MODEL OUT.png --view TURN,HEIGHT one large view, in degrees: 0,0 is the front, 180,20 from behind and above
 /// sheet MODEL OUT.png --size 500         pixels of a view
+/// sheet Tvk1*,boss1prefab OUT.png        several models beside each other, each in one view
 /// picture TEXTURE OUT.png                a texture as it is
 /// surfaces OUT.png                       a block of every surface layer, with its number
 /// </code>
@@ -37,6 +38,11 @@ public static class ModelSheet
             return true;
         }
         if (args is not ["sheet", var model, var output, ..]) return false;
+        if (model.AsSpan().ContainsAny(',', '*'))
+        {
+            Save(Contact(model.Split(',')), output);
+            return true;
+        }
         string? Option(string name) => Array.IndexOf(args, name) is > 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
         var clock = System.Diagnostics.Stopwatch.StartNew();
         var data = (ModelData)Make(ContentKind.Model, model);
@@ -78,6 +84,20 @@ public static class ModelSheet
         var views = new TextureData[8];
         for (int i = 0; i < views.Length; i++) views[i] = View(pose(i / 7f), 150, 15, size, new StudioFigure(model));
         return OnBackdrop(views, 4);
+    }
+
+    /// <summary>All models whose names fit one of the patterns, where a star at the end stands for anything.</summary>
+    private static TextureData Contact(string[] patterns)
+    {
+        const int size = 300;
+        bool Fits(string name) => patterns.Any(p => p.EndsWith('*') ? name.StartsWith(p[..^1], StringComparison.OrdinalIgnoreCase) : name.Equals(p, StringComparison.OrdinalIgnoreCase));
+        string[] names = [.. ContentCatalog.Everything().Items.Where(i => i.Kind == ContentKind.Model && Fits(i.Name)).Select(i => i.Name)];
+        Console.WriteLine(string.Join(", ", names));
+        int across = Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(names.Length * 1.6f)), 1, Math.Max(1, names.Length));
+        var views = new List<TextureData>();
+        foreach (string name in names) views.Add(View(new StudioFigure((ModelData)Make(ContentKind.Model, name)), -35, 14, size, null));
+        while (views.Count % across != 0) views.Add(new TextureData(size, size, new byte[size * size * 4]));
+        return OnBackdrop([.. views], across);
     }
 
     private static TextureData SurfaceBoard()

@@ -32,7 +32,7 @@ internal static class HeavyRobot
             Chest = new(new(0, 10.3f, 0), Chest()),
             Head = new(new(0, 14.9f, .5f), Head()),
             Pack = new(new(0, 13, -1.8f), Pack()),
-            Jet = new(new(1.5f, 13, -3.2f), Jet(), JetFlames()),
+            Jet = new(new(1.65f, 10.7f, -3.95f), Jet(), JetFlames()),
             Wing = new(new(3.0f, 13.2f, -3.0f), Wing()),
             Shoulder = new(new(3.5f, 14.0f, 0), Shoulder()),
             UpperArm = new(new(4.3f, 13.4f, 0), UpperArm()),

@@ -21,6 +21,7 @@ internal sealed class RobotBody
 
     public required Piece Pack { get; init; }
 
+    /// <summary>Its pivot is the mouth of the nozzle, where the game lets sparks fly.</summary>
     public required Piece Jet { get; init; }
 
     public required Piece Wing { get; init; }

@@ -32,7 +32,7 @@ internal static class StandardRobot
             Chest = new(new(0, 11, 0), Chest()),
             Head = new(new(0, 15.1f, 0), Head()),
             Pack = new(new(0, 13.5f, -1.2f), Pack()),
-            Jet = new(new(1.45f, 14.2f, -2.5f), Jet(), Flame(Paints, .62f, 7.5f).Move(1.45f, 11, -2.75f)),
+            Jet = new(new(1.45f, 10.9f, -2.75f), Jet(), Flame(Paints, .62f, 7.5f).Move(1.45f, 11, -2.75f)),
             Wing = new(new(1.5f, 14.6f, -2.2f), Wing()),
             Shoulder = new(new(2.9f, 14.2f, 0), Shoulder()),
             UpperArm = new(new(3.7f, 13.8f, 0), UpperArm()),

@@ -32,7 +32,7 @@ internal static class SwiftRobot
             Chest = new(new(0, 11, 0), Chest()),
             Head = new(new(0, 15.0f, .1f), Head()),
             Pack = new(new(0, 13.5f, -1.0f), Pack(), Flame(Paints, .92f, 9.5f).Move(0, 10.75f, -2.35f)),
-            Jet = new(new(1.55f, 13.6f, -1.7f), Jet(), Flame(Paints, .24f, 4.2f).Move(1.7f, 10.95f, -1.9f)),
+            Jet = new(new(1.7f, 10.9f, -1.9f), Jet(), Flame(Paints, .24f, 4.2f).Move(1.7f, 10.95f, -1.9f)),
             Wing = new(new(1.2f, 14.4f, -1.7f), Wing()),
             Shoulder = new(new(2.4f, 14.2f, 0), Shoulder()),
             UpperArm = new(new(2.95f, 13.9f, 0), UpperArm()),
