@@ -20,6 +20,7 @@ const string Usage = """
         --set NAME=VALUE       before the first step; --set-at STEP NAME=VALUE later
         --seed N               of all random draws
         --twice                runs again and compares both ends
+      play SCENE [options]     in a window, to be played from there
       bench SCENE [options]    the same options; prints what steps cost against what they may cost
       scenes                   the names of all scenes
 
@@ -32,6 +33,8 @@ try
     {
         case "run":
             return Run.Start(Options.Read(args[1..]));
+        case "play":
+            return Stage.Play(Options.Read(args[1..]));
         case "bench":
             return Bench.Start(Options.Read(args[1..]));
         case "scenes":

@@ -15,13 +15,17 @@ internal sealed class Stage
         Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);
         Storage.Folder = Directory.CreateTempSubdirectory("tarvik").FullName;
         SeededRandom.Shared = new SeededRandom(options.Seed);
-        Devices.Feed = options.Autopilot ? new Game1Autopilot() : new ScriptedHands(options.Hands);
+        if (options.Autopilot) Devices.Feed = new Game1Autopilot();
+        else if (options.Hands != "" || Devices.Feed == null) Devices.Feed = new ScriptedHands(options.Hands);
         GameSetup.Register();
         Scenes.Load(options.Scene);
         World.Step();
         while (Scenes.IsChanging) World.Step();
         if (options.Phase != null || options.Level != null) GoTo(options.Phase, options.Level);
     }
+
+    /// <summary>The same start, but in a window, with the machine's own devices unless the hands are told what to do.</summary>
+    public static int Play(Options options) => GameHost.Run(mouseIsFinger: false, () => new Stage(options));
 
     /// <summary>Steps done since the scene stands.</summary>
     public int Steps { get; private set; }

@@ -20,15 +20,23 @@ public sealed class ContentStore
 
     public IEnumerable<(ContentKind Kind, string Name)> Entries => files.Keys;
 
+    /// <exception cref="ContentException">Nothing was built yet, or the index is damaged.</exception>
     public static ContentStore Open(string folder, string indexFile)
     {
         var store = new ContentStore(folder);
-        foreach (string line in File.ReadLines(indexFile))
+        try
         {
-            string[] cells = line.Split('\t');
-            store.files[(Enum.Parse<ContentKind>(cells[0]), cells[1])] = cells[2];
+            foreach (string line in File.ReadLines(indexFile))
+            {
+                string[] cells = line.Split('\t');
+                store.files[(Enum.Parse<ContentKind>(cells[0]), cells[1])] = cells[2];
+            }
+            return store;
         }
-        return store;
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or IndexOutOfRangeException)
+        {
+            throw new ContentException($"The built content is missing or damaged ({e.Message}). Run ./play again to build it.");
+        }
     }
 
     public void Add(ContentKind kind, string name, string hash) => files[(kind, name)] = hash;

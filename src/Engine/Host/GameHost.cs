@@ -8,6 +8,9 @@ namespace Tarvik.Engine;
 /// <summary>Runs the games in a window: hands in, steps, picture and sound out, until somebody wants to quit.</summary>
 public sealed class GameHost : IDisposable
 {
+    /// <summary>Exit code that has the content built anew.</summary>
+    private const int BadContent = 3;
+
     /// <summary>Without a move for so long, the mouse pointer gets out of the picture's way.</summary>
     private const double PointerRest = 2.5;
 
@@ -18,6 +21,7 @@ public sealed class GameHost : IDisposable
     private GL gl = null!;
     private GlRenderer? renderer;
     private AudioOutput? audio;
+    private bool isFirstPicture = true;
     private double last;
     private double pointerMoved;
 
@@ -36,7 +40,12 @@ public sealed class GameHost : IDisposable
             host.Loop();
             return 0;
         }
-        catch (Exception e) when (e is HostException or ContentException or NotSupportedException)
+        catch (ContentException e)
+        {
+            ShowFault(e.Message);
+            return BadContent;
+        }
+        catch (Exception e) when (e is HostException or NotSupportedException)
         {
             ShowFault(e.Message);
         }
@@ -93,6 +102,8 @@ public sealed class GameHost : IDisposable
             }
             audio!.Publish();
             Draw();
+            if (isFirstPicture) Log.Info($"first picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F2} s after the start, drawn by {renderer!.Description}");
+            isFirstPicture = false;
         }
     }
 

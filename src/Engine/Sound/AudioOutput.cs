@@ -41,6 +41,7 @@ public sealed unsafe class AudioOutput : IDisposable
     {
         try
         {
+            AlsaMessages.Silence();
             var clock = System.Diagnostics.Stopwatch.StartNew();
             double last = 0;
             double looked = double.NegativeInfinity;
