@@ -6,7 +6,7 @@ namespace Tarvik.Engine;
 public readonly record struct DrawRequest(Geometry Geometry, Matrix4x4 Matrix, Material Material, int Layer, Color Color);
 
 /// <summary>All that is there to be drawn. It is complete without a window; pictures are made from it.</summary>
-public static class Graphics
+public static partial class Graphics
 {
     private static readonly List<DrawRequest> RequestList = new(1024);
 

@@ -30,6 +30,14 @@ public sealed class Material
     /// <summary>Moves the main texture by fractions of its size.</summary>
     public Vector2 MainTextureOffset { get; set; }
 
+    internal ReadOnlySpan<string> ValueNames => valueNames;
+
+    internal ReadOnlySpan<Vector4> Values => values;
+
+    internal ReadOnlySpan<string> TextureNames => textureNames;
+
+    internal ReadOnlySpan<Texture?> Textures => textures;
+
     public Material Copy()
     {
         var copy = (Material)MemberwiseClone();

@@ -85,14 +85,25 @@ public sealed class Shader
         ByName[name] = this;
     }
 
+    /// <summary>A shader for image effects.</summary>
+    public Shader(string name, params EffectPass[] passes) : this(name, BlendMode.None, 0, ShaderStyle.Effect) => Passes = passes;
+
     public string Name { get; }
 
     public BlendMode Blend { get; }
 
     public ShaderStyle Style { get; }
 
+    /// <summary>What an image effect's shader can do, by number.</summary>
+    public EffectPass[] Passes { get; } = [];
+
+    /// <summary>False for shaders that this machine cannot run; tests set it.</summary>
+    public bool IsSupported { get; set; } = true;
+
     /// <summary>The render queue of materials that set none.</summary>
     public int Queue { get; }
+
+    public override string ToString() => Name;
 
     /// <exception cref="ArgumentException">There is no such shader.</exception>
     public static Shader Find(string name) =>

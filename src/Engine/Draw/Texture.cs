@@ -43,4 +43,7 @@ public sealed class RenderTexture(int width, int height, bool isFloat, bool hasD
     public bool IsFloat { get; } = isFloat;
 
     public bool HasDepth { get; } = hasDepth;
+
+    /// <summary>The step in which an effect last asked for it.</summary>
+    internal long LastUsed { get; set; }
 }

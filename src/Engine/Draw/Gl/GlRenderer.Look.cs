@@ -60,9 +60,13 @@ public sealed unsafe partial class GlRenderer
 
     private void PaintSky()
     {
-        var paint = Program("Fullscreen.vert", "Backdrop.frag", hasReversedDepth ? "" : "FAR_IS_ONE");
-        SetBlend(Blending.Replace);
         SetDepth(test: true, write: false);
+        PaintSky(Program("Fullscreen.vert", "Backdrop.frag", hasReversedDepth ? "" : "FAR_IS_ONE"));
+    }
+
+    private void PaintSky(GpuProgram paint)
+    {
+        SetBlend(Blending.Replace);
         SetCull(Culling.None);
         Use(paint);
         paint.Set("right", new Vector4(viewRight, 0));
@@ -196,7 +200,7 @@ public sealed unsafe partial class GlRenderer
         if (!sceneIsOpen) return;
         sceneIsOpen = false;
         var look = RenderSettings.Look;
-        samples?.MergeInto(scene!, depthToo: raySource.Z > 0);
+        samples?.MergeInto(scene!, depthToo: raySource.Z > 0 || effectsReadDepth);
         SetDepth(test: false, write: false);
         SetCull(Culling.None);
         if (look.Bloom > 0) MakeBloom();
@@ -204,7 +208,7 @@ public sealed unsafe partial class GlRenderer
         // Where drawing several samples a pixel takes too long, edges are smoothed in the finished scene.
         bool isSmoothedLater = RenderSettings.HighQuality && samples == null;
         if (isSmoothedLater) settled ??= GpuTexture.MakeTarget(device, scene!.Width, scene.Height, InternalFormat.Rgba16f, hasDepth: false);
-        Target(isSmoothedLater ? settled! : picture!, new Vector4(0, 0, 1, 1));
+        Target(isSmoothedLater ? settled! : GpuOf(picture!), new Vector4(0, 0, 1, 1));
         SetBlend(pictureHasContent && !isSmoothedLater ? Blending.Over : Blending.Replace);
         var settle = Program("Fullscreen.vert", "Settle.frag");
         Use(settle);
@@ -215,7 +219,7 @@ public sealed unsafe partial class GlRenderer
         DrawFullScreen(1);
         if (isSmoothedLater)
         {
-            Target(picture!, new Vector4(0, 0, 1, 1));
+            Target(GpuOf(picture!), new Vector4(0, 0, 1, 1));
             SetBlend(pictureHasContent ? Blending.Over : Blending.Replace);
             var smooth = Program("Fullscreen.vert", "Smooth.frag");
             Use(smooth);

@@ -17,6 +17,9 @@ public sealed unsafe partial class GlRenderer
 
         /// <summary>Takes a share of what is there.</summary>
         Darken,
+        Add,
+        Multiply,
+        Lighten,
     }
 
     private enum Culling : byte
@@ -58,7 +61,7 @@ public sealed unsafe partial class GlRenderer
     private GpuProgram Program(string vertex, string fragment, string defines = "")
     {
         var key = (vertex, fragment, defines);
-        if (!programs.TryGetValue(key, out var made)) programs[key] = made = new GpuProgram(gl, vertex, fragment, defines);
+        if (!programs.TryGetValue(key, out var made)) programs[key] = made = new GpuProgram(device, vertex, fragment, defines);
         return made;
     }
 
@@ -95,14 +98,22 @@ public sealed unsafe partial class GlRenderer
             return;
         }
         gl.Enable(EnableCap.Blend);
-        gl.BlendEquationSeparate(wanted == Blending.Subtract ? BlendEquationModeEXT.FuncReverseSubtract : BlendEquationModeEXT.FuncAdd, BlendEquationModeEXT.FuncAdd);
+        gl.BlendEquationSeparate(wanted switch
+        {
+            Blending.Subtract => BlendEquationModeEXT.FuncReverseSubtract,
+            Blending.Lighten => BlendEquationModeEXT.Max,
+            _ => BlendEquationModeEXT.FuncAdd,
+        }, BlendEquationModeEXT.FuncAdd);
         switch (wanted)
         {
             case Blending.Over:
                 gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
                 break;
-            case Blending.Subtract:
+            case Blending.Subtract or Blending.Add or Blending.Lighten:
                 gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);
+                break;
+            case Blending.Multiply:
+                gl.BlendFunc(BlendingFactor.Zero, BlendingFactor.SrcColor);
                 break;
             case Blending.Darken:
                 gl.BlendFuncSeparate(BlendingFactor.Zero, BlendingFactor.OneMinusSrcColor, BlendingFactor.Zero, BlendingFactor.One);

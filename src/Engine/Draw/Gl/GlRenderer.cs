@@ -24,9 +24,9 @@ public sealed unsafe partial class GlRenderer : IDisposable
     private FrameBlock frame;
     private GpuTexture? scene;
     private GpuSamples? samples;
-    private GpuTexture? picture;
     private bool sceneIsOpen;
     private bool pictureHasContent;
+    private bool effectsReadDepth;
 
     /// <param name="getProcAddress">Finds the functions of the current OpenGL context.</param>
     /// <exception cref="NotSupportedException">The graphics card or its driver is too old.</exception>
@@ -69,6 +69,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
     public void Draw(int width, int height, uint framebuffer = 0, int left = 0, int bottom = 0)
     {
         if (width <= 0 || height <= 0) return;
+        Graphics.TrimTemporaries();
         device.DeleteAbandoned();
         RenderStats.Reset();
         PrepareTargets(width, height);
@@ -76,6 +77,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         BindSurfaces();
         sceneIsOpen = false;
         pictureHasContent = false;
+        effectsReadDepth = false;
         SortCameras();
         for (int i = 0; i < cameras.Count; i++)
         {
@@ -83,7 +85,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
             else DrawScene(cameras[i]);
         }
         Settle();
-        if (!pictureHasContent) Clear(picture!, Vector4.UnitW);
+        if (!pictureHasContent) Clear(GpuOf(picture!), Vector4.UnitW);
         Present(framebuffer, left, bottom, width, height);
         DrawInterface(left, bottom, width, height);
         RenderStats.LiveObjects = device.LiveObjects;
@@ -93,7 +95,9 @@ public sealed unsafe partial class GlRenderer : IDisposable
     {
         samples?.Delete();
         scene?.Delete();
-        picture?.Delete();
+        picture?.Dispose();
+        spare?.Dispose();
+        device.DeleteAbandoned();
         DeleteLookTargets();
         DeleteSkyAndShadows();
         surfaces?.Delete();
@@ -116,10 +120,12 @@ public sealed unsafe partial class GlRenderer : IDisposable
         }
         samples?.Delete();
         scene?.Delete();
-        picture?.Delete();
+        picture?.Dispose();
+        spare?.Dispose();
+        spare = null;
         DeleteLookTargets();
         scene = GpuTexture.MakeTarget(device, width, height, InternalFormat.Rgba16f, hasDepth: true);
-        picture = GpuTexture.MakeTarget(device, width, height, InternalFormat.Rgba16f, hasDepth: true);
+        picture = new RenderTexture(width, height, isFloat: true, hasDepth: true);
         samples = isSmooth ? new GpuSamples(device, scene, (uint)SamplesPerPixel) : null;
     }
 
@@ -139,6 +145,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
     private void DrawScene(Camera camera)
     {
         bool isFirst = !sceneIsOpen && !pictureHasContent;
+        effectsReadDepth |= camera.RendersDepthTexture;
         SetFrame(camera, holdsLight: true);
         DrawHelpers(camera);
         Target(scene!, camera.Viewport, samples?.Framebuffer);
@@ -150,7 +157,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         sceneIsOpen = true;
         Collect(camera);
         DrawQueued(paintsSky);
-        Flush(camera);
+        RunEffects(camera);
     }
 
     /// <summary>A camera for sprites and texts, which keep their colours.</summary>
@@ -159,19 +166,14 @@ public sealed unsafe partial class GlRenderer : IDisposable
         bool isFirst = !sceneIsOpen && !pictureHasContent;
         Settle();
         SetFrame(camera, holdsLight: false);
-        Target(picture!, camera.Viewport);
+        Target(GpuOf(picture!), camera.Viewport);
         bool clearsColor = isFirst || camera.ClearMode is ClearMode.SolidColor or ClearMode.Sky;
         var background = camera.ClearMode == ClearMode.DepthOnly ? RenderSettings.Fog ? RenderSettings.FogColor : Color.Black : camera.Background;
         Clear(clearsColor ? new Vector4(background.Rgb, 1) : null, true);
         pictureHasContent = true;
         Collect(camera);
         DrawQueued(paintsSky: false);
-        Flush(camera);
-    }
-
-    /// <summary>Image effects of a camera come right after what it has drawn.</summary>
-    private void Flush(Camera camera)
-    {
+        RunEffects(camera);
     }
 
     private static Vector4 BackgroundLight(Camera camera, bool isFirst)
@@ -190,7 +192,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         SetCull(Culling.None);
         var copy = Program("Fullscreen.vert", "Copy.frag");
         Use(copy);
-        Bind(copy, "mainTexture", picture!.Name);
+        Bind(copy, "mainTexture", GpuOf(picture!).Name);
         DrawFullScreen(1);
     }
 

@@ -10,6 +10,20 @@ internal sealed unsafe class GpuProgram
     /// <summary>Texture units by the names that shaders use; names that are not listed get the ones after them.</summary>
     private static readonly string[] FixedSamplers = ["mainTexture", "secondTexture", "surfaces", "relief", "shadowMap", "mirror"];
 
+    private const string EffectHeader = """
+        in vec2 uv;
+        out vec4 result;
+        uniform sampler2D _MainTex;
+        uniform vec4 _MainTex_Size;
+        uniform sampler2D _Depth;
+        uniform vec4 _DepthCurve;
+        float farness(vec2 at)
+        {
+            return texture(_Depth, at).r * _DepthCurve.x + _DepthCurve.y;
+        }
+
+        """;
+
     private readonly GL gl;
     private readonly uint name;
     private readonly Dictionary<string, int> locations = [];
@@ -17,12 +31,17 @@ internal sealed unsafe class GpuProgram
     private readonly int objectLocation;
 
     /// <param name="defines">Switches that the sources ask for, separated by spaces.</param>
-    public GpuProgram(GL gl, string vertex, string fragment, string defines = "")
+    public GpuProgram(GlDevice device, string vertex, string fragment, string defines = "") : this(device, vertex, fragment, defines, Read(fragment))
     {
-        this.gl = gl;
+    }
+
+    private GpuProgram(GlDevice device, string vertex, string fragment, string defines, string fragmentText)
+    {
+        Device = device;
+        gl = device.Gl;
         name = gl.CreateProgram();
-        uint vertexShader = Compile(ShaderType.VertexShader, vertex, defines);
-        uint fragmentShader = Compile(ShaderType.FragmentShader, fragment, defines);
+        uint vertexShader = Compile(ShaderType.VertexShader, vertex, defines, Read(vertex));
+        uint fragmentShader = Compile(ShaderType.FragmentShader, fragment, defines, fragmentText);
         gl.AttachShader(name, vertexShader);
         gl.AttachShader(name, fragmentShader);
         gl.LinkProgram(name);
@@ -50,6 +69,11 @@ internal sealed unsafe class GpuProgram
         objectLocation = locations.GetValueOrDefault("object[0]", -1);
     }
 
+    public GlDevice Device { get; }
+
+    /// <summary>A pass over a whole picture, from the text that an image effect brings.</summary>
+    public static GpuProgram ForEffect(GlDevice device, string text) => new(device, "Fullscreen.vert", "of an image effect", "", EffectHeader + text);
+
     public void Use() => gl.UseProgram(name);
 
     public void SetObject(Vector4* values, int count) => gl.Uniform4(objectLocation, (uint)count, (float*)values);
@@ -70,11 +94,11 @@ internal sealed unsafe class GpuProgram
 
     public void Delete() => gl.DeleteProgram(name);
 
-    private uint Compile(ShaderType type, string file, string defines)
+    private uint Compile(ShaderType type, string file, string defines, string text)
     {
         var source = new StringBuilder("#version 330 core\n");
         foreach (string define in defines.Split(' ', StringSplitOptions.RemoveEmptyEntries)) source.Append("#define ").Append(define).Append('\n');
-        source.Append(Read(file));
+        source.Append(text);
         uint shader = gl.CreateShader(type);
         gl.ShaderSource(shader, source.ToString());
         gl.CompileShader(shader);
