@@ -94,6 +94,11 @@ public static class Tarvik1Templates
         new("wall1prefab", Use.Prop, 100),
         new("wall2prefab", Use.Prop, 100),
 
+        new("trap0prefab", Use.Prop, 20, "BASE HEAD COLLAR CRADLE LEFT RIGHT"),
+        new("trap1prefab", Use.Prop, 10, "JET1 JET2 JET3 JET4 JET5 PIPE2 PIPE3 PIPE4 PIPE5"),
+        new("trap2prefab", Use.Prop, 30, "BLOCK"),
+        new("trap3prefab", Use.Prop, 30, "BLOCK"),
+
         new("course1bprefab", Use.Room, 100),
         new("course2bprefab", Use.Room, 100),
         new("course3prefab", Use.Room, 100),
