@@ -23,6 +23,21 @@ public sealed class AtlasModule : IContentModule
         Atlas("titleTexture0", "titleSpriteInfo", 0, FrontArt.Paint);
         Atlas("planetlevel0", "planets0SpriteInfo", 0, FrontArt.Planets, 4);
         Atlas("epilogsprTexture0", "epilogsprSpriteInfo", 0, FrontArt.Epilogue);
+        for (int i = 0; i < 3; i++) Atlas($"StatTexture{i}", "statSpriteInfo", i, ScoreArt.Paint, models: i == 0 ? [Cast.Robots[0], Cast.Heroes[0]] : null);
+        for (int i = 0; i < 5; i++) Atlas($"OptionsTexture{i}", "OptionsSpriteInfo", i, OptionArt.Paint);
+        var goods = Enumerable.Range(1, 3).SelectMany(level => new[] { $"Rifle{level}Prefab", $"Robot{level}Prefab", $"Chest{level}Prefab" });
+        for (int i = 0; i < 3; i++) Atlas($"shopsprTexture{i}", "shopsprSpriteInfo", i, ShopTwoArt.Paint, models: i == 2 ? null : goods);
+
+        Atlas("tvk1selectTexture0", "tvk1selectSpriteInfo", 0, MenuOneArt.Select, 4);
+        Atlas("tvk1shopTexture0", "tvk1shopSpriteInfo", 0, MenuOneArt.Shop, 4);
+        Atlas("tvk1stageTexture0", "tvk1stageSpriteInfo", 0, MenuOneArt.Stages);
+        Atlas("tvk1introTexture0", "tvk1introSpriteInfo", 0, MenuOneArt.Vignette, models: Cast.Heroes);
+        for (int i = 0; i < 2; i++) Atlas($"tvk1stattexture{i}", "tvk1statSpriteInfo", i, MenuOneArt.Robots, models: Cast.Heroes);
+        for (int boss = 0; boss < 5; boss++)
+        {
+            int number = boss < 4 ? boss + 1 : 6;
+            Atlas($"tvk1boss{number}Texture0", $"tvk1boss{number}SpriteInfo", 0, MenuOneArt.Boss(boss), 3, [Cast.BossesOne[boss].Name]);
+        }
     }
 
     private static IEnumerable<string> Names(IEnumerable<Sitting> sittings) => sittings.Select(s => s.Name);

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Tarvik.Content.Pictures.Lettering;
+
+namespace Tarvik.Content.Pictures;
+
+/// <summary>The option pages and the calibration page.</summary>
+public static class OptionArt
+{
+    public static void Paint(Board board, AtlasSprite s)
+    {
+        if (s.Name == "SPR_option_calibphone") HalfCircle(board);
+        else if (s.Name == "SPR_option_calibphone+1") Phone(board);
+        else if (Words.Options.TryGetValue(s.Name, out string? words))
+        {
+            bool title = words.StartsWith('#');
+            string[] lines = words.TrimStart('#').Split('|');
+            for (int i = 0; i < lines.Length; i++)
+            {
+                float h = board.Height / lines.Length;
+                // Captions stand lower in their sprites than titles, as their pivots do.
+                float lift = s.PivotY > s.Height * 0.6f ? h * 0.14f : 0;
+                Captions.Write(board, lines[i], TypeStyle.Bold, title ? Finishes.Signal : Finishes.Armour, 2, i * h + h * 0.1f + lift, board.Width - 4, h * 0.78f);
+            }
+        }
+    }
+
+    /// <summary>The scale that the tilted device is read against; its middle is on the left edge.</summary>
+    private static void HalfCircle(Board board)
+    {
+        float y = board.PixelMiddle(128), r = 122;
+        var half = Shape.Box(1, 0, board.Width, board.Height);
+        board.Build(Shape.Ring(1, y, r, 15, 96) & half, Finishes.Plate(2.6f));
+        board.Fill(Shape.Disc(1, y, r - 17, 96) & half, 0x12304A, 0.6f);
+        for (int i = 0; i <= 12; i++)
+        {
+            float turn = -90 + i * 15;
+            board.Fill(Shape.Box(r - (i % 3 == 0 ? 38 : 28), y - 1.4f, i % 3 == 0 ? 18 : 9, 2.8f).Turn(turn, 1, y) & half, i == 6 ? Finishes.Orange : Finishes.Cyan, 0.9f);
+        }
+    }
+
+    private static void Phone(Board board)
+    {
+        float w = board.Width, h = board.Height;
+        board.Build(Shape.Plate(4, 4, w - 8, h - 8, 12), Finishes.Plate(4));
+        board.Build(Shape.Plate(14, 18, w - 28, h - 36, 5), new Finish { Face = Ramp.Of(0x1C5A80, 0x081A28), Edge = Ramp.Of(0x9CC6DA, 0x2E6484, 0x0A1822), Bevel = 2.4f });
+        Icons.Chevron(board, w / 2, h / 2, 44);
+        board.Fill(Shape.Plate(w / 2 - 10, 10, 20, 3, 1.5f), Finishes.Navy);
+        board.Build(Shape.Points(w / 2, 26, w / 2 + 10, 40, w / 2 - 10, 40), Finishes.Marking(1.4f));
+    }
+
+    private static float PixelMiddle(this Board board, float y) => MathF.Min(y, board.Height / 2 + 1);
+}
