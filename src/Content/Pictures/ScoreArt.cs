@@ -63,7 +63,7 @@ public static class ScoreArt
     private static void Badge(Board board, int rank)
     {
         int metal = rank / 5, step = rank % 5;
-        float x = board.Width / 2, y = board.Height * 0.52f, size = board.Height * 0.74f, u = size / 100;
+        float x = board.Width / 2, y = board.Height * 0.52f, size = board.Height * 0.72f, u = size / 100;
         var (light, middle, dark) = metal switch
         {
             0 => (0xFFD0A0, 0xC87840, 0x5A2A12),
@@ -82,8 +82,8 @@ public static class ScoreArt
         if (metal == 3) board.Shine(Icons.ShieldShape(x, y, size), Finishes.Cyan, 16 * u, 0.55f, 0);
         for (int i = 0; i <= step; i++)
         {
-            float rise = 34 - 17 * i, reach = 104 - 9 * i;
-            var blade = Shape.Points(x + 20 * u, y - (rise - 20) * u, x + (reach - 16) * u, y - (rise + 12) * u, x + reach * u, y - (rise + 15) * u, x + (reach - 12) * u, y - (rise - 3) * u, x + 20 * u, y - (rise - 34) * u);
+            float rise = 30 - 15 * i, reach = 74 - 5.5f * i;
+            var blade = Shape.Points(x + 20 * u, y - (rise - 20) * u, x + (reach - 12) * u, y - (rise + 11) * u, x + reach * u, y - (rise + 15) * u, x + (reach - 12) * u, y - (rise - 3) * u, x + 20 * u, y - (rise - 34) * u);
             var edge = work with { Bevel = 2.6f * u };
             board.Build(blade, edge);
             board.Build(blade.MirrorX(x), edge);

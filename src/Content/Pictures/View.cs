@@ -10,22 +10,57 @@ public static class View
 
     public static void City(Board board, Shape frame) => Land(board, frame, StudioLight.City, 5, (x, layer) =>
     {
-        float block = MathF.Floor(x * (3 + layer * 1.6f) + layer * 7.3f);
-        return 0.62f - 0.1f * layer - 0.28f * Turbulence.Smooth(block * 1.7f + 0.5f, layer * 3.1f, 2);
-    }, 0x2E2638, 0xFFC888);
+        // Towers far away; nearer ones only beside the street.
+        float shift = layer * 0.37f, block = MathF.Floor(x * (11 - layer) + shift);
+        float side = MathF.Abs((block + 0.5f - shift) / (11 - layer) - 0.5f) * 2;
+        float height = 0.18f + 0.34f * Turbulence.Smooth(block * 1.7f + 0.5f, layer * 3.1f, 2);
+        return layer == 0 ? 0.86f - height : 1.02f - (height + 0.24f) * Math.Clamp((side - 0.2f * (layer - 1)) * 2.4f, 0, 1) - 0.06f;
+    }, 0x2C2436, 0xFFC888);
 
-    public static void Forest(Board board, Shape frame) => Land(board, frame, StudioLight.Forest, 5, (x, layer) =>
+    public static void Forest(Board board, Shape frame)
     {
-        float crowns = MathF.Abs(MathF.Sin(x * (9 + 3 * layer) + layer * 2)) * 0.08f + 0.2f * Turbulence.Smooth(x * (3 + layer), layer * 5, 1);
-        return 0.7f - 0.06f * layer - crowns + 0.13f * layer * layer * 0.16f;
-    }, 0x25401E, 0);
+        float w = board.Width, h = board.Height;
+        Land(board, frame, StudioLight.Forest, 4, (x, layer) => 0.86f + 0.03f * layer - 0.14f * Turbulence.Layers(new Vector3(x * (5 + 2 * layer), layer * 5, 1), 3) - 0.05f, 0x3A5222, 0);
+        for (int layer = 0; layer < 3; layer++)
+        {
+            float depth = (layer + 1) / 3f;
+            var bark = Vector4.Lerp(Ramp.Hex(0xB8D0B0), Ramp.Hex(0x33261A), 0.25f + 0.75f * depth);
+            for (int i = 0; i < 6 - layer; i++)
+            {
+                float x = w * ((i + 0.3f + 0.5f * Turbulence.Smooth(i * 3.3f, layer * 2.7f, 4)) / (5.4f - layer)), wide = w * (0.014f + 0.024f * layer);
+                if (layer == 2 && MathF.Abs(x / w - 0.5f) < 0.24f) continue;
+                var trunk = Shape.Points(x - wide, 0, x + wide, 0, x + wide * 1.25f, h * 0.75f, x + wide * 2, h, x - wide * 2, h, x - wide * 1.25f, h * 0.75f) & frame;
+                board.Fill(trunk, (px, _) => (bark * (1.25f - 0.7f * Math.Clamp((px - x) / wide * 0.5f + 0.5f, 0, 1))) with { W = 1 });
+            }
+            float seed = layer * 3.7f;
+            board.Fill(frame & Shape.Box(0, 0, w, h * 0.62f), (px, py) =>
+            {
+                float hang = 0.16f + 0.2f * MathF.Abs(px / w - 0.5f) * 2 - 0.05f * layer;
+                float leaves = Turbulence.Billows(new Vector3(px / w * 9, py / w * 9, seed), 4);
+                float cover = Math.Clamp((hang + (leaves - 0.5f) * 0.3f - py / h) * 16, 0, 1);
+                var leaf = Vector4.Lerp(Ramp.Hex(0x2E4A1A), Ramp.Hex(0xB4CE5A), Math.Clamp(leaves * 1.3f - 0.2f, 0, 1));
+                return Vector4.Lerp(Ramp.Hex(0xCFE6C0), leaf, 0.35f + 0.65f * depth) with { W = cover };
+            });
+        }
+        Shafts(board, frame, 0xFFF4C0, 0.34f);
+    }
 
-    public static void Sanctuary(Board board, Shape frame) => Land(board, frame, StudioLight.Desert, 4, (x, layer) =>
+    public static void Sanctuary(Board board, Shape frame)
     {
-        float column = x * (4 + 2 * layer) + layer * 1.7f;
-        float edge = MathF.Abs(column - MathF.Round(column));
-        return edge < 0.2f ? 0.24f + 0.1f * Turbulence.Smooth(MathF.Round(column) * 3.3f, layer, 5) - 0.05f * layer : 0.74f - 0.03f * layer;
-    }, 0x5A4634, 0);
+        float w = board.Width, h = board.Height;
+        board.Fill(frame, (x, y) => Vector4.Lerp(Ramp.Hex(0xFFE8B8), Ramp.Hex(0x7A4A34), Math.Clamp(new Vector2((x / w - 0.5f) * 1.3f, y / h - 0.42f).Length() * 1.9f, 0, 1)));
+        for (int i = 0; i < 5; i++)
+        {
+            // Gates behind each other, the nearest cut off by the frame.
+            float far = MathF.Pow(1.62f, i), half = w * 0.085f * far, top = h * (0.42f - 0.075f * far), thick = w * 0.03f * far, foot = h * (0.42f + 0.105f * far);
+            var stone = Vector4.Lerp(Ramp.Hex(0xD8A468), Ramp.Hex(0x180E10), 0.1f + 0.21f * i);
+            var gate = (Shape.Box(w / 2 - half - thick, top, thick, foot - top) + Shape.Box(w / 2 + half, top, thick, foot - top)
+                + Shape.Points(w / 2 - half - thick * 1.6f, top - thick * 0.9f, w / 2 + half + thick * 1.6f, top - thick * 0.9f, w / 2 + half + thick * 1.2f, top + thick * 0.3f, w / 2 - half - thick * 1.2f, top + thick * 0.3f)
+                + Shape.Points(w / 2 - thick, top - thick * 1.9f, w / 2 + thick, top - thick * 1.9f, w / 2 + thick * 0.5f, top, w / 2 - thick * 0.5f, top)) & frame;
+            board.Build(gate, new Finish { Face = new Ramp((0, (stone * 1.2f) with { W = 1 }), (1, (stone * 0.7f) with { W = 1 })), Edge = new Ramp((0, (stone * 0.4f) with { W = 1 }), (1, Vector4.Lerp(stone, Vector4.One, 0.6f))), Bevel = 0.35f * far });
+        }
+        Shafts(board, frame, 0xFFE8B0, 0.3f);
+    }
 
     public static void Canyon(Board board, Shape frame) => Land(board, frame, StudioLight.Canyon, 5, (x, layer) =>
     {
@@ -37,8 +72,11 @@ public static class View
     public static void Snow(Board board, Shape frame) => Land(board, frame, StudioLight.Snow, 5, (x, layer) =>
     {
         float peaks = 1 - MathF.Abs(Turbulence.Layers(new Vector3(x * (2.4f + layer) + layer * 4, 8, 2), 4) * 2 - 1);
-        float firs = layer > 2 ? MathF.Abs(x * 22 * (5 - layer) - MathF.Round(x * 22 * (5 - layer))) * 0.2f : 0;
-        return 0.92f - 0.48f * peaks * (1 - 0.16f * layer) + firs * 0.6f - 0.02f * layer;
+        if (layer < 3) return 0.94f - 0.5f * peaks * (1 - 0.2f * layer);
+        // Firs in front: steps that get wider towards the foot.
+        float tree = x * (13 - 2 * layer) + layer * 0.37f, from = MathF.Abs(tree - MathF.Round(tree)) * 2;
+        float tall = 0.2f + 0.2f * Turbulence.Smooth(MathF.Round(tree) * 3.1f, layer, 6);
+        return 0.9f + 0.02f * layer - tall * MathF.Max(0, 1 - from * 1.5f - 0.1f * (from * 9 - MathF.Floor(from * 9)));
     }, 0x6E86AC, 0);
 
     public static void Desert(Board board, Shape frame) => Land(board, frame, StudioLight.Desert, 5, (x, layer) =>
@@ -54,7 +92,7 @@ public static class View
         {
             float cone = MathF.Max(0, 1 - MathF.Abs(x - 0.3f - 0.17f * layer) * (3.4f - 0.3f * layer));
             return 0.8f - MathF.Min(cone, 0.82f) * 0.5f - 0.16f * Turbulence.Layers(new Vector3(x * 6 + layer * 5, 2, 7), 3);
-        }, 0x1E1416, 0xFF5A18);
+        }, 0x1E1416, 0);
         board.Fill(frame & Shape.Box(0, board.Height * 0.8f, board.Width, board.Height), (x, y) =>
         {
             float flow = 1 - MathF.Abs(Turbulence.Layers(new Vector3(x * 0.05f, y * 0.16f, 3), 3) * 2 - 1) * 3;
@@ -71,20 +109,30 @@ public static class View
             return 0.95f - 0.42f * rock - weed + 0.02f * layer;
         }, 0x1E5A5C, 0);
         float w = board.Width, h = board.Height;
+        Shafts(board, frame, 0xC8FFF4, 0.24f);
+        var random = new Random(3);
+        for (int i = 0; i < 9; i++) board.Fill((Shape.Disc(w * random.NextSingle(), h * (0.2f + 0.6f * random.NextSingle()), 0.6f + 1.2f * random.NextSingle(), 12) & frame), 0xE8FFFF, 0.5f);
+    }
+
+    /// <summary>Light that falls slanting through leaves, water or a roof.</summary>
+    private static void Shafts(Board board, Shape frame, int color, float strength)
+    {
+        float w = board.Width, h = board.Height;
         for (int i = 0; i < 5; i++)
         {
-            float x = w * (0.12f + 0.19f * i);
-            var shaft = Shape.Points(x, 0, x + w * 0.05f, 0, x + w * 0.2f, h * 0.85f, x + w * 0.07f, h * 0.85f) & frame;
-            board.Fill(shaft, (_, y) => Ramp.Hex(0xC8FFF4, 0.2f * (1 - y / (h * 0.85f))));
+            float x = w * (0.1f + 0.17f * i);
+            var shaft = Shape.Points(x, 0, x + w * (0.03f + 0.02f * (i % 3)), 0, x + w * 0.24f, h * 0.9f, x + w * 0.09f, h * 0.9f) & frame;
+            board.Fill(shaft, (_, y) => Ramp.Hex(color, strength * Math.Clamp(1 - y / (h * 0.9f), 0, 1)));
         }
     }
 
     public static void Castle(Board board, Shape frame) => Land(board, frame, StudioLight.Lava with { Horizon = new(0.3f, 0.1f, 0.5f), Glow = new(0.5f, 0.2f, 1.1f), Middle = new(0.06f, 0.03f, 0.16f) }, 4, (x, layer) =>
     {
-        float spire = x * (3 + layer) + layer * 0.4f;
-        float edge = MathF.Abs(spire - MathF.Round(spire));
-        float height = 0.3f + 0.45f * Turbulence.Smooth(MathF.Round(spire) * 2.7f + layer, layer, 8);
-        return 0.85f - 0.04f * layer - MathF.Max(0, height * (1 - edge * 3.6f)) * (1 - 0.1f * layer);
+        // Horns of a fortress that lean towards its middle.
+        float middle = MathF.Max(0, 1 - MathF.Abs(x - 0.5f) * (1.5f + 0.3f * layer));
+        float horn = (x + 0.06f * MathF.Sign(x - 0.5f)) * (5 + 2 * layer) + layer * 0.3f, edge = MathF.Abs(horn - MathF.Round(horn));
+        float tall = (0.16f + 0.5f * middle * middle) * (0.7f + 0.5f * Turbulence.Smooth(MathF.Round(horn) * 2.7f, layer, 8)) * (1 - 0.17f * layer);
+        return 0.88f + 0.01f * layer - tall * MathF.Pow(MathF.Max(0, 1 - edge * 2.2f), 0.6f);
     }, 0x1E1432, 0x8CFFE8);
 
     /// <summary>The road between the worlds: stars and the planet ahead.</summary>
@@ -137,7 +185,7 @@ public static class View
                 {
                     float cellX = px * (0.42f + 0.1f * (layers - i)), cellY = py * (0.42f + 0.1f * (layers - i));
                     bool pane = cellX - MathF.Floor(cellX) < 0.6f && cellY - MathF.Floor(cellY) < 0.6f;
-                    if (pane && y - crest > 0.03f && Turbulence.Smooth(MathF.Floor(cellX) * 1.9f + 0.5f, MathF.Floor(cellY) * 2.3f + 0.5f, i) > 0.66f)
+                    if (pane && y - crest > 0.03f && Turbulence.Smooth(MathF.Floor(cellX) * 1.9f + 0.5f, MathF.Floor(cellY) * 2.3f + 0.5f, i) > 0.74f)
                         color = Vector4.Lerp(color, Ramp.Hex(lamps), 0.35f + 0.5f * depth);
                 }
                 break;
