@@ -39,7 +39,7 @@ internal static class LevelScene
     private static void Load()
     {
         // The last test's level ends as the game would end it.
-        if (isPlaying) Tarvik1PlayScript.free();
+        if (isPlaying && Tarvik1GameController.GCO.IsAlive) Tarvik1PlayScript.free();
         isPlaying = false;
         World.Clear(survivorsToo: true);
         Assets.Store = new ContentStore("");

@@ -49,6 +49,9 @@ public static partial class Tarvik1PlayScript
     public static void init()
     {
         hasRaisedGameStart = false;
+        // A scene that ended in the middle of a level could not tidy up.
+        Unsubscribe();
+        Tvk1Dynamic.Free();
         // A level that is entered without a game, as the debug panel can, gets a new one.
         if (GV.The_Heros_Data.Energie <= 0) Tvk1Heros.init_heros_debut_game();
         Tarvik1GameController.VblCounter_Display = 0;
@@ -120,8 +123,7 @@ public static partial class Tarvik1PlayScript
 
     public static void free()
     {
-        GV.HEROS.OnPlayerStateChange -= OnPlayerStateChange;
-        OnGameStart -= OnGameStart_Event;
+        Unsubscribe();
         Tarvik1GameController.StopMusicNow();
         Tarvik1GameController.StopAllSFX();
         RenderSettings.Fog = false;
@@ -141,6 +143,12 @@ public static partial class Tarvik1PlayScript
         Tvk1Anime.free_all_struct_anime();
         RenderSettings.Ambient = Tarvik1GameController.OriginalAmbient;
         Tarvik1GameController.ReleaseAssets();
+    }
+
+    private static void Unsubscribe()
+    {
+        GV.HEROS.OnPlayerStateChange -= OnPlayerStateChange;
+        OnGameStart -= OnGameStart_Event;
     }
 
     // ---------- difficulty ----------
