@@ -62,11 +62,11 @@ public sealed class ImageEffectTests : IDisposable
     public void BloomSpreadsLightOnlyWhileItIsOn()
     {
         var bloom = camera.AddComponent(new OstrelBloomScript { bloomBlurIterations = 25 });
-        int with = PictureMaker.Capture(64, 40).Rgba[(30 * 64 + 27) * 4];
+        int with = PictureMaker.Capture(64, 40).Rgba.Sum(value => value);
         Assert.Equal(10, bloom.bloomBlurIterations);
         bloom.Enabled = false;
-        int without = PictureMaker.Capture(64, 40).Rgba[(30 * 64 + 27) * 4];
-        Assert.True(with > without + 5, $"{with} with bloom, {without} without");
+        int without = PictureMaker.Capture(64, 40).Rgba.Sum(value => value);
+        Assert.True(with > without * 1.05, $"{with} with bloom, {without} without");
     }
 
     [PictureTheory]
