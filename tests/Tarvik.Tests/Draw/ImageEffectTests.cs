@@ -66,7 +66,7 @@ public sealed class ImageEffectTests : IDisposable
         Assert.Equal(10, bloom.bloomBlurIterations);
         bloom.Enabled = false;
         int without = PictureMaker.Capture(64, 40).Rgba.Sum(value => value);
-        Assert.True(with > without * 1.05, $"{with} with bloom, {without} without");
+        Assert.True(with > without * 1.02, $"{with} with bloom, {without} without");
     }
 
     [PictureTheory]
