@@ -11,8 +11,8 @@ public static class Tarvik1Templates
     private const string RobotParts = "BASSIN TORSE TETE MAIND MAING BRASD BRASG PIEDD PIEDG";
 
     /// <summary>Line materials of arcs and beams, shared by all of them.</summary>
-    private static readonly Material MatLaser = new(Shader.Ribbon);
-    private static readonly Material MatBeam = new(Shader.Ribbon);
+    private static readonly Material MatLaser = new(Shader.Ribbon, LineOfLight("arc", core: 0.075f, halo: 0.2f)) { Color = new Color(2, 2, 2) };
+    private static readonly Material MatBeam = new(Shader.Ribbon, LineOfLight("beam", core: 0.2f, halo: 0.35f)) { Color = new Color(1.5f, 1.5f, 1.5f) };
     private static readonly Material Rays = new(Shader.Ribbon);
     private static readonly Material Jet = new(Shader.Ribbon);
 
@@ -238,6 +238,24 @@ public static class Tarvik1Templates
         Spread = 12,
         Box = new Vector3(260, 90, 320),
     });
+
+    /// <summary>What a line looks like across its width: a bright core in a faint glow.</summary>
+    /// <param name="core">How far the core reaches to each side, of the line's half width.</param>
+    /// <param name="halo">Strength of the glow.</param>
+    private static Texture LineOfLight(string name, float core, float halo)
+    {
+        const int size = 64;
+        var rgba = new byte[size * 4];
+        for (int i = 0; i < size; i++)
+        {
+            float off = MathF.Abs((i + 0.5f) / size * 2 - 1);
+            float edge = 1 - off * off;
+            float light = MathF.Exp(-off * off / (core * core)) + halo * MathF.Exp(-off * off * 5) * edge;
+            rgba.AsSpan(i * 4, 3).Fill(255);
+            rgba[i * 4 + 3] = Color32.Round(light);
+        }
+        return new Texture(name, new TextureData(1, size, rgba));
+    }
 
     private static Light Lamp(float range) => new() { Kind = LightKind.Point, Range = range };
 
