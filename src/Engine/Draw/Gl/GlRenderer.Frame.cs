@@ -40,10 +40,10 @@ public sealed unsafe partial class GlRenderer
         frame.Cover = look.Cover;
         frame.CoverSurface = look.CoverSurface;
         frame.Mist = new Vector4(look.Mist.X - eye.Y, MathF.Max(look.Mist.Y, 0.1f), look.Mist.Z, 0);
-        frame.MistLight = new Vector4(look.MistColor, 0);
         frame.Absorb = new Vector4(look.Absorb, look.Caustics);
         var tint = Shader.GetGlobal("_TrackColorTint", Vector4.One);
         frame.TrackTint = tint * tint;
+        frame.MistLight = new Vector4(look.MistColor, 0) * frame.TrackTint;
         UploadFrame();
         CollectLamps();
     }
@@ -82,6 +82,8 @@ public sealed unsafe partial class GlRenderer
             if (usual != Vector3.Zero)
             {
                 light = Vector3.Min(light / Vector3.Max(usual, new Vector3(0.004f)), new Vector3(4));
+                // Half of the tint will do: a sky in a single pure colour looks like a broken picture.
+                light = Vector3.Lerp(new Vector3(Vector3.Dot(light, new Vector3(0.3f, 0.6f, 0.1f))), light, 0.5f);
                 frame.Fog.W = 1;
             }
         }
