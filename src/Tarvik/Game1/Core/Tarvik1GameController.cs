@@ -195,7 +195,12 @@ public sealed partial class Tarvik1GameController : Component
         PreInstallSpriteOverlay(0);
     }
 
-    protected override void OnDestroy() => App.FocusChanged -= OnFocus;
+    protected override void OnDestroy()
+    {
+        App.FocusChanged -= OnFocus;
+        // A level that was won leaves its world dark.
+        Shader.SetGlobal("_TrackColorTint", Color.White);
+    }
 
     private void InstallVoices()
     {

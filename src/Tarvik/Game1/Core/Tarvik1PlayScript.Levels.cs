@@ -117,7 +117,7 @@ public static partial class Tarvik1PlayScript
         RecordAir(CityAir);
         RenderSettings.Ambient = new Color(0.5f, 0.5f, 0.5f);
         foreach (var car in ParkedCars) Tvk1Insert.insert_car(car.Prefab, car.X, car.Y, car.Z);
-        FinishLevel(MUSIC.MUSIC_city, 0.8f);
+        FinishLevel(MUSIC.MUSIC_city, 0.8f, Tarvik1Looks.City);
     }
 
     /// <summary>The forest.</summary>
@@ -135,7 +135,7 @@ public static partial class Tarvik1PlayScript
         InsertTraps(ForestTraps);
         RecordAir(ForestAir);
         RenderSettings.Ambient = new Color(0.3f, 0.3f, 0.3f);
-        FinishLevel(MUSIC.MUSIC_forest, 0.7f);
+        FinishLevel(MUSIC.MUSIC_forest, 0.7f, Tarvik1Looks.Forest);
     }
 
     /// <summary>The sanctuary.</summary>
@@ -148,7 +148,7 @@ public static partial class Tarvik1PlayScript
         Tvk1Dynamic.pre_install_boss("boss3prefab");
         RecordAir(SanctuaryAir);
         InsertTraps(SanctuaryTraps);
-        FinishLevel(MUSIC.MUSIC_sanctuary, 0.35f);
+        FinishLevel(MUSIC.MUSIC_sanctuary, 0.35f, Tarvik1Looks.Sanctuary);
     }
 
     /// <summary>The canyon in the snow, which ends with a dive instead of a boss.</summary>
@@ -163,7 +163,7 @@ public static partial class Tarvik1PlayScript
         SnowMaterial.Color = Color.Black;
         RecordAir(CanyonAir);
         InsertTraps(CanyonTraps);
-        FinishLevel(MUSIC.MUSIC_canyon, 0.5f);
+        FinishLevel(MUSIC.MUSIC_canyon, 0.5f, Tarvik1Looks.Canyon);
     }
 
     /// <summary>Under water.</summary>
@@ -177,7 +177,7 @@ public static partial class Tarvik1PlayScript
         Tvk1Dynamic.pre_install_sbire(GV.Sbire_RAIE_MANTA, GV.Sbire_POISSON, GV.Sbire_BOULE_POINTE, GV.Sbire_SOUCOUPE);
         Tvk1Dynamic.pre_install_boss("boss4prefab");
         RecordAir(WaterAir);
-        FinishLevel(MUSIC.MUSIC_canyon2, 0.2f);
+        FinishLevel(MUSIC.MUSIC_canyon2, 0.2f, Tarvik1Looks.Water);
     }
 
     /// <summary>The fortress.</summary>
@@ -198,7 +198,7 @@ public static partial class Tarvik1PlayScript
         Tvk1Insert.insert_door("wall2prefab", 2, 32216, -4701, 358601);
         Tvk1Insert.insert_door("door81prefab", 3, 28600, -1834, 938751);
         RecordAir(FortressAir);
-        FinishLevel(MUSIC.MUSIC_final, 0.7f);
+        FinishLevel(MUSIC.MUSIC_final, 0.7f, Tarvik1Looks.Fortress);
     }
 
     private static void BuildRoom(string room, string? sky = null)
@@ -228,11 +228,12 @@ public static partial class Tarvik1PlayScript
         foreach (var trap in traps) Tvk1Insert.insert_trap(trap.Type, trap.X, trap.Y, trap.Z);
     }
 
-    private static void FinishLevel(MUSIC music, float sunIntensity)
+    private static void FinishLevel(MUSIC music, float sunIntensity, Look look)
     {
         Tvk1Heros.reset_joy();
         GV.Music_Level = music;
         Tvk1Camera.The_Camera.Pos_univers += new Vector3(-100, 100, 0);
         Scene.MainLight.Intensity = sunIntensity;
+        RenderSettings.Look = look;
     }
 }

@@ -128,6 +128,7 @@ public static partial class Tarvik1PlayScript
         Tarvik1GameController.StopAllSFX();
         RenderSettings.Fog = false;
         Scene.MainLight.Intensity = 1;
+        RenderSettings.Look = new Look();
         Tvk1Insert.clear_liste_structure();
         Tvk1Dynamic.Free();
         Tvk1Heros.free_heros();

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>The moods of game one's levels. Sunlight, fog and tint still follow the level's own numbers.</summary>
+internal static class Tarvik1Looks
+{
+    /// <summary>The city at dusk: a low red sun behind the towers, wet streets.</summary>
+    public static readonly Look City = new()
+    {
+        HasSky = true,
+        Sun = new(0.58f, 0.62f, -0.62f),
+        Clouds = 1,
+        UsualSun = Grey(0.8f),
+        UsualAmbient = Grey(0.5f),
+    };
+
+    /// <summary>Late morning under giant trees: the sun ahead on the left, bright mist behind dark trunks.</summary>
+    public static readonly Look Forest = new()
+    {
+        HasSky = true,
+        Sun = new(0.42f, 1, 0.50f),
+        SunColor = new(4.3f, 3.3f, 1.5f),
+        AmbientUp = new(0.23f, 0.33f, 0.29f),
+        AmbientDown = new(0.14f, 0.15f, 0.07f),
+        Rim = new(0.55f, 0.55f, 0.30f),
+        Horizon = new(0.44f, 0.66f, 0.58f),
+        Middle = new(0.36f, 0.56f, 0.52f),
+        Zenith = new(0.26f, 0.44f, 0.46f),
+        Glow = new(0.42f, 0.36f, 0.16f),
+        GlowDirection = new(-0.03f, 0.34f, 1),
+        Ground = new(0.10f, 0.15f, 0.10f),
+        Cover = Settled(0x7F9438, 0.62f),
+        CoverSurface = new(Surfaces.Litter, 17, 0.2f, 0.16f),
+        Exposure = 0.98f,
+        Rays = 0.25f,
+        RaysFrom = new(-0.04f, 0.42f, 1),
+        RayReach = 0.9f,
+        UsualSun = Grey(0.7f),
+        UsualAmbient = Grey(0.3f),
+        UsualFog = new Color(200 / 255f, 200 / 255f, 160 / 255f),
+    };
+
+    /// <summary>Halls of stone without a sky: torch light from below, a cold shimmer from above.</summary>
+    public static readonly Look Sanctuary = new()
+    {
+        Sun = new(-0.35f, 0.85f, -0.40f),
+        SunColor = new(1.9f, 1.5f, 1.15f),
+        AmbientUp = new(0.10f, 0.13f, 0.22f),
+        AmbientDown = new(0.34f, 0.17f, 0.07f),
+        Rim = new(0.75f, 0.42f, 0.18f),
+        Exposure = 1.1f,
+        UsualSun = Grey(0.35f),
+        UsualAmbient = Grey(0.37f),
+    };
+
+    /// <summary>Last sun on snow: peach light from the left, long blue shade.</summary>
+    public static readonly Look Canyon = new()
+    {
+        HasSky = true,
+        Sun = new(0.80f, 0.42f, 0.20f),
+        SunColor = new(2.5f, 1.38f, 0.80f),
+        AmbientUp = new(0.17f, 0.26f, 0.50f),
+        AmbientDown = new(0.12f, 0.16f, 0.30f),
+        Rim = new(0.5f, 0.42f, 0.5f),
+        Horizon = new(0.50f, 0.34f, 0.34f),
+        Middle = new(0.36f, 0.36f, 0.58f),
+        Zenith = new(0.07f, 0.13f, 0.33f),
+        Glow = new(0.62f, 0.27f, 0.12f),
+        GlowDirection = new(0.35f, 0.08f, 1),
+        Ground = new(0.34f, 0.36f, 0.52f),
+        Clouds = 0.9f,
+        Cover = Settled(0xE9F0FA, 0.70f),
+        CoverSurface = new(Surfaces.Snow, 60, 0.34f, 0.09f),
+        Exposure = 0.90f,
+        Rays = 0.22f,
+        RaysFrom = new(0.35f, 0.14f, 1),
+        UsualSun = Grey(0.5f),
+        UsualAmbient = Grey(0.37f),
+        UsualFog = new Color(113 / 255f, 140 / 255f, 170 / 255f),
+    };
+
+    /// <summary>A clear sea at noon: light from above, blue-green distance, red gone after a hundred units.</summary>
+    public static readonly Look Water = new()
+    {
+        HasSky = true,
+        Sun = new(0.22f, 1, 0.26f),
+        SunColor = new(1.55f, 2.0f, 1.75f),
+        AmbientUp = new(0.10f, 0.27f, 0.33f),
+        AmbientDown = new(0.035f, 0.10f, 0.14f),
+        Rim = new(0.15f, 0.50f, 0.58f),
+        Horizon = new(0.012f, 0.15f, 0.24f),
+        Middle = new(0.03f, 0.27f, 0.36f),
+        Zenith = new(0.40f, 0.95f, 0.90f),
+        Glow = new(0.06f, 0.30f, 0.30f),
+        GlowDirection = new(-0.08f, 0.42f, 1),
+        Ground = new(0.004f, 0.045f, 0.10f),
+        Absorb = new(0.0036f, 0.0006f, 0.0004f),
+        Cover = Settled(0xC9BE94, 0.80f),
+        CoverSurface = new(Surfaces.Sand, 30, 0.2f, 0.14f),
+        Exposure = 1.1f,
+        Caustics = 1.3f,
+        Rays = 0.30f,
+        RaysFrom = new(-0.06f, 0.75f, 1),
+        UsualSun = Grey(0.2f),
+        UsualAmbient = Grey(0.37f),
+        UsualFog = new Color(0, 48 / 255f, 40 / 255f),
+    };
+
+    /// <summary>Inside the fortress: steel in cold light, embers from below.</summary>
+    public static readonly Look Fortress = new()
+    {
+        Sun = new(-0.45f, 0.75f, -0.50f),
+        SunColor = new(1.35f, 1.55f, 2.1f),
+        AmbientUp = new(0.10f, 0.15f, 0.34f),
+        AmbientDown = new(0.30f, 0.07f, 0.05f),
+        Rim = new(0.35f, 0.55f, 1.0f),
+        Exposure = 1.05f,
+        UsualSun = Grey(0.7f),
+        UsualAmbient = Grey(0.37f),
+    };
+
+    private static Color Grey(float level) => new(level, level, level);
+
+    private static Vector4 Settled(int rgb, float steepest) => new(Color.FromHex(rgb).Rgb, steepest);
+}
