@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Tarvik.Engine;
@@ -28,17 +27,17 @@ public sealed unsafe partial class GlRenderer
 
     internal void Blit(Texture source, RenderTexture destination)
     {
-        var target = GpuTexture.Bind(device, destination);
+        var target = GpuTexture.Of(device, destination);
         var copy = Program("Fullscreen.vert", "Copy.frag");
         Begin(copy, PassBlend.Replace);
-        Bind(copy, "mainTexture", source);
+        Bind(copy, "source", source);
         Target(target, new Vector4(0, 0, 1, 1));
         DrawFullScreen(ShareOfPicture(target));
     }
 
     internal void Blit(Texture? source, RenderTexture destination, Material material, EffectPass pass)
     {
-        var target = GpuTexture.Bind(device, destination);
+        var target = GpuTexture.Of(device, destination);
         Prepare(source ?? Texture.White, material, pass);
         Target(target, new Vector4(0, 0, 1, 1));
         DrawFullScreen(ShareOfPicture(target));
@@ -46,7 +45,7 @@ public sealed unsafe partial class GlRenderer
 
     internal void BlitPart(RenderTexture destination, Material material, EffectPass pass, int left, int bottom, int width, int height)
     {
-        var target = GpuTexture.Bind(device, destination);
+        var target = GpuTexture.Of(device, destination);
         var used = Prepare(material.MainTexture ?? Texture.White, material, pass);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
         gl.Viewport(left, bottom, (uint)width, (uint)height);
@@ -58,7 +57,7 @@ public sealed unsafe partial class GlRenderer
     internal void ClearWithSky(RenderTexture target, Camera camera)
     {
         var look = RenderSettings.Look;
-        var to = GpuTexture.Bind(device, target);
+        var to = GpuTexture.Of(device, target);
         if (!look.HasSky)
         {
             Clear(to, new Vector4(camera.Background.Rgb, 1));
@@ -102,7 +101,7 @@ public sealed unsafe partial class GlRenderer
         Use(used);
     }
 
-    internal void Clear(RenderTexture target, Color color) => Clear(GpuTexture.Bind(device, target), color.ToVector());
+    internal void Clear(RenderTexture target, Color color) => Clear(GpuTexture.Of(device, target), color.ToVector());
 
-    private GpuTexture GpuOf(RenderTexture texture) => Unsafe.As<GpuTexture?>(texture.Gpu) ?? GpuTexture.Bind(device, texture);
+    private GpuTexture GpuOf(RenderTexture texture) => GpuTexture.Of(device, texture);
 }

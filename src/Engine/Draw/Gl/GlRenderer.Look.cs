@@ -17,6 +17,7 @@ public sealed unsafe partial class GlRenderer
     private GpuTexture? rayLight;
     private GpuTexture? rays;
     private GpuTexture? settled;
+    private GpuTexture? smoothed;
 
     /// <summary>Where shafts of light come from on the screen, and how strong they are now.</summary>
     private Vector3 raySource;
@@ -28,11 +29,10 @@ public sealed unsafe partial class GlRenderer
     private void DrawHelpers(Camera camera)
     {
         var look = RenderSettings.Look;
-        bool isHigh = RenderSettings.HighQuality;
         if (look.HasSky) PaintDome(look);
         var projection = ForDepth(camera.Projection);
         depthCurve = new Vector4(projection.M43, projection.M33, hasReversedDepth ? 1 : 2, hasReversedDepth ? 0 : -1);
-        FindRays(camera, look, isHigh);
+        FindRays(look);
         if (!isHigh) return;
         if (!float.IsNaN(look.MirrorHeight)) DrawMirror(camera, look);
         DrawShadowMap(camera, look);
@@ -186,7 +186,7 @@ public sealed unsafe partial class GlRenderer
 
     // ---------- the finished scene ----------
 
-    private void FindRays(Camera camera, Look look, bool isHigh)
+    private void FindRays(Look look)
     {
         raySource = default;
         if (!isHigh || look.Rays <= 0) return;
@@ -206,35 +206,61 @@ public sealed unsafe partial class GlRenderer
         if (look.Bloom > 0) MakeBloom();
         if (raySource.Z > 0) MakeRays(look);
         // Where drawing several samples a pixel takes too long, edges are smoothed in the finished scene.
-        bool isSmoothedLater = RenderSettings.HighQuality && samples == null;
-        if (isSmoothedLater) settled ??= GpuTexture.MakeTarget(device, scene!.Width, scene.Height, InternalFormat.Rgba16f, hasDepth: false);
-        Target(isSmoothedLater ? settled! : GpuOf(picture!), new Vector4(0, 0, 1, 1));
+        bool isCoarse = scene!.Width != picture!.Width;
+        bool isSmoothedLater = samples == null && (isHigh || isCoarse);
         SetBlend(pictureHasContent && !isSmoothedLater ? Blending.Over : Blending.Replace);
         var settle = Program("Fullscreen.vert", "Settle.frag");
         Use(settle);
         settle.Set("strength", new Vector4(look.Bloom * 0.35f, raySource.Z, 0.42f, 0));
-        Bind(settle, "scene", scene!.Name);
+        Bind(settle, "scene", scene.Name);
         Bind(settle, "bloom", look.Bloom > 0 ? bloom[0]!.Name : scene.Name);
         Bind(settle, "rays", raySource.Z > 0 ? rays!.Name : scene.Name);
-        DrawFullScreen(1);
-        if (isSmoothedLater)
+        if (!isSmoothedLater)
         {
-            Target(GpuOf(picture!), new Vector4(0, 0, 1, 1));
-            SetBlend(pictureHasContent ? Blending.Over : Blending.Replace);
+            Target(GpuOf(picture), new Vector4(0, 0, 1, 1));
+            DrawFullScreen(1);
+        }
+        else if (!isCoarse)
+        {
+            DrawInto(ref settled);
+            LayOverPicture(Program("Fullscreen.vert", "Smooth.frag"), settled!);
+        }
+        else
+        {
+            // Small first, then large: the other way round the steps would be too wide to be found.
+            DrawInto(ref settled);
             var smooth = Program("Fullscreen.vert", "Smooth.frag");
             Use(smooth);
             Bind(smooth, "source", settled!.Name);
-            DrawFullScreen(1);
+            DrawInto(ref smoothed);
+            LayOverPicture(Program("Fullscreen.vert", "Copy.frag", "KEEPS_ALPHA"), smoothed!);
         }
         pictureHasContent = true;
+    }
+
+    /// <summary>Draws the program in use into a target of the scene's size.</summary>
+    private void DrawInto(ref GpuTexture? target)
+    {
+        target ??= GpuTexture.MakeTarget(device, scene!.Width, scene.Height, InternalFormat.Rgba16f, hasDepth: false);
+        Target(target, new Vector4(0, 0, 1, 1));
+        DrawFullScreen(ShareOfPicture(target));
+    }
+
+    private void LayOverPicture(GpuProgram how, GpuTexture source)
+    {
+        Target(GpuOf(picture!), new Vector4(0, 0, 1, 1));
+        SetBlend(pictureHasContent ? Blending.Over : Blending.Replace);
+        Use(how);
+        Bind(how, "source", source.Name);
+        DrawFullScreen(1);
     }
 
     /// <summary>What is brighter than white spreads: halved again and again, then added up from the smallest.</summary>
     private void MakeBloom()
     {
         // The light look starts at a quarter of the size, where a pass costs next to nothing.
-        int first = RenderSettings.HighQuality ? 1 : 2;
-        int levels = RenderSettings.HighQuality ? MostBloomLevels : MostBloomLevels - 1;
+        int first = isHigh ? 1 : 2;
+        int levels = isHigh ? MostBloomLevels : MostBloomLevels - 1;
         var down = Program("Fullscreen.vert", "BloomDown.frag");
         SetBlend(Blending.Replace);
         Use(down);
@@ -291,7 +317,7 @@ public sealed unsafe partial class GlRenderer
         DrawFullScreen(ShareOfPicture(rays));
     }
 
-    private float ShareOfPicture(GpuTexture target) => (float)target.Width * target.Height / (scene!.Width * scene.Height);
+    private float ShareOfPicture(GpuTexture target) => (float)target.Width * target.Height / (picture!.Width * picture.Height);
 
     private void DeleteLookTargets()
     {
@@ -304,10 +330,12 @@ public sealed unsafe partial class GlRenderer
         rayLight?.Delete();
         rays?.Delete();
         settled?.Delete();
+        smoothed?.Delete();
         mirror = null;
         rayLight = null;
         rays = null;
         settled = null;
+        smoothed = null;
     }
 
     private void DeleteSkyAndShadows()

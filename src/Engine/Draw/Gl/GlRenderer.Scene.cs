@@ -203,7 +203,7 @@ public sealed unsafe partial class GlRenderer
 
     private GpuProgram ProgramFor(in DrawItem item)
     {
-        string quality = !float.IsNaN(mirrorHeight) ? "LOW MIRRORED_PICTURE" : RenderSettings.HighQuality ? "" : "LOW";
+        string quality = !float.IsNaN(mirrorHeight) ? "LOW MIRRORED_PICTURE" : isHigh ? "" : "LOW";
         return item.Style switch
         {
             ShaderStyle.Foliage => Program("Model.vert", "Surface.frag", quality switch

@@ -82,10 +82,7 @@ public sealed unsafe partial class GlRenderer
 
     private void Bind(GpuProgram reader, string sampler, Texture texture)
     {
-        int unit = reader.UnitOf(sampler);
-        if (unit < 0) return;
-        gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        GpuTexture.Bind(device, texture);
+        if (reader.UnitOf(sampler) >= 0) Bind(reader, sampler, GpuTexture.Of(device, texture).Name);
     }
 
     private void SetBlend(Blending wanted)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Silk.NET.OpenGL;
 
@@ -41,6 +42,8 @@ public sealed unsafe partial class GlRenderer : IDisposable
         IsSoftware = Description.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || Description.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
             || Description.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase) || Description.Contains("Software", StringComparison.OrdinalIgnoreCase);
         SamplesPerPixel = IsSoftware ? 1 : 4;
+        // Three steps may pass between two pictures, so play keeps its speed from twenty pictures a second on.
+        Budget = IsSoftware ? 0.035 : 0;
         device = new GlDevice(gl);
         emptyVertexArray = device.MakeVertexArray();
         frameBuffer = device.MakeBuffer();
@@ -69,6 +72,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
     public void Draw(int width, int height, uint framebuffer = 0, int left = 0, int bottom = 0)
     {
         if (width <= 0 || height <= 0) return;
+        long started = Stopwatch.GetTimestamp();
         Graphics.TrimTemporaries();
         device.DeleteAbandoned();
         RenderStats.Reset();
@@ -89,6 +93,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         Present(framebuffer, left, bottom, width, height);
         DrawInterface(left, bottom, width, height);
         RenderStats.LiveObjects = device.LiveObjects;
+        JudgeDetail(started);
     }
 
     public void Dispose()
@@ -110,22 +115,25 @@ public sealed unsafe partial class GlRenderer : IDisposable
 
     private void PrepareTargets(int width, int height)
     {
-        bool isSmooth = RenderSettings.HighQuality && SamplesPerPixel > 1;
-        if (scene != null && scene.Width == width && scene.Height == height)
+        if (picture == null || picture.Width != width || picture.Height != height)
         {
-            if (isSmooth == (samples != null)) return;
-            samples?.Delete();
-            samples = isSmooth ? new GpuSamples(device, scene, (uint)SamplesPerPixel) : null;
-            return;
+            picture?.Dispose();
+            spare?.Dispose();
+            spare = null;
+            picture = new RenderTexture(width, height, isFloat: true, hasDepth: true);
         }
+        var (sceneWidth, sceneHeight) = ChooseDetail(width, height);
+        if (scene == null || scene.Width != sceneWidth || scene.Height != sceneHeight)
+        {
+            scene?.Delete();
+            samples?.Delete();
+            samples = null;
+            DeleteLookTargets();
+            scene = GpuTexture.MakeTarget(device, sceneWidth, sceneHeight, InternalFormat.Rgba16f, hasDepth: true);
+        }
+        bool isSmooth = isHigh && SamplesPerPixel > 1;
+        if (isSmooth == (samples != null)) return;
         samples?.Delete();
-        scene?.Delete();
-        picture?.Dispose();
-        spare?.Dispose();
-        spare = null;
-        DeleteLookTargets();
-        scene = GpuTexture.MakeTarget(device, width, height, InternalFormat.Rgba16f, hasDepth: true);
-        picture = new RenderTexture(width, height, isFloat: true, hasDepth: true);
         samples = isSmooth ? new GpuSamples(device, scene, (uint)SamplesPerPixel) : null;
     }
 
@@ -192,7 +200,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         SetCull(Culling.None);
         var copy = Program("Fullscreen.vert", "Copy.frag");
         Use(copy);
-        Bind(copy, "mainTexture", GpuOf(picture!).Name);
+        Bind(copy, "source", GpuOf(picture!).Name);
         DrawFullScreen(1);
     }
 

@@ -6,6 +6,9 @@ namespace Tarvik.Engine;
 /// <summary>A picture on the graphics card, or one that can be drawn into.</summary>
 internal sealed unsafe class GpuTexture : GpuObject
 {
+    /// <summary>Where textures are made and changed, so that the units that programs read stay as they are.</summary>
+    private const TextureUnit Workbench = TextureUnit.Texture15;
+
     private readonly TextureTarget target;
     private Wrap? wrap;
 
@@ -15,6 +18,7 @@ internal sealed unsafe class GpuTexture : GpuObject
         Width = width;
         Height = height;
         Name = device.MakeTexture();
+        device.Gl.ActiveTexture(Workbench);
         device.Gl.BindTexture(target, Name);
     }
 
@@ -30,8 +34,8 @@ internal sealed unsafe class GpuTexture : GpuObject
     /// <summary>The depth of what is drawn into it, as a texture of its own.</summary>
     public uint Depth { get; private set; }
 
-    /// <summary>The texture with its pixels uploaded, bound to the active unit.</summary>
-    public static GpuTexture Bind(GlDevice device, Texture texture)
+    /// <summary>The texture with its pixels uploaded.</summary>
+    public static GpuTexture Of(GlDevice device, Texture texture)
     {
         var known = Unsafe.As<GpuTexture?>(texture.Gpu);
         if (known == null || known.Device != device)
@@ -41,8 +45,12 @@ internal sealed unsafe class GpuTexture : GpuObject
                 : Upload(device, texture);
             texture.Gpu = known;
         }
-        device.Gl.BindTexture(TextureTarget.Texture2D, known.Name);
-        known.SetWrap(texture.Wrap);
+        if (known.wrap != texture.Wrap)
+        {
+            device.Gl.ActiveTexture(Workbench);
+            device.Gl.BindTexture(TextureTarget.Texture2D, known.Name);
+            known.SetWrap(texture.Wrap);
+        }
         return known;
     }
 
@@ -94,6 +102,7 @@ internal sealed unsafe class GpuTexture : GpuObject
 
     public void SetAnisotropy(float samples)
     {
+        Device.Gl.ActiveTexture(Workbench);
         Device.Gl.BindTexture(target, Name);
         Device.Gl.TexParameter(target, (TextureParameterName)GLEnum.TextureMaxAnisotropy, samples);
     }
@@ -164,7 +173,6 @@ internal sealed unsafe class GpuTexture : GpuObject
 
     private void SetWrap(Wrap wanted)
     {
-        if (wrap == wanted) return;
         wrap = wanted;
         int mode = (int)(wanted == Wrap.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Device.Gl.TexParameter(target, TextureParameterName.TextureWrapS, mode);

@@ -44,7 +44,7 @@ public static unsafe class PictureMaker
             try
             {
                 gl ??= GL.GetApi(OffscreenContext.GetProcAddress);
-                renderer ??= new GlRenderer(OffscreenContext.GetProcAddress);
+                renderer ??= new GlRenderer(OffscreenContext.GetProcAddress) { Budget = 0 };
                 return Capture(width, height);
             }
             finally

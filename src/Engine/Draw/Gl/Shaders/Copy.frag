@@ -1,9 +1,12 @@
 in vec2 uv;
 out vec4 result;
 
-uniform sampler2D mainTexture;
+uniform sampler2D source;
 
 void main()
 {
-    result = vec4(texture(mainTexture, uv).rgb, 1.0);
+    result = texture(source, uv);
+#ifndef KEEPS_ALPHA
+    result.a = 1.0;
+#endif
 }
