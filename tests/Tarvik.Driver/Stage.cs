@@ -37,6 +37,7 @@ internal sealed class Stage
             if (step == Steps) State.Write(name, value);
         }
         World.Step();
+        if (Scenes.IsFresh) World.Step();
         Steps++;
     }
 

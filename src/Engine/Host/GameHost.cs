@@ -95,6 +95,7 @@ public sealed class GameHost : IDisposable
             int steps = pacer.StepsFor(now - last);
             last = now;
             for (int i = 0; i < steps && !App.WantsToQuit; i++) World.Step();
+            if (Scenes.IsFresh) World.Step();
             if (steps == 0)
             {
                 SDL_DelayPrecise((ulong)(pacer.Wait * 1e9));

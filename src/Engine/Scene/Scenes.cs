@@ -52,6 +52,9 @@ public static class Scenes
 
     public static bool IsChanging => next != null;
 
+    /// <summary>The scene has been built and has not stepped yet: nothing of it should be shown.</summary>
+    public static bool IsFresh { get; internal set; }
+
     /// <summary>All that can be loaded.</summary>
     public static IReadOnlyCollection<string> Names => Recipes.Keys;
 
@@ -96,6 +99,7 @@ public static class Scenes
         Current = load.Name;
         Recipe(load.Name).Build();
         load.IsDone = true;
+        IsFresh = true;
         Assets.ReleaseUnused();
     }
 

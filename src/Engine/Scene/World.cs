@@ -20,6 +20,7 @@ public static class World
     /// <summary>One step of play: the whole frame, in its fixed order.</summary>
     public static void Step()
     {
+        Scenes.IsFresh = false;
         Clock.Advance();
         Graphics.BeginStep();
         Devices.Sample();
