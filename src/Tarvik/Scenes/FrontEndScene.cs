@@ -36,7 +36,7 @@ internal static class FrontEndScene
         camera.FieldOfView = 32;
         SceneCameras.CreateFlat();
         var (arrows, previous, next) = BuildArrows();
-        new SceneObject("Front End").AddComponent(new FrontEndController
+        var controller = new SceneObject("Front End").AddComponent(new FrontEndController
         {
             Embleme = BuildEmblem(),
             AudioSourceTemplate = AudioTemplate,
@@ -55,6 +55,10 @@ internal static class FrontEndScene
             SAMPLE_missile = Assets.Sound("SAMPLE_missile"),
             mobileUI = arrows,
             navigationButtons = [previous, next],
+        });
+        new SceneObject("Chooser Glow").AddComponent(new ChooserGlow
+        {
+            Atlas = [controller.FrontEndtex0, controller.FrontEndtex1, controller.FrontEndtex2, controller.FrontEndtex3, controller.FrontEndtex4, controller.FrontEndtex5],
         });
     }
 

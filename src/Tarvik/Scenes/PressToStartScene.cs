@@ -19,7 +19,12 @@ internal static class PressToStartScene
     {
         SceneCameras.CreateMain();
         var screen = BuildScreen();
-        new SceneObject("Start").AddComponent(new InitializationControllerScript { uiCanvas = screen, touchControlsCanvas = TouchControls.Build() });
+        new SceneObject("Start").AddComponent(new InitializationControllerScript
+        {
+            backdrop = Assets.Texture("logo"),
+            uiCanvas = screen,
+            touchControlsCanvas = TouchControls.Build(),
+        });
         new SceneObject("Device").AddComponent<DeviceTypeChecker>();
         new SceneObject("Analytics").AddComponent<SegmentAPI>();
     }

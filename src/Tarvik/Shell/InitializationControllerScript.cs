@@ -7,6 +7,8 @@ public sealed class InitializationControllerScript : Component
 {
     public const string NextScene = "front-end";
 
+    /// <summary>What the screen shows behind its prompt.</summary>
+    public required Texture backdrop;
     public required SceneObject uiCanvas;
     public required SceneObject touchControlsCanvas;
 
@@ -21,6 +23,8 @@ public sealed class InitializationControllerScript : Component
 
     protected override void Step()
     {
-        if (TheJoyScript.InitializeRun() && !Scenes.IsChanging) Scenes.Load(NextScene);
+        if (!TheJoyScript.InitializeRun() || Scenes.IsChanging) return;
+        Curtain.Lower(backdrop);
+        Scenes.Load(NextScene);
     }
 }

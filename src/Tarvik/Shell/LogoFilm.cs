@@ -67,7 +67,12 @@ public sealed class LogoFilm : Component
     public event Action? Ended;
 
     /// <param name="From">Where it starts, seen from its place.</param>
-    private readonly record struct Arrival(string Piece, float At, float Lasts, Vector2 From, float Scale, float Turn);
+    private readonly record struct Arrival(int Sprite, float At, float Lasts, Vector2 From, float Scale, float Turn)
+    {
+        public Arrival(string piece, float at, float lasts, Vector2 from, float scale, float turn) : this(LogoSprites.NumberOf(piece), at, lasts, from, scale, turn)
+        {
+        }
+    }
 
     public void Play()
     {
@@ -95,14 +100,7 @@ public sealed class LogoFilm : Component
                 new(SpriteRenderer.Blending.NoTextureAdditive, 4003, true),
             ],
             2);
-        var sheet = new Vector2(LogoPiece.SheetWidth, LogoPiece.SheetHeight);
-        var pieces = Array.ConvertAll(LogoPiece.All, p =>
-        {
-            var corner = new Vector2(p.SheetX, LogoPiece.SheetHeight - p.SheetY) / sheet;
-            var size = new Vector2(p.Width, p.Height);
-            return new SPRSpriteInfo(0, 0, corner, corner + size * new Vector2(1, -1) / sheet, (ushort)p.Width, (ushort)p.Height, size / 2);
-        });
-        sprites.AddInfo(pieces, [Assets.Texture("logo-parts")]);
+        sprites.AddInfo(LogoSprites.Table, [Assets.Texture("logo-parts")]);
         backdrop = sprites.AddInfo(new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA24, 1280, 800, Vector2.Zero, Vector2.One), [Assets.Texture("logo-backdrop")]);
         sprites.AddInfo();
         for (int i = 0; i < Sounds.Length; i++)
@@ -154,19 +152,17 @@ public sealed class LogoFilm : Component
             float way = Share(arrival.At, arrival.Lasts);
             if (way <= 0) continue;
             float left = (1 - way) * (1 - way) * (1 - way);
-            var piece = LogoPiece.Of(arrival.Piece);
+            ref readonly var piece = ref LogoPiece.All[arrival.Sprite];
             var place = new Vector3(piece.CenterX + arrival.From.X * left, piece.CenterY + arrival.From.Y * left + shake, 0);
             var scale = new Vector3(1 + (arrival.Scale - 1) * left);
-            sprites.Insert2DSprite(place, scale, new Color(1, 1, 1, MathF.Min(1, way * 2.5f)), arrival.Turn * left, Array.IndexOf(LogoPiece.All, piece));
+            sprites.Insert2DSprite(place, scale, new Color(1, 1, 1, MathF.Min(1, way * 2.5f)), arrival.Turn * left, arrival.Sprite);
         }
     }
 
     private void DrawLight()
     {
         sprites.SetRenderingParametersIndex(LightList);
-        var shine = LogoPiece.Of(LogoPiece.Shine);
-        int shineNumber = Array.IndexOf(LogoPiece.All, shine);
-        int streakNumber = Array.IndexOf(LogoPiece.All, LogoPiece.Of(LogoPiece.Streak));
+        ref readonly var shine = ref LogoPiece.All[LogoSprites.Shine];
         var core = new Vector3(shine.CenterX, shine.CenterY, 0);
 
         // The robot's jets fill the picture as it passes, and the emblem rises from their light.
@@ -174,8 +170,8 @@ public sealed class LogoFilm : Component
         if (pass is > 0 and < 1)
         {
             float strength = MathF.Sin(pass * MathF.PI);
-            sprites.Insert2DSprite(core, new Vector3(3 + 7 * pass), new Color(.35f, .75f, 1, .55f * strength * strength), shineNumber);
-            sprites.Insert2DSprite(core, new Vector3(2 + 9 * pass, 1.2f, 1), new Color(.6f, .9f, 1, .6f * strength), streakNumber);
+            sprites.Insert2DSprite(core, new Vector3(3 + 7 * pass), new Color(.35f, .75f, 1, .55f * strength * strength), LogoSprites.Shine);
+            sprites.Insert2DSprite(core, new Vector3(2 + 9 * pass, 1.2f, 1), new Color(.6f, .9f, 1, .6f * strength), LogoSprites.Streak);
         }
 
         // The core lights up brighter than it stays.
@@ -185,8 +181,8 @@ public sealed class LogoFilm : Component
         {
             var color = FromHex(LogoPiece.ShineColor);
             float burst = lit * (1 - settled);
-            sprites.Insert2DSprite(core, new Vector3(1 + 1.6f * burst), color with { A = Math.Min(1, color.A * lit * (1 + burst)) }, shineNumber);
-            sprites.Insert2DSprite(core, new Vector3(1 + 4 * lit, 1 - .6f * settled, 1), new Color(.7f, .93f, 1, burst), streakNumber);
+            sprites.Insert2DSprite(core, new Vector3(1 + 1.6f * burst), color with { A = Math.Min(1, color.A * lit * (1 + burst)) }, LogoSprites.Shine);
+            sprites.Insert2DSprite(core, new Vector3(1 + 4 * lit, 1 - .6f * settled, 1), new Color(.7f, .93f, 1, burst), LogoSprites.Streak);
         }
 
         // A glint runs along the name.
@@ -195,8 +191,8 @@ public sealed class LogoFilm : Component
         {
             float strength = MathF.Sin(glint * MathF.PI);
             var place = new Vector3(300 + 680 * Smooth(glint), 606, 0);
-            sprites.Insert2DSprite(place, new Vector3(.5f), new Color(.8f, .95f, 1, .8f * strength), shineNumber);
-            sprites.Insert2DSprite(place, new Vector3(1.1f, .5f, 1), new Color(1, 1, 1, strength), streakNumber);
+            sprites.Insert2DSprite(place, new Vector3(.5f), new Color(.8f, .95f, 1, .8f * strength), LogoSprites.Shine);
+            sprites.Insert2DSprite(place, new Vector3(1.1f, .5f, 1), new Color(1, 1, 1, strength), LogoSprites.Streak);
         }
 
         sprites.SetRenderingParametersIndex(FlashList);

@@ -42,8 +42,6 @@ public readonly record struct LogoPiece(string Name, float X, float Y, float Wid
 
     public float CenterY => Y + Height / 2;
 
-    public static LogoPiece Of(string name) => Array.Find(All, p => p.Name == name);
-
     private static LogoPiece[] Pack((string Name, float X, float Y, float Width, float Height)[] parts)
     {
         var packed = new LogoPiece[parts.Length];
