@@ -72,7 +72,8 @@ public static class TouchControls
         {
             minDiagonalInches = 4.5f,
             maxDiagonalInches = 13,
-            maxButtonSpread = 1.35f,
+            maxControlsScale = 1.25f,
+            maxButtonSpread = 1.6f,
             ResizeControls = true,
             touchRegion = region,
             buttonsSafeAreaAdjuster = fitter,
