@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Pictures.Shell;
 using Tarvik.Engine;
 using OptionState = Tarvik.Tarvik1OptionScript.OptionState;
 using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
@@ -90,15 +91,15 @@ internal static class Tarvik1Overlay
             sfxVolumeSlider = Bar("effects", soundPage, new(800, 477, 590, 60)),
             optionsInvertYButton = Area("invert", gamePage, new(640, 400, 900, 90)),
             optionsGraphicsModeButton = Area("graphics", miscPage, new(640, 400, 900, 90)),
-            optionsPrevPageButton = Button("previous", options, new(60, 600, 88, 88), "<"),
-            optionsNextPageButton = Button("next", options, new(1220, 600, 88, 88), ">"),
+            optionsPrevPageButton = Button("previous", options, new(60, 600, 104, 104), TouchIcon.Previous),
+            optionsNextPageButton = Button("next", options, new(1220, 600, 104, 104), TouchIcon.Next),
             optionsBackButton = Button("back", options, Place.BackCorner, "BACK"),
 
             mechSelectArea = Area("robot", select, new(740, 430, 380, 560)).Rectangle,
             mechSelectButtons =
             [
-                Button("previous", select, new(470, 640, 96, 96), "<"),
-                Button("next", select, new(1010, 640, 96, 96), ">"),
+                Button("previous", select, new(470, 640, 104, 104), TouchIcon.Previous),
+                Button("next", select, new(1010, 640, 104, 104), TouchIcon.Next),
                 Area("take", select, new(740, 430, 380, 560)),
             ],
             mechSelectSkipAnimation = Area("skip", select, Place.Screen),
@@ -131,7 +132,7 @@ internal static class Tarvik1Overlay
             ],
 
             gameplayRoot = gameplay,
-            pauseButton = Button("pause", gameplay, new(640, 40, 110, 56), "II"),
+            pauseButton = Button("pause", gameplay, new(1218, 60, 92, 92), TouchIcon.Pause),
             skipIntro = Button("skip", play, new(1180, 660, 130, 64), "SKIP"),
             pauseRoot = pause,
             returnToGameButton = Area("return", pause, new(640, 390, 620, 76)),
@@ -156,6 +157,9 @@ internal static class Tarvik1Overlay
         Caption(plate, new(at.Width / 2, at.Height / 2, at.Width, at.Height), caption, 28);
         return plate.AddComponent<Button>();
     }
+
+    private static Button Button(string name, SceneObject parent, Place at, TouchIcon icon) =>
+        TouchControls.AddButton(Put(name, parent, at).GetComponent<Rectangle>()!, icon).Button;
 
     private static Slider Bar(string name, SceneObject parent, Place at) => Put(name, parent, at).AddComponent<Slider>();
 

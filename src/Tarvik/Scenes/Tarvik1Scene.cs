@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Reflection;
 using Tarvik.Engine;
 
@@ -8,9 +7,6 @@ namespace Tarvik;
 public static class Tarvik1Scene
 {
     public const string Name = "tarvik1";
-
-    /// <summary>Layers of the flat sprites; the 3D camera leaves them out.</summary>
-    private const int FlatLayers = 1 << SpriteRenderer.CAMERA_2D_LAYER_MASK | 1 << SpriteRenderer.CAMERA_2DBEFORE_LAYER_MASK;
 
     public static void Register()
     {
@@ -35,19 +31,9 @@ public static class Tarvik1Scene
     {
         RenderSettings.Ambient = new Color(0.35f, 0.35f, 0.4f);
 
-        var camera = new SceneObject("Main Camera");
-        camera.AddComponent(new Camera { FieldOfView = 60, Near = 1, Far = 9000, CullingMask = ~FlatLayers });
-        var flatCamera = new SceneObject("Main Camera2D");
-        flatCamera.AddComponent(new Camera
-        {
-            Order = 1,
-            Orthographic = true,
-            OrthographicSize = 400,
-            Near = -100,
-            Far = 1000,
-            CullingMask = 1 << SpriteRenderer.CAMERA_2D_LAYER_MASK,
-            ClearMode = ClearMode.DepthOnly,
-        });
+        SceneCameras.CreateMain(near: 1, far: 9000).FieldOfView = 60;
+        var glow = new OstrelBloomScript { bloomThreshhold = 0.55f, bloomIntensity = 0.6f };
+        SceneCameras.CreateFlat().Object.AddComponent(glow).Enabled = false;
 
         var sun = new SceneObject("sun") { LocalRotation = Maths.Euler(50, 0, 0) };
         var game = new SceneObject("game");
