@@ -42,6 +42,7 @@ internal static class LevelScene
         if (isPlaying && Tarvik1GameController.GCO.IsAlive) Tarvik1PlayScript.free();
         isPlaying = false;
         World.Clear(survivorsToo: true);
+        Devices.Feed = null;
         Assets.Store = new ContentStore("");
         GameSetup.Register();
         Scenes.Load(Tarvik1Scene.Name);
