@@ -38,6 +38,14 @@ public static partial class Graphics
     public static void DrawMesh(Geometry geometry, in Matrix4x4 matrix, Material material, int layer, Color color) =>
         RequestList.Add(new DrawRequest(geometry, matrix, material, layer, color));
 
+    /// <summary>
+    /// Has the next picture compile every program and draw with it, so that none does so in the middle of play.
+    /// Asked again, it does nothing.
+    /// </summary>
+    public static void WarmShaders() => WantsWarmShaders = true;
+
+    internal static bool WantsWarmShaders { get; private set; }
+
     internal static void BeginStep() => RequestList.Clear();
 
     /// <summary>Says which renderers a camera sees, and tells roots what has come into view below them.</summary>

@@ -30,6 +30,9 @@ public sealed class Material
     /// <summary>Moves the main texture by fractions of its size.</summary>
     public Vector2 MainTextureOffset { get; set; }
 
+    /// <summary>How often the main texture repeats where the mesh shows it once.</summary>
+    public Vector2 MainTextureScale { get; set; } = Vector2.One;
+
     internal ReadOnlySpan<string> ValueNames => valueNames;
 
     internal ReadOnlySpan<Vector4> Values => values;

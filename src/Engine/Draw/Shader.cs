@@ -69,7 +69,10 @@ public sealed class Shader
     public static readonly Shader BossBSImpact = new("Brivane/BossBSImpact", BlendMode.None, 2000);
     public static readonly Shader BossLDImpact = new("Brivane/BossLDImpact", BlendMode.None, 2000);
 
-    /// <summary>A sphere seen from inside, behind everything: main texture × colour, blended with "_BlendTex".</summary>
+    /// <summary>
+    /// A sphere seen from inside, behind everything: main texture × colour, with the texture "_BlendTex" over it, which
+    /// the value of the same name moves. Without a main texture it shows the sky of the look.
+    /// </summary>
     public static readonly Shader Sky = new("Sky", BlendMode.None, 1000, ShaderStyle.Sky);
 
     /// <summary>Ribbons, trails, particles and rays: vertex colour × texture × material colour, added.</summary>
@@ -87,6 +90,8 @@ public sealed class Shader
 
     /// <summary>A shader for image effects.</summary>
     public Shader(string name, params EffectPass[] passes) : this(name, BlendMode.None, 0, ShaderStyle.Effect) => Passes = passes;
+
+    internal static IReadOnlyCollection<Shader> All => ByName.Values;
 
     public string Name { get; }
 

@@ -22,7 +22,7 @@ public sealed unsafe partial class GlRenderer
         var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(camera.Object.Rotation));
         frame = default;
         frame.ToPicture = turn * ForDepth(camera.Projection);
-        frame.Clock = new Vector4((float)(Clock.Time % 3600), holdsLight ? 1 : 0, look.Exposure, 0);
+        frame.Clock = new Vector4((float)(Clock.Time % 3600), holdsLight ? 1 : 0, look.Exposure, holdsLight && samples != null ? 1 : 0);
         frame.Picture = new Vector4(scene!.Width, scene.Height, 0, look.MirrorHeight - eye.Y);
         float slope = MathF.Tan(camera.FieldOfView * Maths.DegreesToRadians / 2);
         viewRight = camera.Object.Right * slope * camera.Aspect;

@@ -164,6 +164,7 @@ public sealed unsafe partial class GlRenderer
         frame.ToPicture = Matrix4x4.CreateScale(1, -1, 1) * frame.ToPicture;
         frame.Picture = new Vector4(mirror.Width, mirror.Height, 0, mirrorHeight - eye.Y);
         frame.Mist.X = look.Mist.X - eye.Y;
+        frame.Clock.W = 0;
         UploadFrame();
         CollectLamps();
         (viewRight.Y, viewTop.Y, viewForward.Y) = (-viewRight.Y, -viewTop.Y, -viewForward.Y);

@@ -16,6 +16,7 @@ public sealed unsafe partial class GlRenderer
     private readonly RibbonBuilder ribbons = new();
     private Vector3 eye;
     private bool isFlat;
+    private bool isWarm;
 
     /// <summary>Height of the ground while its mirror image is drawn.</summary>
     private float mirrorHeight = float.NaN;
@@ -133,9 +134,12 @@ public sealed unsafe partial class GlRenderer
 
     private void DrawQueued(bool paintsSky)
     {
+        // Nothing is cut off far away: fog has hidden it, or it is a sky or a planet that stands there on purpose.
+        if (!isFlat) gl.Enable(EnableCap.DepthClamp);
         for (int i = 0; i < queue.Count; i++)
         {
             ref readonly var item = ref queue[i];
+            if (item.Style == ShaderStyle.Sky) paintsSky = false;
             // Behind everything solid, but under all that lets it shine through.
             if (paintsSky && item.Queue > Shader.Foliage.Queue)
             {
@@ -145,6 +149,7 @@ public sealed unsafe partial class GlRenderer
             Draw(item);
         }
         if (paintsSky) PaintSky();
+        gl.Disable(EnableCap.DepthClamp);
     }
 
     private void Draw(in DrawItem item)
@@ -161,6 +166,9 @@ public sealed unsafe partial class GlRenderer
             BlendMode.Subtractive => isFlat ? Blending.Subtract : Blending.Darken,
             _ => Blending.Over,
         });
+        SetCoverage(samples != null && item.Style == ShaderStyle.Foliage);
+        // Shadows lie exactly on their ground.
+        SetLifted(!isFlat && item.Blend == BlendMode.Subtractive);
         bool isMirrored = item.World.GetDeterminant() < 0;
         bool hasTwoSides = item.IsRequest || item.Style is not (ShaderStyle.Surface or ShaderStyle.Flat);
         SetCull(hasTwoSides ? Culling.None : isMirrored ? Culling.BackOfMirrored : Culling.Back);
@@ -175,10 +183,14 @@ public sealed unsafe partial class GlRenderer
         values[4] = new Vector4(item.SunFactor, 0, isMirrored ? -1 : 1, material.Shader == Shader.TrackColor ? 1 : 0);
         values[5] = new Vector4(TextureOrigin(item), material.MainTexture != null ? 1 : 0);
         values[6] = new Vector4(material.MainTextureOffset, item.Fade, 0);
+        values[7] = new Vector4(material.MainTextureScale, 0, 0);
         int count = 9;
         if (item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Water)
         {
+            values[7] = default;
+            if (item.Blend == BlendMode.Additive) values[6].Z = 1;
             if (IsImpact(material.Shader)) SetImpact(material, values);
+            else if (material.ValueNames.Length > 0) SetDust(material, values);
             if (item.Layer != LayerWithoutLamps) count += 2 * ChooseLamps(item, values);
         }
         if (item.Style == ShaderStyle.Water)
@@ -193,12 +205,37 @@ public sealed unsafe partial class GlRenderer
             values[6].Z = drift.X;
             values[6].W = drift.Y;
             Bind(used, "secondTexture", material.GetTexture("_BlendTex") ?? Texture.Clear);
+            if (ShowsDome(material)) Bind(used, "dome", dome!.Name);
         }
         Bind(used, "mainTexture", material.MainTexture ?? Texture.White);
         fixed (Vector4* p = values) used.SetObject(p, count);
         geometry.Draw(item.FirstIndex, item.Count);
         RenderStats.Draws++;
         RenderStats.Triangles += item.Count / 3;
+    }
+
+    /// <summary>Compiles what any shader may need, and draws nothing worth seeing with it: some drivers wait for that.</summary>
+    private void WarmShaders()
+    {
+        if (isWarm || !Graphics.WantsWarmShaders) return;
+        isWarm = true;
+        Target(scene!, new Vector4(0, 0, 1, 1));
+        gl.Viewport(0, 0, 1, 1);
+        bool quality = isHigh;
+        foreach (var shader in Shader.All)
+        {
+            if (shader.Style == ShaderStyle.Effect) continue;
+            var item = new DrawItem { Style = shader.Style, Blend = shader.Blend, Material = new Material(shader) };
+            for (int i = 0; i < 3; i++)
+            {
+                isHigh = i == 0;
+                mirrorHeight = i == 2 ? 0 : float.NaN;
+                Use(ProgramFor(item));
+                DrawFullScreen(0);
+            }
+        }
+        isHigh = quality;
+        mirrorHeight = float.NaN;
     }
 
     private GpuProgram ProgramFor(in DrawItem item)
@@ -215,7 +252,7 @@ public sealed unsafe partial class GlRenderer
             ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),
             ShaderStyle.Water => Program("Model.vert", "Water.frag"),
             ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
-            ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag"),
+            ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag", ShowsDome(item.Material) ? "DOME" : ""),
             ShaderStyle.Sprite => Program("Sprite.vert", "Sprite.frag", item.Blend switch
             {
                 BlendMode.None => "TEXTURED OPAQUE",
@@ -241,6 +278,9 @@ public sealed unsafe partial class GlRenderer
         return eye - new Vector3(MathF.Round(near.X / step), MathF.Round(near.Y / step), MathF.Round(near.Z / step)) * step;
     }
 
+    /// <summary>A sky sphere without a picture shows the look's own sky, in the sphere's colour.</summary>
+    private static bool ShowsDome(Material material) => material.MainTexture == null && RenderSettings.Look.HasSky;
+
     private static bool IsImpact(Shader shader) =>
         shader == Shader.BossBSRImpact || shader == Shader.BossBSImpact || shader == Shader.BossLDImpact;
 
@@ -250,6 +290,14 @@ public sealed unsafe partial class GlRenderer
         values[7] = new Vector4(new Vector3(impact.X, impact.Y, impact.Z) - eye, impact.W);
         values[8] = material.Get("_Color2");
         values[3] = Vector4.One;
+    }
+
+    /// <summary>Wind-blown dust: the games move it and say how thick it is.</summary>
+    private static void SetDust(Material material, Span<Vector4> values)
+    {
+        var drift = material.Get("_MainTexBlur");
+        // At 400 the storm is at its height.
+        values[8] = new Vector4(drift.X, drift.Y, Math.Clamp(material.Get("_Mul").X / 400, 0, 1.5f), 0);
     }
 
     /// <summary>The lamps that reach the thing, the nearest ones if there are too many; returns how many.</summary>

@@ -39,6 +39,8 @@ public sealed unsafe partial class GlRenderer
     private Culling culling;
     private bool? depthTest;
     private bool? depthWrite;
+    private bool isLifted;
+    private bool sharesCoverage;
     private GpuProgram? program;
 
     private void ForgetState()
@@ -48,6 +50,12 @@ public sealed unsafe partial class GlRenderer
         depthTest = null;
         depthWrite = null;
         program = null;
+        isLifted = false;
+        sharesCoverage = false;
+        gl.Disable(EnableCap.PolygonOffsetFill);
+        gl.Disable(EnableCap.SampleAlphaToCoverage);
+        gl.Disable(EnableCap.SampleAlphaToOne);
+        gl.PolygonOffset(hasReversedDepth ? 2 : -2, hasReversedDepth ? 16 : -16);
         // Front faces wind clockwise on the screen.
         gl.FrontFace(FrontFaceDirection.CW);
         gl.Disable(EnableCap.ScissorTest);
@@ -129,6 +137,32 @@ public sealed unsafe partial class GlRenderer
         if (depthWrite == write) return;
         depthWrite = write;
         gl.DepthMask(write);
+    }
+
+    /// <summary>Draws a little nearer than it stands.</summary>
+    private void SetLifted(bool lifted)
+    {
+        if (isLifted == lifted) return;
+        isLifted = lifted;
+        if (lifted) gl.Enable(EnableCap.PolygonOffsetFill);
+        else gl.Disable(EnableCap.PolygonOffsetFill);
+    }
+
+    /// <summary>Lets alpha say how many of a pixel's samples are covered; what is written is opaque.</summary>
+    private void SetCoverage(bool shares)
+    {
+        if (sharesCoverage == shares) return;
+        sharesCoverage = shares;
+        if (shares)
+        {
+            gl.Enable(EnableCap.SampleAlphaToCoverage);
+            gl.Enable(EnableCap.SampleAlphaToOne);
+        }
+        else
+        {
+            gl.Disable(EnableCap.SampleAlphaToCoverage);
+            gl.Disable(EnableCap.SampleAlphaToOne);
+        }
     }
 
     private void SetCull(Culling wanted)

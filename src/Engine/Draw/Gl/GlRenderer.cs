@@ -79,6 +79,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         PrepareTargets(width, height);
         ForgetState();
         BindSurfaces();
+        WarmShaders();
         sceneIsOpen = false;
         pictureHasContent = false;
         effectsReadDepth = false;

@@ -4,7 +4,7 @@ layout(std140) uniform Frame
 {
     mat4 toPicture;
     mat4 toShadowMap;
-    vec4 clock;           // seconds; 1 if the target holds light, 0 if it holds finished colours; exposure
+    vec4 clock;           // seconds; 1 if the target holds light, 0 if it holds finished colours; exposure; 1 if pixels have samples
     vec4 picture;         // width, height, 1 if there is a mirror, height of the mirror above the camera
     vec4 sun;             // toward the sun; 1 if there is a shadow map
     vec4 sunLight;

@@ -12,9 +12,10 @@ uniform vec4 object[25];
 #define TEXTURE_ORIGIN object[5].xyz
 #define HAS_TEXTURE object[5].w
 #define TEXTURE_OFFSET object[6].xy
-#define SECOND_OFFSET object[6].zw
-#define IMPACT object[7]
-#define IMPACT_LIGHT object[8]
+#define SECOND_OFFSET object[6].zw   // of a second texture; for ribbons x is the way they fade, for surfaces 1 if they add
+#define TEXTURE_SCALE object[7].xy   // of sprites and ribbons
+#define IMPACT object[7]             // of surfaces: place and reach
+#define IMPACT_LIGHT object[8]       // or, without an impact, how far dust has drifted and how thick it is
 #define LAMP(i) object[9 + (i) * 2]
 #define LAMP_LIGHT(i) object[10 + (i) * 2]
 

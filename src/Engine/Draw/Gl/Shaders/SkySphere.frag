@@ -2,17 +2,25 @@
 #include Object
 #include Tone
 
+in vec3 place;
 in vec2 uv;
-in vec4 color;
 out vec4 result;
 
 uniform sampler2D mainTexture;
 uniform sampler2D secondTexture;   // drifts over the first, by its own alpha
+uniform sampler2D dome;
 
 void main()
 {
-    vec4 c = texture(mainTexture, uv);
     vec4 over = texture(secondTexture, uv + SECOND_OFFSET);
-    vec3 painted = (c.rgb * (1.0 - over.a) + over.rgb) * COLOR.rgb;
+#ifdef DOME
+    // A sphere without a picture of its own shows the sky of the place.
+    vec3 d = normalize(place);
+    vec3 light = textureLod(dome, vec2(atan(d.z, d.x) / 6.2831853, (asin(d.y) + 0.1745) / 1.7453), 0.0).rgb;
+    light = mix(light, lightOf(over.rgb / max(over.a, 0.001)), over.a) * COLOR.rgb * COLOR.rgb;
+    result = vec4(light, 1.0);
+#else
+    vec3 painted = (texture(mainTexture, uv).rgb * (1.0 - over.a) + over.rgb) * COLOR.rgb;
     result = vec4(clock.y > 0.0 ? lightThatShows(painted, clock.z) : painted, 1.0);
+#endif
 }

@@ -40,7 +40,7 @@ void main()
 #ifdef RIBBON
     float clear = 1.0 - fogAt(length(place));
 #ifdef ADDITIVE
-    rgb += max(rgb.r, max(rgb.g, rgb.b)) * smoothstep(0.45, 1.0, inward) * 1.6;
+    rgb += max(rgb.r, max(rgb.g, rgb.b)) * smoothstep(0.5, 1.0, inward) * 0.6;
     rgb *= clear;
 #else
     rgb = throughAir(rgb, place);

@@ -11,7 +11,7 @@ out vec4 color;
 void main()
 {
     place = placeOf(vertexPosition);
-    uv = vertexUv + TEXTURE_OFFSET;
+    uv = vertexUv * TEXTURE_SCALE + TEXTURE_OFFSET;
     color = vertexColor * COLOR;
     gl_Position = toPicture * vec4(place, 1.0);
 }

@@ -22,6 +22,7 @@ const float ROCK = 9.0;
 const float STRATA = 11.0;
 const float ASPHALT = 7.0;
 const float GLASS_WALL = 5.0;
+const float SAND = 13.0;
 
 float hash(vec2 p)
 {
@@ -95,6 +96,9 @@ void main()
     vec4 detail = vec4(0.5, 0.5, 0.85, 0.0);
     float covered = 0.0;
     float crust = 0.0;
+#ifdef FOLIAGE
+    float outline = 1.0;
+#endif
     if (natural)
     {
         vec3 at = world / max(uv.x, 4.0);
@@ -136,7 +140,10 @@ void main()
         detail = texture(relief, vec3(uv, layer));
         // Cards that are seen from their edge fade, and far ones keep more of their leaves.
         float edge = abs(dot(normalize(cross(dFdx(place), dFdy(place))), toEye));
-        if (detail.a * smoothstep(0.04, 0.34, edge) < 0.5 - 0.32 * clamp(distance / 350.0, 0.0, 1.0)) discard;
+        float mask = detail.a * smoothstep(0.04, 0.34, edge) - 0.5 + 0.32 * clamp(distance / 350.0, 0.0, 1.0);
+        // With several samples a pixel the outline takes a share of them.
+        outline = clamp(mask / max(fwidth(mask), 0.001) + 0.5, 0.0, 1.0);
+        if (clock.w > 0.0 ? outline <= 0.0 : mask < 0.0) discard;
         detail.z = 0.85;
 #elif defined(LOW)
         if (windowed) detail = texture(relief, vec3(uv, layer));
@@ -254,7 +261,23 @@ void main()
         float near = clamp(1.0 - length(IMPACT.xyz - place) / IMPACT.w, 0.0, 1.0);
         light += lightOf(IMPACT_LIGHT.rgb) * IMPACT_LIGHT.a * near * near * 2.0;
     }
+    else if (IMPACT_LIGHT.z > 0.0 && natural)
+    {
+        // Sand that the wind drives over the ground in streaks.
+        vec2 at = vec2(world.x / 90.0 - IMPACT_LIGHT.x * 20.0, world.z / 420.0 - IMPACT_LIGHT.y * 5.0);
+        float streak = smoothstep(0.40, 0.62, texture(surfaces, vec3(at, SAND)).g) * smoothstep(0.1, 0.8, n.y);
+        light = mix(light, lightOf(cover.rgb) * (sunLight.rgb * 0.6 + ambientUp.rgb), streak * IMPACT_LIGHT.z * 0.7);
+    }
+    if (SECOND_OFFSET.x > 0.0)
+    {
+        result = vec4(light * alpha * (1.0 - fogAt(distance)), 0.0);
+        return;
+    }
     light = throughAir(light, place);
     if (clock.y <= 0.0) light = screenOf(light * clock.z);
+#ifdef FOLIAGE
+    result = vec4(light, clock.w > 0.0 ? outline : 1.0);
+#else
     result = vec4(light * alpha, alpha);
+#endif
 }
