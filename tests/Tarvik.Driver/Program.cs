@@ -22,6 +22,7 @@ const string Usage = """
         --twice                runs again and compares both ends
       play SCENE [options]     in a window, to be played from there
       bench SCENE [options]    the same options; prints what steps cost against what they may cost
+      sprites                  how many sprite quads a second are written and drawn
       scenes                   the names of all scenes
 
     Content comes from artifacts/content.index; build it with: dotnet run --project src/Content
@@ -37,6 +38,8 @@ try
             return Stage.Play(Options.Read(args[1..]));
         case "bench":
             return Bench.Start(Options.Read(args[1..]));
+        case "sprites":
+            return DrawBench.Start();
         case "scenes":
             GameSetup.Register();
             foreach (string name in Scenes.Names) Console.WriteLine(name);
