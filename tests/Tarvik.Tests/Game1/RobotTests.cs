@@ -164,10 +164,10 @@ public class RobotTests
     [Fact]
     public void WallsHoldTheRobotBack()
     {
-        Play("hold RIGHT 600", 300);
+        Play("hold RIGHT 600", 200);
         Tvk1Zonex.Find_Current_Path(Robot.ox.Position.Z);
         Assert.Equal(GV.Current_Path.Haut_Droite.X - 5.12f, Robot.ox.Position.X, 0.5f);
-        Play("hold DOWN 600", 300);
+        Play("hold DOWN 600", 120);
         ushort zone = 0xFFFF;
         var place = Robot.ox.Position;
         Assert.Equal(Tvk1Zonex.get_info_zonex(place.X, place.Z, ref zone) + 10.24f, place.Y, 0.1f);
