@@ -13,7 +13,7 @@ public static class Tarvik1Templates
     /// <summary>Line materials of arcs and beams, shared by all of them.</summary>
     private static readonly Material MatLaser = new(Shader.Ribbon, LineOfLight("arc", core: 0.075f, halo: 0.2f)) { Color = new Color(2, 2, 2) };
     private static readonly Material MatBeam = new(Shader.Ribbon, LineOfLight("beam", core: 0.2f, halo: 0.35f)) { Color = new Color(1.5f, 1.5f, 1.5f) };
-    private static readonly Material Rays = new(Shader.Ribbon);
+    private static readonly Material Rays = new(Shader.Ribbon, ShaftOfLight());
     private static readonly Material Jet = new(Shader.Ribbon);
 
     /// <summary>All that darkens with the course's tint.</summary>
@@ -226,12 +226,12 @@ public static class Tarvik1Templates
     }
 
     /// <summary>Flakes all round a point ahead of the camera; they stay where they are in the world while it moves.</summary>
-    private static SceneObject BuildSnow() => With(new SceneObject("snow") { Layer = (int)LAYER.SPRITE3D }, new ParticleSystem(900, new Material(Shader.Ribbon))
+    private static SceneObject BuildSnow() => With(new SceneObject("snow") { Layer = (int)LAYER.SPRITE3D }, new ParticleSystem(1400, new Material(Shader.Ribbon))
     {
-        Rate = 260,
+        Rate = 400,
         Life = 3.5f,
-        StartSize = 1.6f,
-        EndSize = 1.6f,
+        StartSize = 2.4f,
+        EndSize = 2.4f,
         StartColor = Color.White,
         EndColor = Color.White,
         Velocity = new Vector3(0, -45, 0),
@@ -255,6 +255,22 @@ public static class Tarvik1Templates
             rgba[i * 4 + 3] = Color32.Round(light);
         }
         return new Texture(name, new TextureData(1, size, rgba));
+    }
+
+    /// <summary>Sunlight through leaves or waves, seen from the side: streaks that fade toward both edges.</summary>
+    private static Texture ShaftOfLight()
+    {
+        const int size = 128;
+        var rgba = new byte[size * 4];
+        for (int i = 0; i < size; i++)
+        {
+            float u = (i + 0.5f) / size;
+            float bulge = MathF.Pow(MathF.Sin(u * MathF.PI), 0.8f);
+            float streaks = 0.78f + 0.13f * MathF.Sin(u * 23 + 1) + 0.12f * MathF.Sin(u * 51 + 4);
+            rgba.AsSpan(i * 4, 3).Fill(255);
+            rgba[i * 4 + 3] = Color32.Round(bulge * streaks);
+        }
+        return new Texture("shaft of light", new TextureData(size, 1, rgba));
     }
 
     private static Light Lamp(float range) => new() { Kind = LightKind.Point, Range = range };
