@@ -18,6 +18,12 @@ public sealed class Light : Component
     /// <summary>A lamp's light ends here.</summary>
     public float Range { get; set; } = 10;
 
+    /// <summary>
+    /// How strongly it is seen itself, with its mirror images in the camera's lens, while nothing stands before it.
+    /// A light with an empty layer mask does only this.
+    /// </summary>
+    public float Flare { get; set; }
+
     /// <summary>Bits of the object layers that it reaches.</summary>
     public int LayerMask { get; set; } = -1;
 

@@ -22,6 +22,10 @@ public sealed unsafe partial class GlRenderer
     /// <summary>Where shafts of light come from on the screen, and how strong they are now.</summary>
     private Vector3 raySource;
 
+    /// <summary>Place of a light's flare on the screen and its strength; its colour, and the distance up to which things hide it.</summary>
+    private Vector3 flare;
+    private Vector4 flareLight;
+
     /// <summary>What turns a stored depth back into a distance.</summary>
     private Vector4 depthCurve;
 
@@ -33,6 +37,7 @@ public sealed unsafe partial class GlRenderer
         var projection = ForDepth(camera.Projection);
         depthCurve = new Vector4(projection.M43, projection.M33, hasReversedDepth ? 1 : 2, hasReversedDepth ? 0 : -1);
         FindRays(look);
+        FindFlare(camera);
         if (!isHigh) return;
         if (!float.IsNaN(look.MirrorHeight)) DrawMirror(camera, look);
         DrawShadowMap(camera, look);
@@ -195,13 +200,30 @@ public sealed unsafe partial class GlRenderer
         if (q.W > 0) raySource = new Vector3(q.X / q.W * 0.5f + 0.5f, q.Y / q.W * 0.5f + 0.5f, look.Rays);
     }
 
+    private void FindFlare(Camera camera)
+    {
+        flare = default;
+        for (int i = 0; i < Graphics.LightList.Count; i++)
+        {
+            var light = Graphics.LightList[i];
+            if (light.Flare <= 0 || light.Intensity <= 0) continue;
+            var place = light.Kind == LightKind.Directional ? -light.Object.Forward * 10000 : light.Object.Position - eye;
+            var q = Vector4.Transform(new Vector4(place, 1), frame.ToPicture);
+            // A little beyond the edge its halo still reaches in.
+            if (q.W <= 0 || MathF.Abs(q.X) > q.W * 1.2f || MathF.Abs(q.Y) > q.W * 1.2f) continue;
+            flare = new Vector3(q.X / q.W * 0.5f + 0.5f, q.Y / q.W * 0.5f + 0.5f, light.Flare * light.Intensity);
+            flareLight = new Vector4(light.Color.Rgb, MathF.Min(place.Length() * 0.6f, camera.Far * 0.98f));
+            return;
+        }
+    }
+
     /// <summary>Turns the light of the scene into screen colours and lays them over the picture.</summary>
     private void Settle()
     {
         if (!sceneIsOpen) return;
         sceneIsOpen = false;
         var look = RenderSettings.Look;
-        samples?.MergeInto(scene!, depthToo: raySource.Z > 0 || effectsReadDepth);
+        samples?.MergeInto(scene!, depthToo: raySource.Z > 0 || flare.Z > 0 || effectsReadDepth);
         SetDepth(test: false, write: false);
         SetCull(Culling.None);
         if (look.Bloom > 0) MakeBloom();
@@ -213,6 +235,10 @@ public sealed unsafe partial class GlRenderer
         var settle = Program("Fullscreen.vert", "Settle.frag");
         Use(settle);
         settle.Set("strength", new Vector4(look.Bloom * 0.35f, raySource.Z, 0.42f, 0));
+        settle.Set("flare", new Vector4(flare, (float)scene.Width / scene.Height));
+        settle.Set("flareLight", flareLight);
+        settle.Set("depthCurve", depthCurve);
+        Bind(settle, "depth", scene.Depth);
         Bind(settle, "scene", scene.Name);
         Bind(settle, "bloom", look.Bloom > 0 ? bloom[0]!.Name : scene.Name);
         Bind(settle, "rays", raySource.Z > 0 ? rays!.Name : scene.Name);

@@ -9,6 +9,51 @@ uniform sampler2D bloom;
 uniform sampler2D rays;
 uniform vec4 strength;        // of bloom, rays and vignette
 
+uniform sampler2D depth;
+uniform vec4 depthCurve;
+uniform vec4 flare;           // a light's place on the screen, its strength, and the picture's width to its height
+uniform vec4 flareLight;      // its colour, and the distance up to which things hide it
+
+// How much of the light's disc nothing stands before.
+float seenOfLight()
+{
+    float seen = 0.0;
+    for (int i = 0; i < 8; i++)
+    {
+        float turn = float(i) * 2.4;
+        vec2 at = flare.xy + vec2(cos(turn), sin(turn) * flare.w) * 0.0025 * float(i);
+        float stored = texture(depth, clamp(at, 0.0, 1.0)).r * depthCurve.z + depthCurve.w;
+        float distance = depthCurve.x / (stored - depthCurve.y + 1e-9);
+        seen += distance <= 0.0 || distance > flareLight.w ? 0.125 : 0.0;
+    }
+    return seen;
+}
+
+float spot(vec2 from, float size, float rim)
+{
+    float d = length(from) / size;
+    return (1.0 - smoothstep(0.75, 1.0, d)) * mix(1.0, d * d, rim);
+}
+
+// Halo and star around the light, and its ghosts on the line through the middle of the lens.
+vec3 flares()
+{
+    vec2 scale = vec2(flare.w, 1.0);
+    vec2 from = (uv - flare.xy) * scale;
+    float d = length(from);
+    float turn = atan(from.y, from.x);
+    vec3 sum = flareLight.rgb * (0.02 / (d * d * 14.0 + 0.012) + 0.10 * exp(-d * 7.0) * (1.0 + 0.5 * sin(turn * 6.0 + 1.0) * sin(turn * 11.0))) * (1.0 - smoothstep(0.1, 0.8, d));
+    sum += flareLight.rgb * 0.16 * exp(-abs(from.y) * 130.0) * exp(-abs(from.x) * 3.2);
+    vec2 way = vec2(0.5) - flare.xy;
+    vec2 here = uv - flare.xy;
+    sum += vec3(0.30, 0.55, 1.00) * 0.050 * spot((here - way * 0.55) * scale, 0.045, 0.6);
+    sum += vec3(0.45, 1.00, 0.65) * 0.035 * spot((here - way * 0.80) * scale, 0.022, 0.2);
+    sum += vec3(1.00, 0.60, 0.30) * 0.035 * spot((here - way * 1.35) * scale, 0.070, 0.9);
+    sum += vec3(0.50, 0.45, 1.00) * 0.045 * spot((here - way * 1.70) * scale, 0.035, 0.4);
+    sum += vec3(0.35, 0.70, 1.00) * 0.030 * spot((here - way * 2.20) * scale, 0.130, 0.95);
+    return sum * flare.z;
+}
+
 void main()
 {
     vec4 seen = texture(scene, uv);
@@ -24,6 +69,7 @@ void main()
         }
         light += shafts / 9.0 * strength.y;
     }
+    if (flare.z > 0.0) light += flares() * seenOfLight();
     vec3 c = screenOf(light * clock.z);
     vec2 q = uv - 0.5;
     result = vec4(c * (1.0 - dot(q, q) * strength.z), seen.a);
