@@ -87,15 +87,16 @@ internal sealed unsafe class GpuTexture : GpuObject
         return made;
     }
 
-    /// <summary>Square layers that stand one under another in a strip, each with its first row at v = 0.</summary>
-    public static GpuTexture MakeLayers(GlDevice device, TextureData strip)
+    /// <summary>Square layers, each with its first row at v = 0.</summary>
+    public static GpuTexture MakeLayers(GlDevice device, LayerStack stack)
     {
         var gl = device.Gl;
-        int size = strip.Width;
-        int count = strip.Height / size;
-        var made = new GpuTexture(device, TextureTarget.Texture2DArray, size, size);
-        gl.TexImage3D<byte>(TextureTarget.Texture2DArray, 0, InternalFormat.Rgba8, (uint)size, (uint)size, (uint)count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, strip.Rgba);
-        gl.GenerateMipmap(TextureTarget.Texture2DArray);
+        var made = new GpuTexture(device, TextureTarget.Texture2DArray, stack.Size, stack.Size);
+        for (int level = 0; level < stack.Levels.Length; level++)
+        {
+            uint size = (uint)(stack.Size >> level);
+            gl.TexImage3D<byte>(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, size, size, (uint)stack.Count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, stack.Levels[level]);
+        }
         made.SetFilter(mipmaps: true);
         return made;
     }
