@@ -164,6 +164,8 @@ public class RobotTests
     [Fact]
     public void WallsHoldTheRobotBack()
     {
+        // Nothing but the course may push it.
+        Robot.Invincible = 10000;
         Play("hold RIGHT 600", 200);
         Tvk1Zonex.Find_Current_Path(Robot.ox.Position.Z);
         Assert.Equal(GV.Current_Path.Haut_Droite.X - 5.12f, Robot.ox.Position.X, 0.5f);
