@@ -32,8 +32,7 @@ public static class Tarvik1Scene
         RenderSettings.Ambient = new Color(0.35f, 0.35f, 0.4f);
 
         SceneCameras.CreateMain(near: 1, far: 9000).FieldOfView = 60;
-        var glow = new OstrelBloomScript { bloomThreshhold = 0.55f, bloomIntensity = 0.6f };
-        SceneCameras.CreateFlat().Object.AddComponent(glow).Enabled = false;
+        SceneCameras.CreateFlat().Object.AddComponent(OstrelBloomScript.ForGames()).Enabled = false;
 
         var sun = new SceneObject("sun") { LocalRotation = Maths.Euler(50, 0, 0) };
         var game = new SceneObject("game");

@@ -76,6 +76,10 @@ public sealed class OstrelBloomScript : PostEffectBaseScript
     public Shader? brightPassFilterShader = EffectShaders.BrightPassFilter;
     private Material? brightPassFilterMaterial;
 
+    /// <summary>As both games' 2D cameras carry it: only what is nearly white glows, and texts stay sharp.</summary>
+    public static OstrelBloomScript ForGames() =>
+        new() { bloomThreshhold = 0.78f, bloomIntensity = 0.45f, sepBlurSpread = 4, bloomBlurIterations = 3 };
+
     public override bool CheckResources()
     {
         CheckSupport(false);
