@@ -103,7 +103,9 @@ public sealed unsafe partial class GlRenderer
             side.Y / half, top.Y / half, -toward.Y / reach, 0,
             side.Z / half, top.Z / half, -toward.Z / reach, 0,
             -x / half, -y / half, z / reach, 1);
-        frame.Sun.W = 1;
+        // A texel and a half of leeway, in the map's depth and in the world.
+        frame.Sun.W = (float)texel * 1.5f / (reach * 2);
+        frame.SunLight.W = (float)texel * 0.6f;
 
         Target(shadowMap, new Vector4(0, 0, 1, 1));
         gl.DepthFunc(DepthFunction.Lequal);

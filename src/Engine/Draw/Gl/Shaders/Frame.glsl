@@ -6,8 +6,8 @@ layout(std140) uniform Frame
     mat4 toShadowMap;
     vec4 clock;           // seconds; 1 if the target holds light, 0 if it holds finished colours; exposure; 1 if pixels have samples
     vec4 picture;         // width, height, 1 if there is a mirror, height of the mirror above the camera
-    vec4 sun;             // toward the sun; 1 if there is a shadow map
-    vec4 sunLight;
+    vec4 sun;             // toward the sun; if there is a shadow map, how much nearer things must be to throw a shadow
+    vec4 sunLight;        // and how far surfaces are lifted out of their own shadow
     vec4 ambientUp;
     vec4 ambientDown;
     vec4 rim;

@@ -31,6 +31,6 @@ void main()
     color = vertexColor;
     surface = vertexSurface;
     vec3 away = normal * inversesqrt(max(dot(normal, normal), 1e-12));
-    shadowPlace = (toShadowMap * vec4(place + away * 0.06, 1.0)).xyz;
+    shadowPlace = (toShadowMap * vec4(place + away * sunLight.w, 1.0)).xyz;
     gl_Position = toPicture * vec4(place, 1.0);
 }

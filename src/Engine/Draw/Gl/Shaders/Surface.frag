@@ -70,10 +70,12 @@ float sunlit()
 {
     if (sun.w <= 0.0) return 1.0;
     vec3 at = shadowPlace * 0.5 + 0.5;
-    if (any(greaterThan(abs(at - 0.5), vec3(0.49)))) return 1.0;
+    vec3 off = abs(at - 0.5);
+    float edge = max(off.x, max(off.y, off.z));
+    if (edge > 0.49) return 1.0;
     float lit = 0.0;
-    for (int i = 0; i < 4; i++) lit += texture(shadowMap, vec3(at.xy + (vec2(i & 1, i >> 1) - 0.5) * 0.0009, at.z - 0.0009));
-    return lit * 0.25;
+    for (int i = 0; i < 4; i++) lit += texture(shadowMap, vec3(at.xy + (vec2(i & 1, i >> 1) - 0.5) * 0.0009, at.z - sun.w));
+    return mix(lit * 0.25, 1.0, smoothstep(0.40, 0.49, edge));
 }
 #endif
 
