@@ -41,7 +41,10 @@ public sealed unsafe partial class GlRenderer
         for (int i = 0; i < Graphics.Requests.Count; i++)
         {
             var request = Graphics.Requests[i];
-            if ((camera.CullingMask >> request.Layer & 1) != 0) Add(request, eye);
+            if ((camera.CullingMask >> request.Layer & 1) == 0) continue;
+            // Meshes that code writes are where it says; modelled ones know how large they are.
+            if (request.Geometry is Mesh && !isMirror && !frustum.Touches(MeshRenderer.Transformed(request.Geometry.Bounds, request.Matrix))) continue;
+            Add(request, eye);
         }
         queue.Sort();
     }
@@ -273,7 +276,7 @@ public sealed unsafe partial class GlRenderer
     /// </summary>
     private Vector3 TextureOrigin(in DrawItem item)
     {
-        const float step = 8192;
+        const float step = 65536;
         var near = eye + item.Center;
         return eye - new Vector3(MathF.Round(near.X / step), MathF.Round(near.Y / step), MathF.Round(near.Z / step)) * step;
     }

@@ -20,7 +20,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
     private readonly GL gl;
     private readonly GlDevice device;
     private readonly uint emptyVertexArray;
-    private readonly uint frameBuffer;
+    private readonly uint frameValues;
     private readonly List<Camera> cameras = [];
     private FrameBlock frame;
     private GpuTexture? scene;
@@ -46,7 +46,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         Budget = IsSoftware ? 0.035 : 0;
         device = new GlDevice(gl);
         emptyVertexArray = device.MakeVertexArray();
-        frameBuffer = device.MakeBuffer();
+        frameValues = device.MakeBuffer();
         hasReversedDepth = getProcAddress("glClipControl") != 0 && (major * 10 + minor >= 45 || gl.IsExtensionPresent("GL_ARB_clip_control"));
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
@@ -110,7 +110,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         relief?.Delete();
         foreach (var program in programs.Values) program.Delete();
         device.DeleteVertexArray(emptyVertexArray);
-        device.DeleteBuffer(frameBuffer);
+        device.DeleteBuffer(frameValues);
         if (Current == this) Current = null;
     }
 
