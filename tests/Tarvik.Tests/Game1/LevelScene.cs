@@ -9,7 +9,6 @@ internal static class LevelScene
 {
     private const int LongMusic = 300;
     private const ushort NoPhase = 9;
-    private static bool isPlaying;
 
     /// <summary>The scene with its controller, which stays between phases.</summary>
     public static void Open()
@@ -28,7 +27,6 @@ internal static class LevelScene
         Tarvik1GameController.overridePhase = PHASE_GAME.PHASE_play;
         for (int i = 0; i < 200 && Tarvik1GameController.ThePhaseGame != PHASE_GAME.PHASE_play; i++) World.Step();
         World.Step();
-        isPlaying = true;
     }
 
     public static void Step(int count)
@@ -39,8 +37,7 @@ internal static class LevelScene
     private static void Load()
     {
         // The last test's level ends as the game would end it.
-        if (isPlaying && Tarvik1GameController.GCO.IsAlive) Tarvik1PlayScript.free();
-        isPlaying = false;
+        if (Tarvik1GameController.GCO is { IsAlive: true, TypePhaseGame: 2 } && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play) Tarvik1PlayScript.free();
         World.Clear(survivorsToo: true);
         Devices.Feed = null;
         Assets.Store = new ContentStore("");

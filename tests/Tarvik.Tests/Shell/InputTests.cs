@@ -11,6 +11,7 @@ public sealed class InputTests : IDisposable
     public InputTests()
     {
         Tarvik1GameController.DeltaTimeFloatReal = 1;
+        VirtualControllerManager.AllowPlayerControl(false);
         Init();
     }
 

@@ -52,6 +52,7 @@ public static partial class Tarvik1PlayScript
         // A scene that ended in the middle of a level could not tidy up.
         Unsubscribe();
         Tvk1Dynamic.Free();
+        SnowSystem = null;
         // A level that is entered without a game, as the debug panel can, gets a new one.
         if (GV.The_Heros_Data.Energie <= 0) Tvk1Heros.init_heros_debut_game();
         Tarvik1GameController.VblCounter_Display = 0;
