@@ -74,6 +74,19 @@ internal static class FrontEndScene
         };
         var emblem = Assets.Model("Embleme").Instantiate();
         emblem.LocalPosition = new Vector3(0, 0, 92);
+        var sparks = new SceneObject("Sparks", emblem) { LocalPosition = new Vector3(0, -16, 0) };
+        sparks.AddComponent(new ParticleSystem(120, new Material(Shader.Ribbon))
+        {
+            Rate = 26,
+            Life = 3.5f,
+            StartSize = .22f,
+            EndSize = .05f,
+            StartColor = new Color(.35f, .8f, 1, .9f),
+            EndColor = new Color(.2f, .5f, 1, 0),
+            Velocity = new Vector3(0, 9, 0),
+            Spread = 1.2f,
+            Box = new Vector3(15, 3, 15),
+        });
         emblem.SetActive(false);
         return emblem;
     }

@@ -41,6 +41,7 @@ public sealed class ShellScenes : IDeviceFeed, IDisposable
         GameSetup.Register();
         Scenes.Register("tarvik1", new SceneRecipe(_ => { }, () => SceneCameras.CreateMain()));
         TheJoyScript.LastInputType = InputSource.Joystick;
+        VirtualControllerManager.AllowPlayerControl(false);
     }
 
     /// <summary>What the hands do in every step until a test changes it.</summary>
