@@ -111,7 +111,7 @@ public static partial class Tarvik1PlayScript
         isChanged |= Ease(ref camera.FogColor, TintedFog(air), FogColorStep);
         GV.Flag_Sky = air.Flag_Sky;
         GV.Flag_Shadow = (byte)air.Pluie;
-        if (SnowSystem != null)
+        if (SnowSystem is { IsAlive: true })
         {
             StepSnow(air.Neige >= 1);
             SnowSystem.Position = camera.Pos_univers + new Vector3(0, 120, 350);
