@@ -194,7 +194,7 @@ public sealed partial class Tarvik1UIManager
     /// <summary>Waits until the robot has taken the continue, or can't any more.</summary>
     public IEnumerator<float> Death_ContinueGame()
     {
-        if (!IsContinueOffered) yield break;
+        if (!Tvk1Heros.IsContinueOffered) yield break;
         Tvk1Heros.forceContinueGame = true;
         while (Tvk1Heros.forceContinueGame) yield return 0;
         if (GV.The_Heros.playerState == GV.EtatRobot.ETAT_ROBOT_MORT) yield break;
@@ -204,7 +204,7 @@ public sealed partial class Tarvik1UIManager
 
     public IEnumerator<float> Death_GameOver()
     {
-        if (!IsContinueOffered) yield break;
+        if (!Tvk1Heros.IsContinueOffered) yield break;
         Tvk1NewHelpBar.stop();
         Tvk1Heros.forceGameOver = true;
         while (Tvk1Heros.forceGameOver) yield return 0;

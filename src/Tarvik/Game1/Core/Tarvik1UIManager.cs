@@ -84,10 +84,6 @@ public sealed partial class Tarvik1UIManager : Component
 
     private SceneObject? currentPanel;
 
-    /// <summary>The robot takes a continue, or the end of the game, from the death panel now.</summary>
-    private static bool IsContinueOffered =>
-        GV.The_Heros.playerState == EtatRobot.ETAT_ROBOT_MORT && GV.The_Heros_Data.NbContinue >= 1 && GV.The_Heros.Cpt is >= DeathPanelFrom - 1 and < 768;
-
     private static bool IsIntroduction => GV.The_Heros.playerState is EtatRobot.ETAT_ROBOT_INTRODUCTION or EtatRobot.ETAT_ROBOT_INTRODUCTION_BOSS;
 
     // ---------- called by the play phase and the screens ----------
@@ -248,12 +244,6 @@ public sealed partial class Tarvik1UIManager : Component
         CheckForActiveChange(pauseButton.Object, !isPaused && Tarvik1GameController.UseAdjustedHUD);
         CheckForActiveChange(skipIntro.Object, IsIntroduction && heros.Cpt < LastSkipStep);
         CheckForActiveChange(deathRoot, isDead && heros.Cpt is >= DeathPanelFrom and <= DeathPanelTo && !isPaused);
-
-        // A request that the robot can't take any more must not wait for its next death or introduction.
-        if (!IsIntroduction) Tvk1Heros.forceSkipIntro = false;
-        if (IsContinueOffered) return;
-        Tvk1Heros.forceContinueGame = false;
-        Tvk1Heros.forceGameOver = false;
     }
 
     private static void CheckForActiveChange(SceneObject o, bool active)
