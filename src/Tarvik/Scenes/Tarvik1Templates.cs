@@ -176,7 +176,7 @@ public static class Tarvik1Templates
         }
     }
 
-    /// <summary>A short flame behind a part of the model, if it has that part.</summary>
+    /// <summary>A soft trail of glow behind a part of the model, if it has that part.</summary>
     private static void AddJet(SceneObject root, string part)
     {
         if (root.Find(part) is not { } nozzle) return;
@@ -184,13 +184,11 @@ public static class Tarvik1Templates
         jet.AddComponent(new ParticleSystem(24, Jet)
         {
             Rate = 60,
-            Life = 0.25f,
-            StartSize = 1.6f,
-            EndSize = 0.2f,
-            StartColor = new Color(0.5f, 0.8f, 1, 0.7f),
-            EndColor = new Color(0.1f, 0.2f, 0.8f, 0),
-            Velocity = new Vector3(0, 0, -20),
-            Spread = 1.5f,
+            Life = 0.2f,
+            StartSize = 4.5f,
+            EndSize = 1.5f,
+            StartColor = new Color(0.25f, 0.5f, 0.8f, 0.3f),
+            EndColor = new Color(0.05f, 0.15f, 0.5f, 0),
         });
     }
 
