@@ -2,14 +2,6 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-public enum FontStyle : byte
-{
-    Normal,
-    Bold,
-    Italic,
-    BoldAndItalic,
-}
-
 /// <summary>Letters for texts that are put together while the game runs. It has one style.</summary>
 public sealed class ScreenFont(Texture texture, FontData glyphs)
 {

@@ -6,12 +6,6 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>Adds to an event before it is queued.</summary>
-public interface IAnalyticsPlugin
-{
-    JsonObject Execute(JsonObject analyticsEvent);
-}
-
 /// <summary>
 /// Brings events to the analytics service in batches, on a thread of its own. What has not arrived stays in a file and
 /// is tried again, also after the next start; the game never waits for any of it.

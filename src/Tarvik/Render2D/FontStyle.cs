@@ -1,0 +1,9 @@
+namespace Tarvik;
+
+public enum FontStyle : byte
+{
+    Normal,
+    Bold,
+    Italic,
+    BoldAndItalic,
+}

@@ -1,0 +1,6 @@
+namespace Tarvik;
+
+public sealed record DemoAppConfig
+{
+    public SegmentAPIConfig segmentApiConfig { get; init; } = new();
+}

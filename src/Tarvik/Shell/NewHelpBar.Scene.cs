@@ -1,0 +1,117 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>The one hint bar behind the three scenes' names; each name has a state of its own.</summary>
+public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarScene
+{
+    private const float Top = 750;
+    private const float Height = 22;
+    private const float Beyond = 40;
+    private const float ButtonLine = 760;
+    private const float DirectionLine = 766;
+    private const float TextLine = 777;
+    private const float TextAfterIcon = 28;
+    private const float Middle = SpriteRenderer.PROJECTION_SCREEN_SIZE_WIDTH / 2;
+
+    private static readonly Vector3 IconScale = new(0.35f, 0.35f, 1);
+    private static readonly Vector3 TextScale = new(0.65f, 0.65f, 1);
+    private static readonly Vector3[] affiche_barre_p = new Vector3[4];
+    private static readonly Color[] affiche_barre_col = new Color[4];
+
+    public static List<Help_Item> AllHelp { get; } = [];
+
+    public static bool HelpEnabled;
+
+    /// <summary>Opacity of the whole bar.</summary>
+    public static float AlphaFade;
+
+    /// <summary>Seconds that are left, where the bar ends by itself.</summary>
+    public static float Delay;
+
+    /// <summary>Room for each item, in pixels.</summary>
+    public static float SizeSegment = 128;
+
+    public static void clear() => AllHelp.Clear();
+
+    public static void add(BUTTON button, string help, float ox = 0) => AllHelp.Add(new Help_Item(button, help, ox));
+
+    public static void start(float delay, float size)
+    {
+        AlphaFade = 0;
+        Delay = delay;
+        SizeSegment = size;
+        HelpEnabled = true;
+        if (TScene.Renderer is not { } renderer) return;
+        // What the last bar queued in its last step would flash up now.
+        if (!renderer.Enabled) renderer.DropQueued();
+        renderer.Enabled = true;
+    }
+
+    public static void stop()
+    {
+        clear();
+        HelpEnabled = false;
+        AlphaFade = 0;
+        Delay = 0;
+        if (TScene.Renderer is { } renderer) renderer.Enabled = false;
+    }
+
+    /// <summary>Pads come and go without a change here: the scene's controller decides whether the bar is drawn.</summary>
+    public static void ToggleVisibility(bool isVisible)
+    {
+    }
+
+    /// <summary>Fades and draws the bar; called once in every step that shows it.</summary>
+    public static void update(float tf)
+    {
+        if (!HelpEnabled) return;
+        AlphaFade = MathF.Min(1, AlphaFade + tf);
+        if (TScene.EndsByItself)
+        {
+            Delay -= tf;
+            if (Delay < 0)
+            {
+                stop();
+                return;
+            }
+            if (Delay < 1) AlphaFade = Delay;
+        }
+        if (TScene.Renderer is not { } renderer) return;
+        renderer.ChangeTexture(0, ButtonIcons.Sheet);
+        float half = SizeSegment * AllHelp.Count * 0.5f;
+        renderer.SetRenderingParametersIndex(0);
+        insert_boxg(Middle - half - Beyond, Top, 0, half + Beyond, Height, 0, 0, 0, 0, 0, 0, 0, AlphaFade, 0, 0, 0, AlphaFade, 0, 0, 0, 0);
+        insert_boxg(Middle, Top, 0, half + Beyond, Height, 0, 0, 0, AlphaFade, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, AlphaFade);
+        renderer.SetRenderingParametersIndex(1);
+        float x = Middle - half + Beyond;
+        foreach (var item in AllHelp)
+        {
+            float y = item.Button < BUTTON.UP ? ButtonLine : DirectionLine;
+            var color = new Color(1, 1, 1, AlphaFade);
+            renderer.InsertHelpButton(new Vector3(x + item.Ox, y, 1), IconScale, color, (int)item.Button);
+            renderer.Insert2DFont32(0, new Vector3(x + TextAfterIcon + item.Ox, TextLine, 1), TextScale, new Color32(color), item.Help, FontStyle.Normal, false);
+            x += SizeSegment;
+        }
+    }
+
+    /// <summary>A box with a colour for each corner, clockwise from the top left.</summary>
+    public static void insert_boxg(
+        float x, float y, float z, float tx, float ty,
+        float r1, float g1, float b1, float a1,
+        float r2, float g2, float b2, float a2,
+        float r3, float g3, float b3, float a3,
+        float r4, float g4, float b4, float a4)
+    {
+        affiche_barre_p[0] = new Vector3(x, y + ty, 1);
+        affiche_barre_p[1] = new Vector3(x + tx, y + ty, 1);
+        affiche_barre_p[2] = new Vector3(x, y, 1);
+        affiche_barre_p[3] = new Vector3(x + tx, y, 1);
+        affiche_barre_col[0] = new Color(r4, g4, b4, a4);
+        affiche_barre_col[1] = new Color(r3, g3, b3, a3);
+        affiche_barre_col[2] = new Color(r1, g1, b1, a1);
+        affiche_barre_col[3] = new Color(r2, g2, b2, a2);
+        TScene.Renderer?.Insert2DBox(affiche_barre_p, affiche_barre_col);
+    }
+}
