@@ -74,7 +74,11 @@ internal static class State
         if (!isStatic) at ??= Instance(type);
         var memberType = member is FieldInfo f ? f.FieldType : ((PropertyInfo)member).PropertyType;
         object? inner = rest.Length == 1 ? Parse(value, memberType) : Get(ref type!, at, name);
-        if (rest.Length > 1) inner = Write(inner!.GetType(), inner, rest[1..], value);
+        if (rest.Length > 1)
+        {
+            inner = Write(inner!.GetType(), inner, rest[1..], value);
+            if (!inner!.GetType().IsValueType) return at;
+        }
         if (member is FieldInfo field) field.SetValue(isStatic ? null : at, inner);
         else if (((PropertyInfo)member).CanWrite) ((PropertyInfo)member).SetValue(isStatic ? null : at, inner);
         return at;
