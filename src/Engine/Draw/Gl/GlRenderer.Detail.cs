@@ -14,17 +14,21 @@ public sealed unsafe partial class GlRenderer
         (false, 0.6f),
         (false, 0.5f),
         (false, 0.4f),
-        (false, 0.3f),
     ];
 
-    /// <summary>Pictures in a row that must be too slow, or have time to spare, before anything changes.</summary>
-    private const int SlowPictures = 4;
-    private const int FastPictures = 90;
+    /// <summary>So many pictures must be too slow before the scene gets plainer.</summary>
+    private const int SlowPictures = 5;
+
+    /// <summary>So many must have time to spare before it gets finer; more, each time that proved too much.</summary>
+    private const int LeastPatience = 20;
+    private const int MostPatience = 1200;
 
     private bool isHigh;
     private int detail;
     private int slow;
     private int fast;
+    private int patience = LeastPatience;
+    private int sinceFiner;
 
     /// <summary>
     /// Seconds that a picture may take. Above it the scene gets plainer and coarser, while sprites and texts stay sharp.
@@ -45,13 +49,24 @@ public sealed unsafe partial class GlRenderer
         if (Budget <= 0) return;
         gl.Finish();
         double seconds = Stopwatch.GetElapsedTime(started).TotalSeconds;
-        slow = seconds > Budget ? slow + 1 : 0;
-        fast = seconds < Budget * 0.45 ? fast + 1 : 0;
-        if (slow < SlowPictures && fast < FastPictures) return;
-        // A picture that takes many times too long is not worth a slow descent.
-        int steps = slow < SlowPictures ? -1 : seconds > Budget * 3 ? 3 : 1;
-        detail = Math.Clamp(detail + steps, RenderSettings.HighQuality ? 0 : 1, Details.Length - 1);
-        slow = 0;
-        fast = 0;
+        // Other programs make single pictures late; what counts is how most of them do.
+        slow = seconds > Budget ? slow + 1 : Math.Max(0, slow - 1);
+        fast = seconds < Budget * 0.7 ? fast + 1 : Math.Max(0, fast - 3);
+        sinceFiner++;
+        if (slow >= SlowPictures && detail < Details.Length - 1)
+        {
+            if (sinceFiner < 3 * SlowPictures) patience = Math.Min(patience * 3, MostPatience);
+            // A picture that takes many times too long is not worth a slow descent.
+            detail = Math.Min(detail + (seconds > Budget * 3 ? 2 : 1), Details.Length - 1);
+            slow = 0;
+            fast = 0;
+        }
+        else if (fast >= patience && detail > (RenderSettings.HighQuality ? 0 : 1))
+        {
+            detail--;
+            fast = 0;
+            sinceFiner = 0;
+        }
+        RenderStats.SceneScale = Details[detail].Scale;
     }
 }

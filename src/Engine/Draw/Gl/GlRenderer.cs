@@ -43,7 +43,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
             || Description.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase) || Description.Contains("Software", StringComparison.OrdinalIgnoreCase);
         SamplesPerPixel = IsSoftware ? 1 : 4;
         // Three steps may pass between two pictures, so play keeps its speed from twenty pictures a second on.
-        Budget = IsSoftware ? 0.035 : 0;
+        Budget = IsSoftware ? 0.042 : 0;
         device = new GlDevice(gl);
         emptyVertexArray = device.MakeVertexArray();
         frameValues = device.MakeBuffer();
@@ -121,7 +121,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
             picture?.Dispose();
             spare?.Dispose();
             spare = null;
-            picture = new RenderTexture(width, height, isFloat: true, hasDepth: true);
+            picture = new RenderTexture(width, height, isFloat: !IsSoftware, hasDepth: true);
         }
         var (sceneWidth, sceneHeight) = ChooseDetail(width, height);
         if (scene == null || scene.Width != sceneWidth || scene.Height != sceneHeight)
