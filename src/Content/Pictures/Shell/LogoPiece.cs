@@ -7,7 +7,7 @@ public readonly record struct LogoPiece(string Name, float X, float Y, float Wid
 {
     /// <summary>The sheet's size in pixels of the screen; its texture is finer.</summary>
     public const float SheetWidth = 1024;
-    public const float SheetHeight = 640;
+    public const float SheetHeight = 720;
 
     private const float Gap = 4;
 
@@ -53,6 +53,7 @@ public readonly record struct LogoPiece(string Name, float X, float Y, float Wid
             packed[i] = new LogoPiece(name, left, top, width, height, x, y);
             x += width + Gap;
             rowHeight = MathF.Max(rowHeight, height);
+            if (y + height > SheetHeight) throw new InvalidOperationException($"The logo's part {name} does not fit on its sheet.");
         }
         return packed;
     }
