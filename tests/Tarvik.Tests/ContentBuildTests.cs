@@ -26,12 +26,17 @@ public class ContentBuildTests
     {
         var mesh = new MeshData([new Vertex { Position = new(1, 2, 3), Color = new(1, 2, 3, 4) }, default, default], [0, 1, 2], [new(0, 3, SurfaceKind.Glow)]);
         var model = new ModelData(
-            [new("root", -1, Vector3.Zero, Quaternion.Identity, Vector3.One), new("arm", 0, Vector3.UnitY, Quaternion.Identity, Vector3.One, mesh)],
+            [
+                new("root", -1, Vector3.Zero, Quaternion.Identity, Vector3.One),
+                new("arm", 0, Vector3.UnitY, Quaternion.Identity, Vector3.One, mesh),
+                new("other arm", 0, -Vector3.UnitY, Quaternion.Identity, Vector3.One, mesh),
+            ],
             [new("wave", 2, WrapMode.Loop, [new("arm", [0, 2], [Quaternion.Identity, Quaternion.Identity])])]);
         var back = ContentFile.ReadModel(ContentFile.Write(model));
         Assert.Equal("arm", back.Nodes[1].Name);
         Assert.Equal(mesh.Vertices[0], back.Nodes[1].Mesh!.Vertices[0]);
         Assert.Equal(mesh.Parts, back.Nodes[1].Mesh!.Parts);
+        Assert.Same(back.Nodes[1].Mesh, back.Nodes[2].Mesh);
         Assert.Equal(WrapMode.Loop, back.Clips[0].Wrap);
 
         var texture = new TextureData(2, 1, [10, 20, 30, 40, 255, 0, 0, 255], Wrap.Repeat, false);

@@ -8,8 +8,8 @@ namespace Tarvik.Engine;
 /// <summary>Writes and reads the files that the content builder makes, one format a kind.</summary>
 public static class ContentFile
 {
-    /// <summary>Part of every content hash: raise it when a format below changes.</summary>
-    public const int Version = 2;
+    /// <summary>Part of every content hash: raise it when the format of a kind changes.</summary>
+    public static int VersionOf(ContentKind kind) => kind == ContentKind.Model ? 3 : 2;
 
     public static byte[] Write(object content) => content switch
     {
@@ -23,6 +23,8 @@ public static class ContentFile
     public static ModelData ReadModel(byte[] file)
     {
         using var r = Reader(file);
+        var meshes = new MeshData[r.ReadInt32()];
+        for (int i = 0; i < meshes.Length; i++) meshes[i] = new MeshData(ReadArray<Vertex>(r), ReadArray<int>(r), ReadArray<SubMesh>(r));
         var nodes = new NodeData[r.ReadInt32()];
         for (int i = 0; i < nodes.Length; i++)
         {
@@ -31,8 +33,8 @@ public static class ContentFile
             var position = ReadOne<Vector3>(r);
             var rotation = ReadOne<Quaternion>(r);
             var scale = ReadOne<Vector3>(r);
-            var mesh = r.ReadBoolean() ? new MeshData(ReadArray<Vertex>(r), ReadArray<int>(r), ReadArray<SubMesh>(r)) : null;
-            nodes[i] = new NodeData(name, parent, position, rotation, scale, mesh);
+            int mesh = r.ReadInt32();
+            nodes[i] = new NodeData(name, parent, position, rotation, scale, mesh < 0 ? null : meshes[mesh]);
         }
         var clips = new ClipData[r.ReadInt32()];
         for (int i = 0; i < clips.Length; i++)
@@ -74,8 +76,23 @@ public static class ContentFile
         return new SoundData(r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), (SoundCoding)r.ReadByte(), ReadArray<byte>(r), r.ReadBoolean());
     }
 
+    /// <summary>Meshes come first, each once: scenery repeats its pieces.</summary>
     private static void WriteModel(BinaryWriter w, ModelData model)
     {
+        var meshes = new List<MeshData>();
+        var places = new Dictionary<MeshData, int>(ReferenceEqualityComparer.Instance);
+        foreach (var node in model.Nodes)
+        {
+            if (node.Mesh == null || !places.TryAdd(node.Mesh, meshes.Count)) continue;
+            meshes.Add(node.Mesh);
+        }
+        w.Write(meshes.Count);
+        foreach (var mesh in meshes)
+        {
+            WriteArray(w, mesh.Vertices);
+            WriteArray(w, mesh.Indices);
+            WriteArray(w, mesh.Parts);
+        }
         w.Write(model.Nodes.Length);
         foreach (var node in model.Nodes)
         {
@@ -84,11 +101,7 @@ public static class ContentFile
             WriteOne(w, node.Position);
             WriteOne(w, node.Rotation);
             WriteOne(w, node.Scale);
-            w.Write(node.Mesh != null);
-            if (node.Mesh == null) continue;
-            WriteArray(w, node.Mesh.Vertices);
-            WriteArray(w, node.Mesh.Indices);
-            WriteArray(w, node.Mesh.Parts);
+            w.Write(node.Mesh == null ? -1 : places[node.Mesh]);
         }
         w.Write(model.Clips.Length);
         foreach (var clip in model.Clips)

@@ -83,7 +83,13 @@ public sealed class Model
     {
         Name = name;
         Data = data;
-        meshes = Array.ConvertAll(data.Nodes, n => n.Mesh == null ? null : new Mesh(n.Mesh));
+        var shared = new Dictionary<MeshData, Mesh>(ReferenceEqualityComparer.Instance);
+        meshes = new Mesh?[data.Nodes.Length];
+        for (int i = 0; i < meshes.Length; i++)
+        {
+            if (data.Nodes[i].Mesh is not { } mesh) continue;
+            if (!shared.TryGetValue(mesh, out meshes[i])) shared[mesh] = meshes[i] = new Mesh(mesh);
+        }
     }
 
     public string Name { get; }
