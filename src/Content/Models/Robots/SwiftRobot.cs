@@ -90,22 +90,35 @@ internal static class SwiftRobot
 
     private static Solid Head()
     {
-        // A helmet drawn out backwards into a needle, with one long visor.
-        var head = SymHull(Red, .05f,
-            new(0, 17.0f, .75f), new(.42f, 16.85f, .55f), new(.62f, 16.5f, -.1f), new(.6f, 16.0f, -.5f), new(.2f, 17.25f, -.3f), new(0, 17.3f, -.5f),
-            new(.3f, 16.9f, -1.5f), new(0, 17.1f, -2.2f), new(.35f, 16.2f, -1.2f), new(.35f, 15.8f, -.6f), new(.5f, 16.0f, .2f));
-        head.Seam(new(.7f, .7f, 0), Ahead, .45f, .03f, White).Seam(new(-.7f, .7f, 0), Ahead, .45f, .03f, White);
-        var visor = SymHull(Dark, .02f, new(0, 16.72f, 1.12f), new(.48f, 16.66f, .72f), new(.6f, 16.5f, .1f), new(0, 16.25f, 1.12f), new(.46f, 16.2f, .66f), new(.55f, 16.25f, .1f), new(.2f, 16.5f, 0));
-        var eyes = Hull(Paints.Hot, .006f, new(.08f, 16.5f, 1.14f), new(.10f, 16.6f, 1.14f), new(.52f, 16.6f, .74f), new(.62f, 16.5f, .3f), new(.5f, 16.48f, .74f), new(.3f, 16.5f, .6f));
-        var chin = SymHull(White, .03f, new(0, 16.22f, 1.25f), new(.42f, 16.16f, .75f), new(.5f, 16.1f, .1f), new(0, 15.55f, 1.0f), new(.25f, 15.45f, .7f), new(.35f, 15.5f, .1f), new(0, 15.9f, 1.3f));
-        chin.Seam(new(.6f, -.1f, .7f), Up, .45f, .03f).Seam(new(-.6f, -.1f, .7f), Up, .45f, .03f);
-        head.Add(visor, eyes.Both(), chin);
+        // A falcon's: the helmet runs out backwards, the brow overhangs the eyes and ends in a golden beak.
+        var head = SymHull(Red, .04f,
+            new(0, 17.35f, .35f), new(.30f, 17.25f, -.4f), new(.60f, 16.85f, .3f), new(.70f, 16.6f, -.5f), new(.62f, 16.0f, -.6f), new(.35f, 15.8f, -.9f),
+            new(.34f, 16.9f, -1.5f), new(0, 17.1f, -2.3f), new(.25f, 16.4f, -1.6f), new(.5f, 16.1f, .2f));
+        head.Seam(new(.7f, .7f, 0), Ahead, .5f, .03f).Seam(new(-.7f, .7f, 0), Ahead, .5f, .03f);
+        head.Add(SymHull(Dark, .02f,
+            new(0, 16.85f, 1.05f), new(.56f, 16.85f, .62f), new(.66f, 16.7f, 0), new(0, 16.2f, 1.0f), new(.50f, 16.2f, .60f), new(.58f, 16.3f, 0), new(.2f, 15.7f, .5f)));
+        var brow = Hull(Red, .025f,
+            new(0, 16.78f, 1.62f), new(0, 17.02f, 1.3f), new(0, 17.34f, .55f), new(.62f, 17.0f, .66f), new(.82f, 17.1f, .0f), new(.62f, 16.82f, .74f), new(.82f, 16.84f, .0f), new(.5f, 17.25f, .1f), new(0, 16.9f, .6f));
+        var beak = SymHull(Gold, .015f, new(0, 16.60f, 1.86f), new(.13f, 16.80f, 1.50f), new(0, 16.98f, 1.46f), new(.10f, 16.72f, 1.36f), new(0, 16.7f, 1.2f));
+        var eye = Hull(Paints.Hot, .006f, new(.10f, 16.50f, 1.03f), new(.12f, 16.60f, 1.04f), new(.60f, 16.80f, .66f), new(.64f, 16.70f, .60f), new(.36f, 16.52f, .88f), new(.3f, 16.6f, .7f));
+        head.Add(brow.Both(), beak, eye.Both());
 
-        // Long feathers instead of horns.
-        var feather = Blade(White, .07f, .02f, t => .42f * (1 - t * .82f), Curve(4, new Vector2(.2f, 0), new(1.3f, .35f), new(2.6f, .45f), new(3.9f, .2f)));
-        feather.Repaint(p => p.Points.Average(q => q.X) > 2.7f ? Gold : p.Paint);
-        var needle = Tube(Gold, t => .09f * (1.1f - t), 6, new(0, 17.1f, -1.6f), new(0, 17.3f, -2.8f), new(0, 17.25f, -4.1f));
-        return head.Add(feather.RotY(82).Move(.62f, 16.4f, .1f).Both(), needle);
+        var mask = SymHull(White, .025f,
+            new(0, 16.38f, 1.22f), new(.30f, 16.46f, .98f), new(.40f, 16.1f, .84f), new(0, 16.05f, 1.36f), new(.20f, 15.5f, 1.02f), new(0, 15.36f, 1.16f), new(.25f, 16.2f, .5f), new(.15f, 15.5f, .5f));
+        mask.Seam(new(.7f, 0, .7f), Up, .38f, .03f).Seam(new(-.7f, 0, .7f), Up, .38f, .03f);
+        var cheek = Hull(Red, .025f,
+            new(.60f, 16.66f, .58f), new(.46f, 16.1f, .90f), new(.28f, 15.42f, .98f), new(.36f, 15.36f, .5f), new(.80f, 16.7f, -.2f), new(.74f, 16.0f, -.3f), new(.3f, 15.6f, .4f));
+        head.Add(mask, cheek.Both());
+
+        // Feathers instead of horns, rising from the temples.
+        for (int i = 0; i < 3; i++)
+        {
+            float length = 2.9f - i * .65f;
+            var feather = Blade(i == 1 ? Red : White, .07f, .018f, t => .34f * (1 - t * .8f), Curve(4, Vector2.Zero, new(length * .4f, .12f), new(length, .1f)));
+            feather.Repaint(f => f.Points.Average(p => p.X) > length * .7f ? Gold : f.Paint);
+            head.Add(feather.RotZ(44 - i * 22).RotY(78).Move(.74f, 16.62f - i * .22f, -.05f - i * .1f).Both());
+        }
+        return head;
     }
 
     private static Solid Pelvis()
@@ -129,16 +142,27 @@ internal static class SwiftRobot
 
     private static Solid Shoulder()
     {
-        // A crescent that arches over the joint and runs out behind it.
-        var arch = Blade(Red, .95f, .09f, t => .30f + .75f * MathF.Sin(MathF.PI * (.12f + .76f * t)), Curve(4, new Vector2(1.25f, .1f), new(.7f, .95f), new(-.4f, 1.3f), new(-1.8f, 1.2f), new(-3.3f, .5f)));
-        var shoulder = arch.RotY(-90).Move(3.0f, 14.2f, 0);
-        shoulder.Warp(p => p with { X = p.X + MathF.Max(0, -p.Z) * .28f });
-        var core = Hull(White, .07f,
+        var shoulder = Hull(White, .07f,
             new(2.35f, 14.95f, .75f), new(2.35f, 14.95f, -.85f), new(3.5f, 14.9f, .6f), new(3.6f, 14.9f, -.8f), new(3.85f, 14.1f, .55f), new(3.95f, 14.1f, -.9f),
             new(3.6f, 13.2f, .35f), new(3.65f, 13.1f, -.5f), new(2.6f, 13.9f, .85f), new(2.6f, 13.9f, -.95f));
-        core.Plate(Outward, .14f, .05f, Coal).Vent(new(0, 0, -1), .14f, .1f, 3, Dark, Frame);
-        var edge = Hull(Gold, .02f, new(3.55f, 15.0f, -2.4f), new(3.75f, 15.15f, -2.4f), new(3.95f, 14.75f, -3.9f), new(3.7f, 14.85f, -2.5f), new(3.6f, 14.9f, -3.2f));
-        return shoulder.Add(core, edge);
+        shoulder.Plate(new(0, 0, 1), .14f, .05f).Vent(new(0, 0, -1), .14f, .1f, 3, Dark, Frame);
+
+        // Scales like a folded wing: the uppermost is the longest, and each ends in a needle behind the arm.
+        for (int i = 0; i < 3; i++)
+        {
+            var root = new Vector3(2.5f + i * .42f, 15.45f - i * .62f, .95f - i * .12f);
+            float back = 3.9f - i * .75f, rise = .75f - i * .5f;
+            var scale = Hull(i == 1 ? White : Red, .045f,
+                root, root + new Vector3(1.25f, -.25f, -.1f), root + new Vector3(1.75f, -.95f, -.5f), root + new Vector3(1.45f, .15f, -back * .45f),
+                root + new Vector3(2.05f, -.75f, -back * .5f), root + new Vector3(.2f, .1f, -back * .4f), root + new Vector3(1.9f, rise - .35f, -back * .86f),
+                root + new Vector3(.9f, -.45f, -.3f), root + new Vector3(1.3f, -.6f, -back * .45f));
+            var end = root + new Vector3(1.88f, rise - .36f, -back * .80f);
+            var needle = Hull(Gold, .02f,
+                end + new Vector3(.22f, -.06f, 0), end + new Vector3(-.22f, .02f, 0), end + new Vector3(0, .2f, .1f), end + new Vector3(0, -.2f, .1f),
+                end + new Vector3(.12f, .14f, -back * .34f));
+            shoulder.Add(scale.Groove(new(.3f, 1, 0), .16f, .03f), needle);
+        }
+        return shoulder;
     }
 
     private static Solid UpperArm()
@@ -223,12 +247,11 @@ internal static class SwiftRobot
     private static Solid Pack()
     {
         // The engine: a long body with an intake above and a great bell below, ringed by a white collar.
-        var pack = Lathe(White, 14, (0, 16.3f), (0, 16.3f), (.35f, 16.05f), (.72f, 15.3f), (.95f, 14.2f), (1.02f, 13.3f)).Mirrored();
-        pack = Lathe(Frame, 14, (.9f, 12.3f), (.82f, 12.45f), (.92f, 12.6f), (.84f, 12.75f), (.94f, 12.9f));
+        var pack = Lathe(Frame, 14, (.9f, 12.3f), (.82f, 12.45f), (.92f, 12.6f), (.84f, 12.75f), (.94f, 12.9f));
         pack.Add(Lathe(Steel, 18, (0, 12.0f), (.62f, 12.0f), (1.02f, 10.65f), (1.12f, 10.6f), (1.14f, 10.75f), (.95f, 11.8f), (.85f, 12.35f)).Repaint(-Up, Paints.Hot, .93f));
         var shell = Loft(Red,
             Ring(0, 12.75f, 0, 1.8f, 1.8f, .3f), Ring(0, 13.1f, 0, 2.15f, 2.15f, .3f), Ring(0, 14.5f, 0, 1.9f, 1.95f, .3f),
-            Ring(0, 15.8f, .1f, 1.1f, 1.2f, .3f), Ring(0, 16.5f, .3f, .4f, .45f, .3f));
+            Ring(0, 15.2f, .1f, 1.2f, 1.3f, .3f), Ring(0, 15.75f, .25f, .5f, .55f, .3f));
         shell.Plate(new(.7f, 0, -.7f), .14f, .05f, White).Plate(new(-.7f, 0, -.7f), .14f, .05f, White).Vent(Behind, .14f, .1f, 6, Dark, Frame);
         pack.Add(shell, Loft(Gold, Ring(0, 12.85f, 0, 2.08f, 2.08f, .3f), Ring(0, 13.05f, 0, 2.22f, 2.22f, .3f), Ring(0, 13.2f, 0, 2.18f, 2.18f, .3f)));
         pack.Move(0, 0, -2.3f).Add(Box(Frame, .08f, 0, 13.9f, -1.3f, 2.6f, 1.0f, .8f));
