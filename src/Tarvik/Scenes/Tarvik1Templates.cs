@@ -16,6 +16,8 @@ public static class Tarvik1Templates
     private static readonly Material Rays = new(Shader.Ribbon, ShaftOfLight());
     private static readonly Material Jet = new(Shader.Ribbon);
 
+    private static readonly Color JetBlue = new(0.25f, 0.5f, 0.8f, 0.3f);
+
     /// <summary>All that darkens with the course's tint.</summary>
     private static readonly Material Course = new(Shader.TrackColor);
 
@@ -137,12 +139,18 @@ public static class Tarvik1Templates
         {
             case Use.Robot:
                 root.SetLayerWithChildren((int)LAYER.HEROS);
-                AddJet(root, "TUYG");
-                AddJet(root, "TUYD");
+                var glow = entry.Name switch
+                {
+                    "heros2prefab" => new Color(0.45f, 0.25f, 0.8f, 0.3f),
+                    "heros3prefab" => new Color(0.8f, 0.4f, 0.15f, 0.3f),
+                    _ => JetBlue,
+                };
+                AddJet(root, "TUYG", glow);
+                AddJet(root, "TUYD", glow);
                 break;
             case Use.Enemy:
                 root.SetLayerWithChildren((int)LAYER.ENEMY);
-                AddJet(root, "c0");
+                AddJet(root, "c0", JetBlue);
                 break;
             case Use.Prop or Use.Room:
                 root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);
@@ -177,7 +185,7 @@ public static class Tarvik1Templates
     }
 
     /// <summary>A soft trail of glow behind a part of the model, if it has that part.</summary>
-    private static void AddJet(SceneObject root, string part)
+    private static void AddJet(SceneObject root, string part, Color glow)
     {
         if (root.Find(part) is not { } nozzle) return;
         var jet = new SceneObject("JET", nozzle) { Layer = nozzle.Layer };
@@ -187,8 +195,8 @@ public static class Tarvik1Templates
             Life = 0.2f,
             StartSize = 4.5f,
             EndSize = 1.5f,
-            StartColor = new Color(0.25f, 0.5f, 0.8f, 0.3f),
-            EndColor = new Color(0.05f, 0.15f, 0.5f, 0),
+            StartColor = glow,
+            EndColor = glow with { A = 0 },
         });
     }
 
