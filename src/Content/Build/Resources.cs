@@ -6,6 +6,10 @@ public static class Resources
     public static Stream Open(string name) =>
         typeof(Resources).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException($"No embedded resource named \"{name}\".");
 
+    /// <summary>Names of all that end so, in a fixed order.</summary>
+    public static IEnumerable<string> Names(string ending) =>
+        typeof(Resources).Assembly.GetManifestResourceNames().Where(name => name.EndsWith(ending, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+
     public static string Text(string name)
     {
         using var reader = new StreamReader(Open(name));

@@ -12,7 +12,18 @@ public sealed class SoundModule : IContentModule
     {
         foreach (string text in Effect.Split(Resources.Text("effects.sfx"))) catalog.Sound(Effect.Parse(text).Name, EffectRoutine(text));
         foreach (var clip in VoiceClip.Read(Resources.Text("announcer.voice"))) catalog.Sound(clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest), $"{clip.Name}.ogg");
+        foreach (string file in Resources.Names(".song"))
+        {
+            string name = Path.GetFileNameWithoutExtension(file);
+            catalog.Sound(name, SongRoutine(file), [file, .. Bands(file)]);
+        }
     }
+
+    /// <summary>The band texts that a song uses, and those that they use.</summary>
+    private static IEnumerable<string> Bands(string file) =>
+        Resources.Text(file).Split('\n').Where(line => line.StartsWith("use ")).Select(line => line[4..].Trim()).SelectMany(band => Bands(band).Prepend(band));
+
+    private static Func<SoundData> SongRoutine(string file) => () => SongMixer.Make(file);
 
     private static Func<SoundData> EffectRoutine(string text) => () => EffectSynth.Make(text);
 

@@ -6,32 +6,28 @@ public static class Dynamics
     private const int LookAhead = 120;
 
     /// <summary>Turns down what is louder than a threshold; both channels alike, so that the picture stays in place.</summary>
-    /// <param name="around">For loops: settles on the end first, so that the start is treated as what follows it.</param>
-    public static void Compress(Signal signal, float threshold, float ratio, float attackMilliseconds, float releaseMilliseconds, bool around = false)
+    public static void Compress(Signal signal, float threshold, float ratio, float attackMilliseconds, float releaseMilliseconds)
     {
         float attack = MathF.Exp(-1000 / attackMilliseconds / Signal.Rate * 4);
         float release = MathF.Exp(-1000 / releaseMilliseconds / Signal.Rate * 4);
         float over = 0;
         float gain = 1;
-        int length = signal.Length;
-        for (int i = around ? -Math.Min(length, Signal.Rate) : 0; i < length; i++)
+        for (int i = 0; i < signal.Length; i++)
         {
-            int at = i < 0 ? i + length : i;
             if ((i & 3) == 0)
             {
-                float level = Scales.Decibels(Math.Max(Math.Abs(signal.Left[at]), Math.Abs(signal.Right[at])));
+                float level = Scales.Decibels(Math.Max(Math.Abs(signal.Left[i]), Math.Abs(signal.Right[i])));
                 float wanted = Math.Max(0, level - threshold) * (1 - 1 / ratio);
                 over = wanted + (over - wanted) * (wanted > over ? attack : release);
                 gain = Scales.Gain(-over);
             }
-            if (i < 0) continue;
             signal.Left[i] *= gain;
             signal.Right[i] *= gain;
         }
     }
 
     /// <summary>Ducks under every peak before it comes; watches the curve between the samples, too.</summary>
-    public static void Limit(Signal signal, float ceilingDecibels, float releaseMilliseconds = 60, bool around = false)
+    public static void Limit(Signal signal, float ceilingDecibels, float releaseMilliseconds = 60)
     {
         int length = signal.Length;
         float ceiling = Scales.Gain(ceilingDecibels);
@@ -44,21 +40,20 @@ public static class Dynamics
             any |= peak > ceiling;
         }
         if (!any) return;
-        var least = LeastAhead(allowed, around);
+        var least = LeastAhead(allowed);
         float release = MathF.Exp(-1000 / releaseMilliseconds / Signal.Rate);
         var window = new float[LookAhead];
         Array.Fill(window, 1);
         double sum = LookAhead;
         float gain = 1;
         int place = 0;
-        for (int i = around ? -Math.Min(length, Signal.Rate / 2) : 0; i < length; i++)
+        for (int i = 0; i < length; i++)
         {
-            float target = least[i < 0 ? i + length : i];
+            float target = least[i];
             gain = target < gain ? target : target + (gain - target) * release;
             sum += gain - window[place];
             window[place] = gain;
             place = (place + 1) % LookAhead;
-            if (i < 0) continue;
             float mean = (float)(sum / LookAhead);
             signal.Left[i] *= mean;
             signal.Right[i] *= mean;
@@ -66,7 +61,7 @@ public static class Dynamics
     }
 
     /// <summary>The least of the next values, for each place: with a moving mean after it, the gain is down in time.</summary>
-    private static float[] LeastAhead(float[] values, bool around)
+    private static float[] LeastAhead(float[] values)
     {
         int length = values.Length;
         var least = new float[length];
@@ -75,7 +70,7 @@ public static class Dynamics
         int tail = 0;
         for (int i = 0; i < length + LookAhead; i++)
         {
-            float value = i < length ? values[i] : around ? values[(i - length) % length] : 1;
+            float value = At(i);
             while (tail > head && At(queue[tail - 1]) >= value) tail--;
             queue[tail++] = i;
             int place = i - LookAhead;
@@ -85,6 +80,6 @@ public static class Dynamics
         }
         return least;
 
-        float At(int i) => i < length ? values[i] : around ? values[(i - length) % length] : 1;
+        float At(int i) => i < length ? values[i] : 1;
     }
 }

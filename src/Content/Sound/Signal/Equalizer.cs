@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Tarvik.Content;
 
 /// <summary>One band of an equaliser: a fixed second-order filter.</summary>
@@ -55,10 +57,25 @@ public struct Equalizer
         }
     }
 
+    /// <summary>Both channels at once, which takes no longer than one.</summary>
     public static void Apply(Signal signal, params ReadOnlySpan<Equalizer> bands)
     {
-        Apply(signal.Left, bands);
-        Apply(signal.Right, bands);
+        float[] left = signal.Left;
+        float[] right = signal.Right;
+        foreach (var band in bands)
+        {
+            var z1 = Vector128<double>.Zero;
+            var z2 = Vector128<double>.Zero;
+            for (int i = 0; i < left.Length; i++)
+            {
+                var x = Vector128.Create((double)left[i], right[i]);
+                var y = x * band.b0 + z1;
+                z1 = x * band.b1 - y * band.a1 + z2;
+                z2 = x * band.b2 - y * band.a2;
+                left[i] = (float)y[0];
+                right[i] = (float)y[1];
+            }
+        }
     }
 
     private static (double Alpha, double Cos) Shape(double hertz, double width)

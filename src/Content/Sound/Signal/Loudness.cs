@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Tarvik.Content;
 
 /// <summary>How loud a signal is to ears, in LUFS (ITU-R BS.1770).</summary>
@@ -27,27 +29,24 @@ public readonly record struct Loudness(float Whole, float Loudest, float Range)
     private static double[] Weighted(Signal signal)
     {
         var energy = new double[Math.Max(signal.Length / Block + 1, Window)];
-        foreach (float[] samples in new[] { signal.Left, signal.Right })
+        Vector128<double> a1 = default, a2 = default, b1 = default, b2 = default;
+        for (int i = 0; i < signal.Length;)
         {
-            double a1 = 0, a2 = 0, b1 = 0, b2 = 0;
-            for (int i = 0; i < samples.Length;)
+            int end = Math.Min(signal.Length, i + Block);
+            int block = i / Block;
+            var sum = Vector128<double>.Zero;
+            for (; i < end; i++)
             {
-                int end = Math.Min(samples.Length, i + Block);
-                double sum = 0;
-                int block = i / Block;
-                for (; i < end; i++)
-                {
-                    double x = samples[i];
-                    double head = 1.53512485958697 * x + a1;
-                    a1 = -2.69169618940638 * x + 1.69065929318241 * head + a2;
-                    a2 = 1.19839281085285 * x - 0.73248077421585 * head;
-                    double ear = head + b1;
-                    b1 = -2 * head + 1.99004745483398 * ear + b2;
-                    b2 = head - 0.99007225036621 * ear;
-                    sum += ear * ear;
-                }
-                energy[block] += sum;
+                var x = Vector128.Create((double)signal.Left[i], signal.Right[i]);
+                var head = x * 1.53512485958697 + a1;
+                a1 = x * -2.69169618940638 + head * 1.69065929318241 + a2;
+                a2 = x * 1.19839281085285 - head * 0.73248077421585;
+                var ear = head + b1;
+                b1 = ear * 1.99004745483398 - head * 2 + b2;
+                b2 = head - ear * 0.99007225036621;
+                sum += ear * ear;
             }
+            energy[block] = Vector128.Sum(sum);
         }
         return energy;
     }

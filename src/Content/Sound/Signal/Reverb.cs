@@ -12,10 +12,7 @@ public static class Reverb
     /// <param name="seconds">Until the room has become 60 dB quieter.</param>
     /// <param name="damping">Frequency above which the walls swallow sound.</param>
     /// <param name="size">1 for a hall, less for smaller rooms.</param>
-    /// <param name="warmUp">
-    /// For loops: this many samples of the signal's end go through the room first, so that its tail is heard at the start.
-    /// </param>
-    public static Signal Of(Signal signal, float seconds, float damping = 5000, float size = 1, float delayMilliseconds = 14, int warmUp = 0)
+    public static Signal Of(Signal signal, float seconds, float damping = 5000, float size = 1, float delayMilliseconds = 14)
     {
         var room = new Signal(signal.Length);
         var lines = new float[8][];
@@ -32,11 +29,9 @@ public static class Reverb
         var right = new Spread(SpreadLengths[2], SpreadLengths[3]);
         float soften = 1 - MathF.Exp(-2 * MathF.PI * damping / Signal.Rate);
         int delay = (int)(delayMilliseconds * Signal.Rate / 1000);
-        warmUp = Math.Min(warmUp, signal.Length);
-        for (int i = -warmUp; i < signal.Length; i++)
+        for (int i = 0; i < signal.Length; i++)
         {
             int from = i - delay;
-            if (from < 0 && warmUp > 0) from += signal.Length;
             float inLeft = left.Run(from >= 0 ? signal.Left[from] : 0);
             float inRight = right.Run(from >= 0 ? signal.Right[from] : 0);
             for (int k = 0; k < 8; k++)
@@ -44,11 +39,8 @@ public static class Reverb
                 damped[k] += soften * (lines[k][places[k]] - damped[k]);
                 v[k] = damped[k] * decay[k];
             }
-            if (i >= 0)
-            {
-                room.Left[i] = (v[0] - v[2] + v[4] - v[6]) * 0.5f;
-                room.Right[i] = (v[1] - v[3] + v[5] - v[7]) * 0.5f;
-            }
+            room.Left[i] = (v[0] - v[2] + v[4] - v[6]) * 0.5f;
+            room.Right[i] = (v[1] - v[3] + v[5] - v[7]) * 0.5f;
             Scatter(v);
             for (int k = 0; k < 8; k++)
             {

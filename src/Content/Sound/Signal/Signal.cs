@@ -35,10 +35,10 @@ public sealed class Signal(int length)
         AddScaled(other.Right.AsSpan(from, count), gain, Right.AsSpan(at + from, count));
     }
 
-    /// <summary>Adds another signal into a loop: what runs over the end comes in again at the start.</summary>
-    public void MixAround(Signal other, float gain, int at)
+    public void Clear()
     {
-        for (at %= Length; at > -other.Length; at -= Length) Mix(other, gain, at);
+        Array.Clear(Left);
+        Array.Clear(Right);
     }
 
     public void Scale(float gain)

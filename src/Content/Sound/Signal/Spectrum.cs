@@ -13,10 +13,12 @@ public static class Spectrum
         float[] samples = signal.ToMono();
         var total = new double[Size / 2];
         var power = new double[Size / 2];
-        int step = Math.Max(Size / 2, samples.Length / 400);
-        for (int i = 0; i == 0 || i + Size <= samples.Length; i += step)
+        // the places are uneven, or they would fall on the same beat of every bar
+        int places = Math.Clamp(samples.Length * 2 / Size, 1, 200);
+        double room = Math.Max(0, samples.Length - Size);
+        for (int i = 0; i < places; i++)
         {
-            Power(samples, i, Size, power);
+            Power(samples, (int)(room * (i + i * 0.618034 % 1) / places), Size, power);
             for (int k = 0; k < total.Length; k++) total[k] += power[k];
         }
         double all = total.Sum() + 1e-20;
