@@ -47,6 +47,20 @@ public class LevelRunTests
         Assert.InRange(toGo, 0, 400);
     }
 
+    /// <summary>The guardians hold the robot back until they are beaten; its last script step needs 94 percent in the arena.</summary>
+    [Fact]
+    public void TheLastCourseCanBeFlownToItsEnd()
+    {
+        Start(5);
+        while (Tvk1Atmos.Index < 22)
+        {
+            World.Step();
+            GV.The_Heros_Data.Energie = GV.The_Heros_Data.Energie_Nb;
+            Assert.NotEqual(0, GV.The_Heros.Time);
+        }
+        Assert.Equal(4, GV.Boss_Qui);
+    }
+
     [Fact]
     public void TheFourthCourseEndsWithADive()
     {
