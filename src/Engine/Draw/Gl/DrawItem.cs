@@ -29,6 +29,9 @@ internal struct DrawItem
     /// <summary>How a ribbon without a texture fades: 1 to its sides, 2 all round.</summary>
     public float Fade;
 
+    /// <summary>A solid thing that fades or shines, unlike light and smoke.</summary>
+    public readonly bool IsSeeThroughModel => Blend != BlendMode.None && Style is (ShaderStyle.Surface or ShaderStyle.Flat);
+
     /// <summary>Jets, leaves and water stay what they are, whatever material code puts on the whole model.</summary>
     public void SetMaterial(Material material, SurfaceKind kind)
     {

@@ -46,6 +46,8 @@ internal sealed class DrawQueue
         if (item.IsRequest) return queue | 2ul << 32;
         // Positive floats sort like their bits.
         uint distance = BitConverter.SingleToUInt32Bits(item.Center.LengthSquared());
+        // The parts of a fading model hide each other, so its near ones come first.
+        if (item.IsSeeThroughModel) return queue | 1ul << 32 | distance;
         if (item.Blend != BlendMode.None) return queue | 1ul << 32 | ~distance;
         // Near things first in coarse steps, so that they hide what comes after; same programs together.
         return queue | (uint)item.Style << 28 | distance >> 24 << 20 | (uint)(item.Material.GetHashCode() & 0xFFFFF);

@@ -212,6 +212,15 @@ public sealed unsafe partial class GlRenderer
         }
         Bind(used, "mainTexture", material.MainTexture ?? Texture.White);
         fixed (Vector4* p = values) used.SetObject(p, count);
+        if (item.IsSeeThroughModel && !isFlat)
+        {
+            // Its depth first: then only its outside shows, not all the parts within it on top of each other.
+            SetDepth(test: true, write: true);
+            gl.ColorMask(false, false, false, false);
+            geometry.Draw(item.FirstIndex, item.Count);
+            gl.ColorMask(true, true, true, true);
+            SetDepth(test: true, write: false);
+        }
         geometry.Draw(item.FirstIndex, item.Count);
         RenderStats.Draws++;
         RenderStats.Triangles += item.Count / 3;
