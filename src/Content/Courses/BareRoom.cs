@@ -30,7 +30,7 @@ public static class BareRoom
             room.Add(Rail(course, solid, a.Left, z, b.Left, z + 46));
             room.Add(Rail(course, solid, a.Right, z, b.Right, z + 46));
         }
-        foreach (var obstacle in course.Obstacles)
+        foreach (var obstacle in course.Obstacles.Concat(course.Landmarks))
         {
             var along = Vector3.Normalize(obstacle.To == obstacle.From ? Vector3.UnitY : obstacle.To - obstacle.From) * 0.5f;
             room.Add(Solid.Tube(solid, obstacle.Radius, 10, obstacle.From - along, obstacle.To + along));

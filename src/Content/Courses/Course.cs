@@ -45,6 +45,9 @@ public sealed class Course
 
     public Obstacle[] Obstacles => obstacles ??= [.. Furnish(this)];
 
+    /// <summary>Solid things that the game places itself: scenery has to show them, but they are not in the data.</summary>
+    public Obstacle[] Landmarks { get; init; } = [];
+
     /// <summary>How far the ground reaches to both sides of the corridor's edge, and beyond its end.</summary>
     public float Margin { get; init; } = 160;
 

@@ -42,6 +42,8 @@ public static class Level4
             new("turret", 0, 33.4f, 4655.19f),
             new("turret", 0, -37.94f, 5944.16f),
         ],
+        // The natural bridge: one flies under its right side.
+        Landmarks = [new(ObstacleKind.Beam, new Vector3(-210, 228, 2493), new Vector3(150, 176, 2614), 34)],
         Furnish = c => [.. Needles(c), .. Arches(c)],
     };
 
@@ -66,7 +68,7 @@ public static class Level4
         foreach (var n in needles) yield return course.Pillar(n.Z, n.Aside, n.Height, n.Radius, foot: 12);
     }
 
-    /// <summary>Natural bridges; the widest one, near depth 2550, is the game's own.</summary>
+    /// <summary>Smaller bridges of rock.</summary>
     private static IEnumerable<Obstacle> Arches(Course course)
     {
         (float Z, float Left, float Right, float Slant)[] arches = [(1300, 118, 138, 40), (3600, 140, 116, -50), (4980, 116, 136, 60), (5820, 138, 118, -30)];
