@@ -90,7 +90,7 @@ public sealed partial class Skin
                 float cosine = Vector3.Dot(direction, normal);
                 if (cosine > .05f) radius = Kit.Field.Join(radius, distance / cosine, .10f);
             }
-            return radius * (1 + .05f * Noise.At(direction.X * 3 + seed, direction.Y * 3, direction.Z * 3));
+            return radius * (1 + .05f * SpatialNoise.At(direction.X * 3 + seed, direction.Y * 3, direction.Z * 3));
         }).Warp(p => p * size);
     }
 

@@ -92,6 +92,7 @@ public static class ModelSheet
         const int size = 300;
         bool Fits(string name) => patterns.Any(p => p.EndsWith('*') ? name.StartsWith(p[..^1], StringComparison.OrdinalIgnoreCase) : name.Equals(p, StringComparison.OrdinalIgnoreCase));
         string[] names = [.. ContentCatalog.Everything().Items.Where(i => i.Kind == ContentKind.Model && Fits(i.Name)).Select(i => i.Name)];
+        if (names.Length == 0) throw new ContentException($"There is no model like {string.Join(", ", patterns)}.");
         Console.WriteLine(string.Join(", ", names));
         int across = Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(names.Length * 1.6f)), 1, Math.Max(1, names.Length));
         var views = new List<TextureData>();

@@ -16,9 +16,13 @@ internal sealed class StudioScene
     /// <summary>What throws shadows.</summary>
     public RayTree Blockers { get; }
 
+    /// <summary>What only dims the sun.</summary>
+    public RayTree Leaves { get; }
+
     public StudioScene(IReadOnlyList<StudioFigure> figures)
     {
         var blockers = new List<Mesh>();
+        var leaves = new List<Mesh>();
         foreach (var figure in figures)
         {
             var places = figure.Places();
@@ -40,10 +44,12 @@ internal sealed class StudioScene
                         Add(a, b, c, part.Kind, figure.Key);
                     }
                     if (part.Kind == SurfaceKind.Solid) blockers.Add(new Mesh(mesh.Vertices, indices.ToArray()));
+                    if (part.Kind == SurfaceKind.Foliage) leaves.Add(new Mesh(mesh.Vertices, indices.ToArray()));
                 }
             }
         }
         Blockers = new RayTree(blockers);
+        Leaves = new RayTree(leaves);
     }
 
     private void Add(int a, int b, int c, SurfaceKind kind, float key)

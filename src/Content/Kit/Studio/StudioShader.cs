@@ -95,6 +95,7 @@ internal sealed class StudioShader(StudioScene scene, StudioLight light, Vector3
             lit = .25f + .5f * MathF.Max(facingSun + .25f, 0) + .95f * through * point.Openness;
         }
         if (isShadowed) lit = 0;
+        else if (lit > 0 && scene.Leaves.IsBlocked(point.Position + light.Sun * 1.5f, light.Sun, 2000)) lit *= .35f;
         lit *= triangle.Key;
 
         var ambient = Vector3.Lerp(light.AmbientBelow, light.AmbientAbove, normal.Y * .5f + .5f) * openness * float.Lerp(1, triangle.Key, .8f);

@@ -45,11 +45,23 @@ internal static class HeavyRobot
             Foot = new(new(2.15f, 1.5f, 0), Foot(), FootFlames()),
             Flight = new()
             {
-                ["BASSIN"] = new(38, 0, 0), ["TORSE"] = new(-2, -3, -2), ["TETE"] = new(-30, 3, 0),
-                ["EPAULED"] = new(0, 0, 6), ["BRASD"] = new(-26, 0, 30), ["AVBRASD"] = new(-66, 0, -14), ["POIGNETD"] = new(-90, 0, 0),
-                ["EPAULEG"] = new(0, 0, -6), ["BRASG"] = new(6, 0, -34), ["AVBRASG"] = new(-52, 0, 20), ["MAING"] = new(-10, 0, 0),
-                ["CUISSED"] = new(-6, 0, 8), ["JAMBED"] = new(26, 0, -2), ["PIEDD"] = new(20, 0, 0),
-                ["CUISSEG"] = new(-36, 0, -10), ["JAMBEG"] = new(58, 0, 2), ["PIEDG"] = new(16, 0, 0),
+                ["BASSIN"] = new(38, 0, 0),
+                ["TORSE"] = new(-2, -3, -2),
+                ["TETE"] = new(-30, 3, 0),
+                ["EPAULED"] = new(0, 0, 6),
+                ["BRASD"] = new(-26, 0, 30),
+                ["AVBRASD"] = new(-66, 0, -14),
+                ["POIGNETD"] = new(-90, 0, 0),
+                ["EPAULEG"] = new(0, 0, -6),
+                ["BRASG"] = new(6, 0, -34),
+                ["AVBRASG"] = new(-52, 0, 20),
+                ["MAING"] = new(-10, 0, 0),
+                ["CUISSED"] = new(-6, 0, 8),
+                ["JAMBED"] = new(26, 0, -2),
+                ["PIEDD"] = new(20, 0, 0),
+                ["CUISSEG"] = new(-36, 0, -10),
+                ["JAMBEG"] = new(58, 0, 2),
+                ["PIEDG"] = new(16, 0, 0),
             },
         }.ToRig("heros3");
         rig["EPAULED"].Shape.Decal(Ahead, Sand, "09", 1.0f, .18f);

@@ -60,14 +60,34 @@ internal static class RobotMotions
         var windUp = new Pose { ["BASSIN"] = new(0, 0, 14), ["TORSE"] = new(4, -10, 6), ["TETE"] = new(0, 14, -12), ["BRASG"] = new(0, 0, -14), ["AILED"] = new(0, 0, -10), ["AILEG"] = new(0, 0, -8) };
         var tucked = new Pose
         {
-            ["TORSE"] = new(12, 10, -8), ["TETE"] = new(-6, 12, 4), ["BRASD"] = new(18, -12, -26), ["AVBRASD"] = new(6, -20, 0), ["BRASG"] = new(-26, 16, 34), ["AVBRASG"] = new(-24, 20, 10),
-            ["CUISSED"] = new(10, 0, -9), ["JAMBED"] = new(10, 0, 0), ["PIEDD"] = new(10, 0, 0), ["CUISSEG"] = new(34, 0, 9), ["JAMBEG"] = new(-30, 0, 0), ["PIEDG"] = new(12, 0, 0),
-            ["AILED"] = new(0, 34, 18), ["AILEG"] = new(0, -34, -18),
+            ["TORSE"] = new(12, 10, -8),
+            ["TETE"] = new(-6, 12, 4),
+            ["BRASD"] = new(18, -12, -26),
+            ["AVBRASD"] = new(6, -20, 0),
+            ["BRASG"] = new(-26, 16, 34),
+            ["AVBRASG"] = new(-24, 20, 10),
+            ["CUISSED"] = new(10, 0, -9),
+            ["JAMBED"] = new(10, 0, 0),
+            ["PIEDD"] = new(10, 0, 0),
+            ["CUISSEG"] = new(34, 0, 9),
+            ["JAMBEG"] = new(-30, 0, 0),
+            ["PIEDG"] = new(12, 0, 0),
+            ["AILED"] = new(0, 34, 18),
+            ["AILEG"] = new(0, -34, -18),
         };
         var opening = new Pose
         {
-            ["TORSE"] = new(-4, 6, -8), ["TETE"] = new(0, 0, 10), ["BRASD"] = new(-6, 0, 14), ["BRASG"] = new(10, 0, -22), ["AVBRASG"] = new(8, 0, -8),
-            ["CUISSED"] = new(-6, 0, 8), ["JAMBED"] = new(10, 0, 0), ["CUISSEG"] = new(-8, 0, -8), ["JAMBEG"] = new(8, 0, 0), ["AILED"] = new(0, -8, -6), ["AILEG"] = new(0, 8, 6),
+            ["TORSE"] = new(-4, 6, -8),
+            ["TETE"] = new(0, 0, 10),
+            ["BRASD"] = new(-6, 0, 14),
+            ["BRASG"] = new(10, 0, -22),
+            ["AVBRASG"] = new(8, 0, -8),
+            ["CUISSED"] = new(-6, 0, 8),
+            ["JAMBED"] = new(10, 0, 0),
+            ["CUISSEG"] = new(-8, 0, -8),
+            ["JAMBEG"] = new(8, 0, 0),
+            ["AILED"] = new(0, -8, -6),
+            ["AILEG"] = new(0, 8, 6),
         };
         (float Key, Pose Pose)[] keys =
         [
@@ -211,13 +231,38 @@ internal static class RobotMotions
     {
         var gathered = new Pose
         {
-            ["BASSIN"] = new(16, 0, 0), ["TORSE"] = new(20, 0, 0), ["TETE"] = new(12, 0, 0), ["BRASD"] = new(6, -10, -26), ["AVBRASD"] = new(-14, -20, 0), ["BRASG"] = new(-40, 10, 34), ["AVBRASG"] = new(-40, 20, 0),
-            ["CUISSED"] = new(-40, 0, -6), ["JAMBED"] = new(52, 0, 0), ["CUISSEG"] = new(-16, 0, 6), ["JAMBEG"] = new(16, 0, 0), ["AILED"] = new(0, 30, 16), ["AILEG"] = new(0, -30, -16),
+            ["BASSIN"] = new(16, 0, 0),
+            ["TORSE"] = new(20, 0, 0),
+            ["TETE"] = new(12, 0, 0),
+            ["BRASD"] = new(6, -10, -26),
+            ["AVBRASD"] = new(-14, -20, 0),
+            ["BRASG"] = new(-40, 10, 34),
+            ["AVBRASG"] = new(-40, 20, 0),
+            ["CUISSED"] = new(-40, 0, -6),
+            ["JAMBED"] = new(52, 0, 0),
+            ["CUISSEG"] = new(-16, 0, 6),
+            ["JAMBEG"] = new(16, 0, 0),
+            ["AILED"] = new(0, 30, 16),
+            ["AILEG"] = new(0, -30, -16),
         };
         var braced = new Pose
         {
-            ["BASSIN"] = new(-16, 0, 0), ["TORSE"] = new(-14, 0, 0), ["TETE"] = new(14, 0, 0), ["BRASD"] = new(24, 14, 40), ["AVBRASD"] = new(-16, 20, 20), ["BRASG"] = new(10, -10, -54), ["AVBRASG"] = new(-20, -20, -16), ["MAING"] = new(-30, 0, 0),
-            ["CUISSED"] = new(-14, 0, 20), ["JAMBED"] = new(26, 0, 0), ["PIEDD"] = new(-10, 0, 0), ["CUISSEG"] = new(18, 0, -20), ["JAMBEG"] = new(-24, 0, 0), ["PIEDG"] = new(-10, 0, 0), ["AILED"] = new(0, -16, -10), ["AILEG"] = new(0, 16, 10),
+            ["BASSIN"] = new(-16, 0, 0),
+            ["TORSE"] = new(-14, 0, 0),
+            ["TETE"] = new(14, 0, 0),
+            ["BRASD"] = new(24, 14, 40),
+            ["AVBRASD"] = new(-16, 20, 20),
+            ["BRASG"] = new(10, -10, -54),
+            ["AVBRASG"] = new(-20, -20, -16),
+            ["MAING"] = new(-30, 0, 0),
+            ["CUISSED"] = new(-14, 0, 20),
+            ["JAMBED"] = new(26, 0, 0),
+            ["PIEDD"] = new(-10, 0, 0),
+            ["CUISSEG"] = new(18, 0, -20),
+            ["JAMBEG"] = new(-24, 0, 0),
+            ["PIEDG"] = new(-10, 0, 0),
+            ["AILED"] = new(0, -16, -10),
+            ["AILEG"] = new(0, 16, 10),
         };
         var keys = new List<(float, Pose)> { (0, []), (7, gathered), (11, gathered), (14, braced) };
         for (int i = 0; i < 13; i++)
@@ -226,8 +271,13 @@ internal static class RobotMotions
             float side = i % 2 == 0 ? 1 : -1, back = i * .5f;
             keys.Add((17 + i * 4.4f, new Pose(braced)
             {
-                ["BASSIN"] = new(-18 - back + side * 1.4f, side * 1.5f, side * 2.2f), ["TORSE"] = new(-14 - side * 2.2f, 0, side * -1.5f), ["TETE"] = new(16 + back - side * 1.6f, 0, side * -2),
-                ["BRASG"] = new(10 + side * 4, -10, -54 - side * 3), ["BRASD"] = new(24 - side * 3, 14, 40 + side * 3), ["JAMBED"] = new(26 + side * 5, 0, 0), ["JAMBEG"] = new(-24 - side * 5, 0, 0),
+                ["BASSIN"] = new(-18 - back + side * 1.4f, side * 1.5f, side * 2.2f),
+                ["TORSE"] = new(-14 - side * 2.2f, 0, side * -1.5f),
+                ["TETE"] = new(16 + back - side * 1.6f, 0, side * -2),
+                ["BRASG"] = new(10 + side * 4, -10, -54 - side * 3),
+                ["BRASD"] = new(24 - side * 3, 14, 40 + side * 3),
+                ["JAMBED"] = new(26 + side * 5, 0, 0),
+                ["JAMBEG"] = new(-24 - side * 5, 0, 0),
             }));
         }
         keys.Add((78, new Pose(braced) { ["BASSIN"] = new(-22, 0, 0) }));

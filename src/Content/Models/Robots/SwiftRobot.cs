@@ -45,11 +45,23 @@ internal static class SwiftRobot
             Foot = new(new(1.3f, 1.7f, -.1f), Foot(), Flame(Paints, .2f, 2.2f).Move(1.3f, .35f, -.35f)),
             Flight = new()
             {
-                ["BASSIN"] = new(58, 0, 0), ["TORSE"] = new(-4, 5, 4), ["TETE"] = new(-50, -4, -2),
-                ["EPAULED"] = new(0, 0, 6), ["BRASD"] = new(-58, 0, 34), ["AVBRASD"] = new(-64, 0, -18), ["POIGNETD"] = new(-90, 0, 0),
-                ["EPAULEG"] = new(0, 0, -6), ["BRASG"] = new(26, 0, -26), ["AVBRASG"] = new(-16, 0, 8), ["MAING"] = new(10, 0, 0),
-                ["CUISSED"] = new(-38, 0, 7), ["JAMBED"] = new(52, 0, -3), ["PIEDD"] = new(34, 0, 0),
-                ["CUISSEG"] = new(4, 0, -7), ["JAMBEG"] = new(10, 0, 3), ["PIEDG"] = new(40, 0, 0),
+                ["BASSIN"] = new(58, 0, 0),
+                ["TORSE"] = new(-4, 5, 4),
+                ["TETE"] = new(-50, -4, -2),
+                ["EPAULED"] = new(0, 0, 6),
+                ["BRASD"] = new(-58, 0, 34),
+                ["AVBRASD"] = new(-64, 0, -18),
+                ["POIGNETD"] = new(-90, 0, 0),
+                ["EPAULEG"] = new(0, 0, -6),
+                ["BRASG"] = new(26, 0, -26),
+                ["AVBRASG"] = new(-16, 0, 8),
+                ["MAING"] = new(10, 0, 0),
+                ["CUISSED"] = new(-38, 0, 7),
+                ["JAMBED"] = new(52, 0, -3),
+                ["PIEDD"] = new(34, 0, 0),
+                ["CUISSEG"] = new(4, 0, -7),
+                ["JAMBEG"] = new(10, 0, 3),
+                ["PIEDG"] = new(40, 0, 0),
             },
         }.ToRig("heros2");
         rig["TORSE"].Shape.Decal(new(.7f, .1f, .7f), Red, "22", .5f, .09f);

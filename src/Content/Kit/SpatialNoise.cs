@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tarvik.Content.Kit;
 
 /// <summary>Smooth noise in space; the same everywhere and always.</summary>
-public static class Noise
+public static class SpatialNoise
 {
     /// <summary>-1 to 1, with features about one unit wide.</summary>
     public static float At(float x, float y, float z)
