@@ -26,8 +26,9 @@ public sealed class LogoFilm : Component
     private const float GlintLasts = 1.1f;
     private const float End = 6.3f;
 
-    private static readonly Vector3 RobotStart = new(-34, -30, 190);
-    private static readonly Vector3 RobotGoal = new(7, 6, -9);
+    /// <summary>How far from the camera the robot begins, and where it leaves the picture.</summary>
+    private const float FarAway = 170;
+    private const float Close = 13;
 
     /// <summary>How each piece comes to its place. A piece is there once its time is over.</summary>
     private static readonly Arrival[] Arrivals =
@@ -59,6 +60,7 @@ public sealed class LogoFilm : Component
 
     private readonly AudioSource[] voices = new AudioSource[Sounds.Length];
     private SpriteRendererFrontEnd sprites = null!;
+    private Camera camera = null!;
     private int backdrop;
     private float time;
     private bool isPlaying;
@@ -89,6 +91,8 @@ public sealed class LogoFilm : Component
 
     protected override void Awake()
     {
+        Robot.SetActive(false);
+        camera = World.Find(SceneCameras.World3D)!.GetComponent<Camera>()!;
         sprites = World.Find(SceneCameras.Flat)!.AddComponent<SpriteRendererFrontEnd>();
         sprites.Initialize(
             SpriteRenderer.CameraType.CameraType2D,
@@ -131,11 +135,14 @@ public sealed class LogoFilm : Component
         float way = Share(RobotFrom, RobotPasses - RobotFrom);
         Robot.SetActive(way is > 0 and < 1);
         Dust.Emitting = time < RobotPasses;
-        float near = MathF.Pow(way, 1.3f);
-        // It comes on a bow, leans into it, and rolls level again as it passes.
-        float bend = MathF.Sin(near * MathF.PI);
-        var place = Vector3.Lerp(RobotStart, RobotGoal, near) + new Vector3(26 * bend, -5 * bend, 0);
-        Robot.SetPose(place, Maths.Euler(-18 + 14 * near, 196 - 38 * near, -52 * MathF.Sin(near * 2 * MathF.PI)));
+        // It grows evenly, and swings out to the right at last: the place is told in halves of the picture.
+        float depth = FarAway * MathF.Pow(Close / FarAway, way);
+        float right = -0.3f + 0.5f * way + 1.75f * MathF.Pow(way, 6);
+        float up = -0.16f + 0.1f * way + 0.3f * MathF.Pow(way, 5);
+        float half = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) * depth;
+        Robot.SetPose(
+            new Vector3(right * half * camera.Aspect, up * half, depth),
+            Maths.Euler(-20 + 16 * way, 200 - 44 * way, -46 * MathF.Sin(way * 2 * MathF.PI)));
     }
 
     private void DrawPieces()
