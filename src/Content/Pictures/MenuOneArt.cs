@@ -85,7 +85,7 @@ public static class MenuOneArt
         {
             0 => new Sitting(Cast.Heroes[0], -38, -12) { Margin = 0.74f },
             1 => new Sitting(Cast.Heroes[1], 34, 16) { Margin = 0.78f },
-            _ => new Sitting(Cast.Heroes[2], -14, -22) { Margin = 0.7f },
+            _ => new Sitting(Cast.Heroes[2], -20, -8, ["TETE", "TORSE"]) { Margin = 1.15f },
         };
         var light = s.Entry switch { 0 => StudioLight.City, 1 => StudioLight.Canyon, _ => StudioLight.Lava } with { ShowsSky = false, Fog = new(1e8f, 2e8f), Sun = StudioLight.Portrait.Sun, Exposure = 1.2f };
         if (Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(h * board.Fine), light) is { } picture)

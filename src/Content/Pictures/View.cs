@@ -183,7 +183,8 @@ public static class View
                 color = Vector4.Lerp(haze, ground * lit * 1.25f, 0.18f + 0.78f * depth * depth);
                 if (lamps != 0)
                 {
-                    float cellX = px * (0.42f + 0.1f * (layers - i)), cellY = py * (0.42f + 0.1f * (layers - i));
+                    float fine = (0.42f + 0.1f * (layers - i)) * MathF.Min(1, 170 / h);
+                    float cellX = px * fine, cellY = py * fine;
                     bool pane = cellX - MathF.Floor(cellX) < 0.6f && cellY - MathF.Floor(cellY) < 0.6f;
                     if (pane && y - crest > 0.03f && Turbulence.Smooth(MathF.Floor(cellX) * 1.9f + 0.5f, MathF.Floor(cellY) * 2.3f + 0.5f, i) > 0.74f)
                         color = Vector4.Lerp(color, Ramp.Hex(lamps), 0.35f + 0.5f * depth);
