@@ -47,19 +47,21 @@ public static class Captions
     /// <param name="ink">How wide a 0 is: where digits are set closer than their sprites are wide, less than those.</param>
     public static void Digit(Board board, AtlasSprite sprite, char c, TypeStyle style, Func<float, Finish> finish, float ink = 0)
     {
-        float size = sprite.Height;
+        // Digits stand on their pivot if it is near the foot of the sprite.
+        float high = sprite.PivotY > sprite.Height * 0.7f ? MathF.Min(sprite.Height, sprite.PivotY + 2) : sprite.Height;
+        float size = high;
         Finish work;
         do
         {
             size *= 0.99f;
             work = finish(size);
         }
-        while (size + 2 * work.Reach + work.Depth.Y + 0.3f > sprite.Height);
+        while (size + 2 * work.Reach + work.Depth.Y + 0.3f > high);
         float room = (ink > 0 ? ink : sprite.Width) - 2 * work.Reach - 0.4f;
         if (c != '1' || ink > 0) style = TextLine.Fit("0", style, size, room).Style;
         var line = TextLine.Set(c.ToString(), style, size);
         if (line.Width > sprite.Width - 2 * work.Reach) line = TextLine.Fit(c.ToString(), style, size, sprite.Width - 2 * work.Reach - 0.4f);
-        float foot = (sprite.Height + size - work.Depth.Y) / 2;
+        float foot = (high + size - work.Depth.Y) / 2;
         board.Build(Shape.Text(line, (sprite.Width - line.Width) / 2, foot), work, foot - size, foot);
     }
 

@@ -27,6 +27,10 @@ public static class Cast
     /// <summary>Game two's robot in its four armours.</summary>
     public static readonly string[] Robots = ["Robot0Prefab", "Robot1Prefab", "Robot2Prefab", "Robot3Prefab"];
 
+    /// <summary>What game two's shop sells for its robot.</summary>
+    public static readonly string[] Gear =
+        ["Rifle1Prefab", "Rifle2Prefab", "Rifle3Prefab", "Robot1Prefab", "Robot2Prefab", "Robot3Prefab", "Chest1Prefab", "Chest2Prefab", "Chest3Prefab"];
+
     /// <summary>Until every robot has been modelled, the first one stands in for the others.</summary>
     public static bool IsRobot(string model) => Heroes.Contains(model) || Robots.Contains(model);
 

@@ -71,7 +71,7 @@ public static class MenuOneArt
         _ => (b, f) => View.Space(b, f, Planet.Home),
     });
 
-    public static void Robots(Board board, AtlasSprite s) => Portraits.Paint(board, new Sitting(Cast.Heroes[s.Entry], s.Entry switch { 0 => -26, 1 => 24, _ => -12 }, 4));
+    public static void Robots(Board board, AtlasSprite s) => Portraits.Fill(board, new Sitting(Cast.Heroes[s.Entry], s.Entry switch { 0 => -26, 1 => 24, _ => -12 }, 4));
 
     /// <summary>Comic panels: a pilot's robot bursts out of the place that it defends.</summary>
     public static void Vignette(Board board, AtlasSprite s)
@@ -117,21 +117,31 @@ public static class MenuOneArt
         }
     }
 
+    public static void Boss1(Board board, AtlasSprite s) => Boss(board, s, 0);
+
+    public static void Boss2(Board board, AtlasSprite s) => Boss(board, s, 1);
+
+    public static void Boss3(Board board, AtlasSprite s) => Boss(board, s, 2);
+
+    public static void Boss4(Board board, AtlasSprite s) => Boss(board, s, 3);
+
+    public static void Boss6(Board board, AtlasSprite s) => Boss(board, s, 4);
+
     /// <summary>
     /// Projections of light for a boss introduction: the boss from two sides, with its name. They are added to the
     /// picture, so there is nothing dark in them.
     /// </summary>
-    public static SpritePainter Boss(int boss) => (board, s) =>
+    private static void Boss(Board board, AtlasSprite s, int boss)
     {
         bool front = s.Entry < 2;
         var sitting = Cast.BossesOne[boss] with { Parts = null, Turn = front ? -24 : 150, Height = front ? 6 : 14 };
         float w = board.Width, h = board.Height, foot = h - 34;
         using var body = Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(foot * board.Fine), StudioLight.Workshop with { Bloom = 0 });
         Project(board, body, boss, front ? Finishes.Cyan : 0xFF8A4A, s.Entry);
-        var base1 = Shape.Points(w * 0.14f, foot + 2, w * 0.86f, foot + 2, w * 0.8f, foot + 7, w * 0.2f, foot + 7);
-        board.Shine(base1, front ? Finishes.Cyan : 0xFF8A4A, 6, 0.7f);
+        var line = Shape.Points(w * 0.14f, foot + 2, w * 0.86f, foot + 2, w * 0.8f, foot + 7, w * 0.2f, foot + 7);
+        board.Shine(line, front ? Finishes.Cyan : 0xFF8A4A, 6, 0.7f);
         Captions.Write(board, front ? Words.BossesOne[boss] : "TARGET DATA", TypeStyle.Bold.Italic, size => Finishes.Light(size, front ? Finishes.Cyan : 0xFFA868) with { Rims = [] }, 8, foot + 10, w - 16, 22);
-    };
+    }
 
     /// <summary>Turns a picture into light with scan lines; the second frame has shifted them and marks the weak points.</summary>
     private static void Project(Board board, SKBitmap? body, int boss, int color, int frame)

@@ -32,8 +32,12 @@ public static class Portraits
         return true;
     }
 
-    public static bool Paint(Board board, Sitting sitting, float rim = 0) =>
-        Paint(board, sitting, rim, rim, board.Width - 2 * rim, board.Height - 2 * rim, rim);
+    /// <summary>A model as large as the board allows, or a mask in its place.</summary>
+    public static void Fill(Board board, Sitting sitting)
+    {
+        if (!Paint(board, sitting, 0, 0, board.Width, board.Height))
+            Cast.Mask(board, board.Width / 2, board.Height / 2, MathF.Min(board.Width, board.Height) * 0.9f, Finishes.Cyan, 0);
+    }
 
     /// <summary>A head in a small window of its own.</summary>
     public static void Window(Board board, Sitting sitting, int color, int crest)
