@@ -2,6 +2,7 @@ using Tarvik.Content;
 using Tarvik.Engine;
 
 // Tarvik.Content [--index FILE] [name...]: builds all content, or what has one of the names in its own.
+// Tarvik.Content check-sound [--pictures FOLDER] [name...]: builds the sounds if need be and measures them.
 // Tarvik.Content sheet MODEL OUT.png: draws a model from eight sides; see ModelSheet for more.
 if (args.Length > 0 && Tarvik.Content.Pictures.PictureTool.Run(args)) return 0;
 string index = "artifacts/content.index";
@@ -14,6 +15,12 @@ for (int i = 0; i < args.Length; i++)
 try
 {
     if (Tarvik.Content.Kit.ModelSheet.TryRun(args)) return 0;
+    if (args is ["check-sound", ..])
+    {
+        var sounds = new ContentCatalog();
+        new SoundModule().Register(sounds);
+        return SoundCheck.Run(args[1..], ContentBuilder.Build(sounds, ContentStore.DefaultFolder, "artifacts/sounds.index", _ => { }));
+    }
     var store = ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, index, line => Console.WriteLine(line), only.Count == 0 ? null : [.. only]);
     Console.WriteLine($"content ready: {store.Entries.Count()} pieces");
     return 0;

@@ -7,10 +7,11 @@ namespace Tarvik.Content;
 /// A sound is written the way it is heard. Where the game plays a clip at another speed than its own, the head says
 /// so: <c>speed</c> in 4096ths of 44,100 samples a second, <c>factor</c> as a plain factor. <c>slowest</c> and
 /// <c>most</c> are for checks: at its slowest speed the clip must not last longer than that many seconds.
+/// So is <c>sharp</c>: the sound answers a button or a hit and must be there at once.
 /// </remarks>
 public sealed record Effect(string Name, Options Head, IReadOnlyList<EffectLayer> Layers, string Text)
 {
-    private const string HeadOptions = "len loop lufs stereo speed factor slowest most";
+    private const string HeadOptions = "len loop lufs stereo sharp speed factor slowest most";
 
     /// <summary>Length of the loop in seconds; 0 for a sound that ends.</summary>
     public float Loop => Head.Number("loop", 0);

@@ -20,6 +20,9 @@ public sealed class Song
 
     public float LoudnessTarget { get; set; } = -16;
 
+    /// <summary>Seconds between which the game needs the piece to end; zeros if it does not care.</summary>
+    public (float Least, float Most) Lasts { get; set; }
+
     public Dictionary<string, SongSection> Sections { get; } = [];
 
     public List<SongSection> Order { get; } = [];

@@ -75,6 +75,9 @@ public static partial class SongReader
             case "tail":
                 song.Tail = Options.Parse(words[1]);
                 return null;
+            case "lasts":
+                song.Lasts = (Options.Parse(words[1]), Options.Parse(words[2]));
+                return null;
             case "target":
                 song.LoudnessTarget = Options.Parse(words[1]);
                 return null;

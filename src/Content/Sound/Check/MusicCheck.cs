@@ -1,0 +1,137 @@
+using Tarvik.Engine;
+
+namespace Tarvik.Content;
+
+/// <summary>Measures songs: what any listener would notice first, in numbers.</summary>
+public static class MusicCheck
+{
+    /// <summary>What needs no rendering: lengths that the game relies on, and seams.</summary>
+    public static IEnumerable<Finding> CheckQuickly(string name, Song song, SoundData data)
+    {
+        if (song.Lasts is var (least, most) && most > 0) yield return new Finding(name, "seconds", data.Seconds, least, most);
+        if (song.Loops) yield return Finding.AtMost(name, "step at the seam", BuiltSound.SeamStep(data), 1);
+        int doubts = 0;
+        foreach (var part in song.Parts) Score.NotesOf(song, part, _ => doubts++);
+        yield return Finding.AtMost(name, "long notes outside their chord", doubts, 0);
+    }
+
+    public static IEnumerable<Finding> Check(string name, Song song, SoundData data)
+    {
+        foreach (var finding in CheckQuickly(name, song, data)) yield return finding;
+        var heard = BuiltSound.Read(data, data.SampleRate, HouseLevels.MusicGain);
+        yield return Finding.Near(name, "loudness, LUFS", Loudness.Of(heard).Whole, song.LoudnessTarget, 0.5f);
+        yield return Finding.AtMost(name, "true peak, dB", TruePeak.Decibels(heard), -1);
+        float[] balance = Spectrum.Balance(heard);
+        float worst = 0;
+        for (int k = 0; k < balance.Length; k++) worst = Math.Max(worst, Math.Abs(balance[k] - Mastering.HouseCurve[k]));
+        yield return Finding.AtMost(name, "farthest from the house curve, dB", worst, 3);
+        if (!song.Loops) yield break;
+
+        yield return Finding.Near(name, "tempo found / written", Tempo.Find(heard, song.BeatsPerMinute) / song.BeatsPerMinute, 1, 0.01f);
+        foreach (var finding in CheckForm(name, song, heard)) yield return finding;
+        var parts = new Dictionary<string, Signal>();
+        var mix = SongMixer.Render(song, parts);
+        yield return Finding.AtLeast(name, "melody leads, share of its time", MelodyShare(song, parts, mix), 0.8f);
+        var (least, others) = KeyShares(song, parts);
+        yield return Finding.AtLeast(name, "poorest bar, share in its scale", least, 0.65f);
+        yield return Finding.AtMost(name, "best other key over the written one", others, 1);
+    }
+
+    /// <summary>A song rises: choruses above verses, the last one on top.</summary>
+    private static IEnumerable<Finding> CheckForm(string name, Song song, Signal heard)
+    {
+        var verses = new List<float>();
+        var choruses = new List<float>();
+        int bar = 0;
+        foreach (var section in song.Order)
+        {
+            int from = song.SampleAt(bar * song.Steps);
+            bar += section.Chords.Count;
+            float level = Loudness.Of(heard.Slice(from, Math.Min(song.SampleAt(bar * song.Steps), heard.Length) - from)).Whole;
+            if (section.Name == "verse") verses.Add(level);
+            if (section.Name.StartsWith("chorus")) choruses.Add(level);
+        }
+        if (verses.Count == 0 || choruses.Count == 0) yield break;
+        yield return Finding.AtLeast(name, "chorus over verse, LU", choruses.Average() - verses.Average(), 0.7f);
+        yield return Finding.AtLeast(name, "last chorus over the others, LU", choruses[^1] - choruses.Max(), -0.15f);
+    }
+
+    /// <summary>
+    /// How much of the time that a melody sounds it stands out: it holds the upper hand in two third-octaves or more.
+    /// </summary>
+    private static float MelodyShare(Song song, Dictionary<string, Signal> parts, Signal mix)
+    {
+        const int Size = 4096;
+        var melody = new Signal(mix.Length);
+        var rest = new Signal(mix.Length);
+        foreach (var part in song.Parts) (part.Role is "lead" or "brass" ? melody : rest).Mix(parts[part.Name]);
+        float[] a = melody.ToMono();
+        float[] b = rest.ToMono();
+        float loudest = Signal.PeakOf(a);
+        var powerA = new double[Size / 2];
+        var powerB = new double[Size / 2];
+        int sounding = 0;
+        int leading = 0;
+        for (int at = 0; at + Size < a.Length; at += Signal.Rate / 5)
+        {
+            if (Signal.PeakOf(a[at..(at + Size)]) < 0.15f * loudest) continue;
+            sounding++;
+            Spectrum.Power(a, at, Size, powerA);
+            Spectrum.Power(b, at, Size, powerB);
+            int ahead = 0;
+            for (float hertz = 400; hertz < 6000; hertz *= 1.26f)
+            {
+                if (Spectrum.Sum(powerA, hertz, hertz * 1.26f, Size) > Spectrum.Sum(powerB, hertz, hertz * 1.26f, Size)) ahead++;
+            }
+            if (ahead >= 2) leading++;
+        }
+        return sounding == 0 ? 1 : (float)leading / sounding;
+    }
+
+    /// <summary>How much of the sound lies on notes of the bar's scale, and how the best of the eleven other keys would do.</summary>
+    private static (float Least, float Others) KeyShares(Song song, Dictionary<string, Signal> parts)
+    {
+        var tones = new Signal(parts.Values.First().Length);
+        foreach (var part in song.Parts.Where(p => !p.IsDrum)) tones.Mix(parts[part.Name]);
+        float[] samples = tones.ToMono();
+        float least = 1;
+        var keys = new float[12];
+        int bar = 0;
+        foreach (var section in song.Order)
+        {
+            foreach (var chord in section.Chords)
+            {
+                double[] notes = NotePowers(samples, song.SampleAt(bar * song.Steps), song.SampleAt((bar + 1) * song.Steps));
+                bar++;
+                double all = notes.Sum();
+                if (all == 0) continue;
+                for (int shift = 0; shift < 12; shift++)
+                {
+                    double inside = 0;
+                    foreach (int step in chord.Scale) inside += notes[((step + song.Key.Root + section.Shift + shift) % 12 + 12) % 12];
+                    keys[shift] += (float)(inside / all);
+                    if (shift == 0) least = Math.Min(least, (float)(inside / all));
+                }
+            }
+        }
+        return (least, keys.Skip(1).Max() / keys[0]);
+    }
+
+    /// <summary>Power of the twelve notes between 80 Hz and 2 kHz; what lies between notes counts for the nearer.</summary>
+    private static double[] NotePowers(float[] samples, int from, int to)
+    {
+        const int Size = 16384;
+        var notes = new double[12];
+        var power = new double[Size / 2];
+        for (int at = from; at < to; at += Size / 2)
+        {
+            Spectrum.Power(samples, at, Size, power);
+            for (int k = 80 * Size / Signal.Rate; k < 2000 * Size / Signal.Rate; k++)
+            {
+                int note = (int)Math.Round(69 + 12 * Math.Log2(k * (double)Signal.Rate / Size / 440));
+                notes[note % 12] += power[k];
+            }
+        }
+        return notes;
+    }
+}

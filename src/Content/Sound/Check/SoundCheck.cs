@@ -1,0 +1,107 @@
+using Tarvik.Engine;
+
+namespace Tarvik.Content;
+
+/// <summary>
+/// Measures all sounds and prints a table: <c>check-sound [--pictures FOLDER] [name...]</c>. With a folder, it also
+/// draws each sound, and each song as a score.
+/// </summary>
+public static class SoundCheck
+{
+    /// <returns>The exit code: 1 if something is out of bounds.</returns>
+    public static int Run(string[] args, ContentStore store)
+    {
+        int picturesAt = Array.IndexOf(args, "--pictures");
+        string? folder = picturesAt >= 0 && picturesAt + 1 < args.Length ? args[picturesAt + 1] : null;
+        string[] names = [.. args.Where((_, i) => picturesAt < 0 || (i != picturesAt && i != picturesAt + 1))];
+        bool Wanted(string name) => names.Length == 0 || names.Any(n => name.Contains(n, StringComparison.OrdinalIgnoreCase));
+        SoundData Read(string name) => ContentFile.ReadSound(store.Read(ContentKind.Sound, name));
+        if (folder != null) Directory.CreateDirectory(folder);
+
+        var effects = Effect.Split(Resources.Text("effects.sfx")).Select(Effect.Parse).ToList();
+        var voices = VoiceClip.Read(Resources.Text("announcer.voice")).ToList();
+        string[] songs = [.. Resources.Names(".song").Select(file => Path.GetFileNameWithoutExtension(file)!)];
+        var findings = new List<Finding>();
+        foreach (var effect in effects.Where(e => Wanted(e.Name)))
+        {
+            findings.AddRange(EffectCheck.Check(effect, Read(effect.Name)));
+            if (folder != null) SoundPicture.Save(SoundPicture.Draw(EffectSynth.Render(effect), effect.Name, 640, 400), Path.Combine(folder, $"{effect.Name}.png"));
+        }
+        foreach (var clip in voices.Where(v => Wanted(v.Name))) findings.AddRange(VoiceCheck.Check(clip, Read(clip.Name)));
+        var music = songs.Where(Wanted).AsParallel().AsOrdered().WithDegreeOfParallelism(4).SelectMany(name =>
+        {
+            var song = SongReader.Read(Resources.Text($"{name}.song"), Resources.Text);
+            if (folder != null)
+            {
+                SoundPicture.Save(ScorePicture.Draw(song, 1900, 760), Path.Combine(folder, $"{name}-score.png"));
+                SoundPicture.Save(SoundPicture.Draw(BuiltSound.Read(Read(name), Signal.Rate, HouseLevels.MusicGain), song.Title, 1600, 420), Path.Combine(folder, $"{name}.png"));
+            }
+            return MusicCheck.Check(name, song, Read(name)).ToList();
+        });
+        findings.AddRange(music);
+        if (names.Length == 0) findings.AddRange(CheckTogether(effects, voices, Read));
+        foreach (var finding in findings) Console.WriteLine(finding);
+        int bad = findings.Count(f => !f.IsFine);
+        Console.WriteLine($"{findings.Count - bad} of {findings.Count} measures are fine");
+        return bad == 0 ? 0 : 1;
+    }
+
+    /// <summary>What matters only when all sounds meet: room for each, and words that are understood.</summary>
+    private static IEnumerable<Finding> CheckTogether(List<Effect> effects, List<VoiceClip> voices, Func<string, SoundData> read)
+    {
+        var rates = effects.ToDictionary(e => e.Name, e => e.HeardRate);
+        Signal Clip(string name)
+        {
+            var data = read(name);
+            return BuiltSound.Read(data, rates.GetValueOrDefault(name, data.SampleRate), 0);
+        }
+        var battle = new BattleMix(Clip);
+        var everything = battle.Everything();
+        yield return Finding.AtMost("battle", "peak, dB", Scales.Decibels(everything.Peak()), 0);
+        yield return Finding.Near("battle", "effects over music, LU", Loudness.Of(battle.Effects).Whole - Loudness.Of(battle.Music).Whole, 0, 4);
+        foreach (string warning in new[] { "SAMPLE_targtok", "SAMPLE_missileA", "SAMPLE_ping" })
+            yield return Finding.AtLeast("battle", $"{warning} stands out, dB", StandsOut(Clip(warning), everything), 3);
+
+        if (!SpeechListener.IsThere)
+        {
+            Console.WriteLine("Words are not checked: that needs Debian's packages pocketsphinx and pocketsphinx-en-us.");
+            yield break;
+        }
+        string[] pronunciations = [.. Resources.Text("announcer.voice").Split('\n').Where(l => l.StartsWith("sounds ")).Select(l => l[7..].Trim())];
+        yield return Understood("voices", "alone", voices, (clip, _) => Clip(clip.Name), pronunciations, 0.9f);
+        yield return Understood("voices", "in battle", voices, (clip, i) => battle.Behind(clip.Name, i), pronunciations, 0.85f);
+    }
+
+    private static Finding Understood(string name, string where, List<VoiceClip> voices, Func<VoiceClip, int, Signal> hear, string[] pronunciations, float least)
+    {
+        string[] understood = SpeechListener.Listen([.. voices.Select((clip, i) => (hear(clip, i), clip.Words))], pronunciations);
+        int right = 0;
+        for (int i = 0; i < voices.Count; i++)
+        {
+            if (understood[i] == voices[i].Words) right++;
+            else Console.WriteLine($"{where}, \"{voices[i].Words}\" was heard as \"{understood[i]}\"");
+        }
+        return Finding.AtLeast(name, $"understood {where}", (float)right / voices.Count, least);
+    }
+
+    /// <summary>How far a sound rises above the noise in the third-octave where it is strongest.</summary>
+    private static float StandsOut(Signal sound, Signal noise)
+    {
+        const int Size = 4096;
+        var own = new double[Size / 2];
+        var others = new double[Size / 2];
+        var total = new double[Size / 2];
+        Spectrum.Power(sound.ToMono(), 0, Size, own);
+        float[] mono = noise.ToMono();
+        int places = 0;
+        for (int at = 0; at + Size < mono.Length; at += Signal.Rate / 4, places++)
+        {
+            Spectrum.Power(mono, at, Size, others);
+            for (int k = 0; k < total.Length; k++) total[k] += others[k];
+        }
+        double best = 0;
+        for (float hertz = 400; hertz < 8000; hertz *= 1.26f)
+            best = Math.Max(best, Spectrum.Sum(own, hertz, hertz * 1.26f, Size) / (Spectrum.Sum(total, hertz, hertz * 1.26f, Size) / places + 1e-12));
+        return (float)(10 * Math.Log10(best));
+    }
+}
