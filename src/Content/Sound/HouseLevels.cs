@@ -8,5 +8,5 @@ public static class HouseLevels
 {
     public const float MusicGain = -6;
     public const float EffectGain = -10;
-    public const float VoiceGain = 0;
+    public const float VoiceGain = -2;
 }

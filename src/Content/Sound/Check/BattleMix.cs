@@ -9,19 +9,24 @@ public sealed class BattleMix
     private const float BehindSpeech = -9;
 
     /// <summary>Clip, seconds between two of them, volume and range of its speed; as an autopilot's fight has them.</summary>
-    private static readonly (string Clip, float Every, float Volume, float Slowest, float Fastest)[] Events =
+    private static readonly (string Clip, float Every, float Volume, float Slowest, float Fastest)[] Fight =
     [
         ("SAMPLE_laser2", 0.22f, 1, 1, 1),
         ("SAMPLE_laser2", 0.9f, 0.6f, 0.76f, 1),
         ("SAMPLE_explode1", 0.75f, 0.8f, 0.8f, 1.05f),
         ("SAMPLE_explode2", 1.1f, 0.8f, 0.96f, 1.05f),
-        ("SAMPLE_missileA", 0.8f, 0.5f, 1, 1),
-        ("SAMPLE_targtok", 1, 0.5f, 1, 1),
         ("SAMPLE_missileB", 1.2f, 0.8f, 0.8f, 1),
         ("SAMPLE_impact", 0.7f, 1, 0.93f, 1),
         ("SAMPLE_chocboss", 3.1f, 1, 0.86f, 1.22f),
         ("SAMPLE_glissand", 4, 0.8f, 1, 1),
         ("SAMPLE_esquive", 5, 1, 1, 1),
+    ];
+
+    private static readonly (string Clip, float Every, float Volume, float Slowest, float Fastest)[] Signs =
+    [
+        ("SAMPLE_missileA", 0.8f, 0.5f, 1, 1),
+        ("SAMPLE_targtok", 1, 0.5f, 1, 1),
+        ("SAMPLE_ping", 2, 0.9f, 1, 1),
     ];
 
     private readonly Func<string, Signal> clips;
@@ -32,26 +37,28 @@ public sealed class BattleMix
         this.clips = clips;
         var music = clips("MUSIC_boss");
         Music = music.Slice(20 * Signal.Rate, Seconds * Signal.Rate);
-        Effects = new Signal(Seconds * Signal.Rate);
-        uint seed = 5;
-        foreach (var (clip, every, volume, slowest, fastest) in Events)
-        {
-            var random = new Noise(seed++);
-            var sound = clips(clip);
-            for (float time = random.Unit() * every; time < Seconds; time += every * (0.7f + 0.6f * random.Unit()))
-                Add(sound, time, volume * (0.7f + 0.3f * random.Unit()), Scales.Mix(slowest, fastest, random.Unit()), 0.5f * random.Next());
-        }
+        Effects = Play(Fight, 5);
+        Warnings = Play(Signs, 50);
     }
 
     public Signal Music { get; }
 
     public Signal Effects { get; }
 
-    public Signal Everything(float gain = 0)
+    /// <summary>The small sounds that a player must not miss.</summary>
+    public Signal Warnings { get; }
+
+    public Signal WithoutWarnings()
     {
-        var all = new Signal(Music.Length);
-        all.Mix(Music, Scales.Gain(gain));
-        all.Mix(Effects, Scales.Gain(gain));
+        var all = Music.Slice(0, Music.Length);
+        all.Mix(Effects);
+        return all;
+    }
+
+    public Signal Everything()
+    {
+        var all = WithoutWarnings();
+        all.Mix(Warnings);
         return all;
     }
 
@@ -63,11 +70,25 @@ public sealed class BattleMix
         var heard = new Signal(speech.Length);
         heard.Mix(Music.Slice(from, speech.Length), Scales.Gain(BehindSpeech));
         heard.Mix(Effects.Slice(from, speech.Length), Scales.Gain(BehindSpeech));
+        heard.Mix(Warnings.Slice(from, speech.Length), Scales.Gain(BehindSpeech));
         heard.Mix(speech);
         return heard;
     }
 
-    private void Add(Signal sound, float time, float volume, float speed, float side)
+    private Signal Play((string Clip, float Every, float Volume, float Slowest, float Fastest)[] events, uint seed)
+    {
+        var played = new Signal(Seconds * Signal.Rate);
+        foreach (var (clip, every, volume, slowest, fastest) in events)
+        {
+            var random = new Noise(seed++);
+            var sound = clips(clip);
+            for (float time = random.Unit() * every; time < Seconds; time += every * (0.7f + 0.6f * random.Unit()))
+                Add(played, sound, time, volume * (0.7f + 0.3f * random.Unit()), Scales.Mix(slowest, fastest, random.Unit()), 0.5f * random.Next());
+        }
+        return played;
+    }
+
+    private static void Add(Signal target, Signal sound, float time, float volume, float speed, float side)
     {
         var played = sound;
         if (speed != 1)
@@ -76,10 +97,10 @@ public sealed class BattleMix
             played = Signal.FromMono(left);
         }
         int at = (int)(time * Signal.Rate);
-        for (int i = 0; i < played.Length && at + i < Effects.Length; i++)
+        for (int i = 0; i < played.Length && at + i < target.Length; i++)
         {
-            Effects.Left[at + i] += played.Left[i] * volume * (1 - Math.Max(0, side));
-            Effects.Right[at + i] += played.Right[i] * volume * (1 + Math.Min(0, side));
+            target.Left[at + i] += played.Left[i] * volume * (1 - Math.Max(0, side));
+            target.Right[at + i] += played.Right[i] * volume * (1 + Math.Min(0, side));
         }
     }
 }

@@ -32,8 +32,8 @@ public static class MusicCheck
         var parts = new Dictionary<string, Signal>();
         var mix = SongMixer.Render(song, parts);
         yield return Finding.AtLeast(name, "melody leads, share of its time", MelodyShare(song, parts, mix), 0.8f);
-        var (least, others) = KeyShares(song, parts);
-        yield return Finding.AtLeast(name, "poorest bar, share in its scale", least, 0.65f);
+        var (least, where, others) = KeyShares(song, parts);
+        yield return Finding.AtLeast(name, $"share in scale, poorest bar: {where}", least, 0.65f);
         yield return Finding.AtMost(name, "best other key over the written one", others, 1);
     }
 
@@ -89,12 +89,13 @@ public static class MusicCheck
     }
 
     /// <summary>How much of the sound lies on notes of the bar's scale, and how the best of the eleven other keys would do.</summary>
-    private static (float Least, float Others) KeyShares(Song song, Dictionary<string, Signal> parts)
+    private static (float Least, int Where, float Others) KeyShares(Song song, Dictionary<string, Signal> parts)
     {
         var tones = new Signal(parts.Values.First().Length);
         foreach (var part in song.Parts.Where(p => !p.IsDrum)) tones.Mix(parts[part.Name]);
         float[] samples = tones.ToMono();
         float least = 1;
+        int where = 0;
         var keys = new float[12];
         int bar = 0;
         foreach (var section in song.Order)
@@ -110,14 +111,16 @@ public static class MusicCheck
                     double inside = 0;
                     foreach (int step in chord.Scale) inside += notes[((step + song.Key.Root + section.Shift + shift) % 12 + 12) % 12];
                     keys[shift] += (float)(inside / all);
-                    if (shift == 0) least = Math.Min(least, (float)(inside / all));
+                    if (shift > 0 || inside / all >= least) continue;
+                    least = (float)(inside / all);
+                    where = bar;
                 }
             }
         }
-        return (least, keys.Skip(1).Max() / keys[0]);
+        return (least, where, keys.Skip(1).Max() / keys[0]);
     }
 
-    /// <summary>Power of the twelve notes between 80 Hz and 2 kHz; what lies between notes counts for the nearer.</summary>
+    /// <summary>Power of the twelve notes between 160 Hz and 2.5 kHz; below, quick notes are too short to have a clear pitch.</summary>
     private static double[] NotePowers(float[] samples, int from, int to)
     {
         const int Size = 16384;
@@ -126,7 +129,7 @@ public static class MusicCheck
         for (int at = from; at < to; at += Size / 2)
         {
             Spectrum.Power(samples, at, Size, power);
-            for (int k = 80 * Size / Signal.Rate; k < 2000 * Size / Signal.Rate; k++)
+            for (int k = 160 * Size / Signal.Rate; k < 2500 * Size / Signal.Rate; k++)
             {
                 int note = (int)Math.Round(69 + 12 * Math.Log2(k * (double)Signal.Rate / Size / 440));
                 notes[note % 12] += power[k];

@@ -59,8 +59,8 @@ public static class SoundCheck
         var everything = battle.Everything();
         yield return Finding.AtMost("battle", "peak, dB", Scales.Decibels(everything.Peak()), 0);
         yield return Finding.Near("battle", "effects over music, LU", Loudness.Of(battle.Effects).Whole - Loudness.Of(battle.Music).Whole, 0, 4);
-        foreach (string warning in new[] { "SAMPLE_targtok", "SAMPLE_missileA", "SAMPLE_ping" })
-            yield return Finding.AtLeast("battle", $"{warning} stands out, dB", StandsOut(Clip(warning), everything), 3);
+        foreach (var (warning, volume) in new[] { ("SAMPLE_targtok", 0.5f), ("SAMPLE_missileA", 0.5f), ("SAMPLE_ping", 0.9f) })
+            yield return Finding.AtLeast("battle", $"{warning} stands out, dB", StandsOut(Clip(warning), battle.WithoutWarnings()) + Scales.Decibels(volume), 3);
 
         if (!SpeechListener.IsThere)
         {
@@ -84,14 +84,14 @@ public static class SoundCheck
         return Finding.AtLeast(name, $"understood {where}", (float)right / voices.Count, least);
     }
 
-    /// <summary>How far a sound rises above the noise in the third-octave where it is strongest.</summary>
+    /// <summary>How far a sound rises above the noise, at its strongest moment and in its strongest third-octave.</summary>
     private static float StandsOut(Signal sound, Signal noise)
     {
         const int Size = 4096;
         var own = new double[Size / 2];
         var others = new double[Size / 2];
         var total = new double[Size / 2];
-        Spectrum.Power(sound.ToMono(), 0, Size, own);
+        float[] clip = sound.ToMono();
         float[] mono = noise.ToMono();
         int places = 0;
         for (int at = 0; at + Size < mono.Length; at += Signal.Rate / 4, places++)
@@ -100,8 +100,12 @@ public static class SoundCheck
             for (int k = 0; k < total.Length; k++) total[k] += others[k];
         }
         double best = 0;
-        for (float hertz = 400; hertz < 8000; hertz *= 1.26f)
-            best = Math.Max(best, Spectrum.Sum(own, hertz, hertz * 1.26f, Size) / (Spectrum.Sum(total, hertz, hertz * 1.26f, Size) / places + 1e-12));
+        for (int at = 0; at == 0 || at + Size <= clip.Length; at += Size / 4)
+        {
+            Spectrum.Power(clip, at, Size, own);
+            for (float hertz = 400; hertz < 8000; hertz *= 1.26f)
+                best = Math.Max(best, Spectrum.Sum(own, hertz, hertz * 1.26f, Size) / (Spectrum.Sum(total, hertz, hertz * 1.26f, Size) / places + 1e-12));
+        }
         return (float)(10 * Math.Log10(best));
     }
 }

@@ -36,7 +36,7 @@ public static class EffectSynth
             seed++;
             if (layer.Kind == LayerKind.Treatment)
             {
-                mix = loops ? TreatLoop(mix, layer.Options) : Treat(mix, layer.Options);
+                mix = Treat(mix, loops, signal => Treat(signal, layer.Options));
                 continue;
             }
             var generated = new Signal(loops ? length + Overlap : length);
@@ -46,6 +46,8 @@ public static class EffectSynth
         }
         if (!loops) FadeOut(mix);
         if (!effect.Stereo) mix = Signal.FromMono(mix.ToMono());
+        // a clip of few samples a second cannot hold more than this; its loudness must not count on it
+        if (effect.HeardRate < 40000) mix = Treat(mix, loops, signal => CutAbove(signal, effect.HeardRate * 0.44f));
         SetLoudness(mix, effect.Head.Number("lufs", -18), loops);
         return mix;
     }
@@ -76,13 +78,20 @@ public static class EffectSynth
         }
     }
 
-    /// <summary>The loop is treated twice in a row; the second round has heard the first, as all later ones will.</summary>
-    private static Signal TreatLoop(Signal loop, Options options)
+    /// <summary>A loop is treated twice in a row; the second round has heard the first, as all later ones will.</summary>
+    private static Signal Treat(Signal signal, bool loops, Func<Signal, Signal> treatment)
     {
-        var twice = new Signal(loop.Length * 2);
-        twice.Mix(loop);
-        twice.Mix(loop, 1, loop.Length);
-        return Treat(twice, options).Slice(loop.Length, loop.Length);
+        if (!loops) return treatment(signal);
+        var twice = new Signal(signal.Length * 2);
+        twice.Mix(signal);
+        twice.Mix(signal, 1, signal.Length);
+        return treatment(twice).Slice(signal.Length, signal.Length);
+    }
+
+    private static Signal CutAbove(Signal signal, float hertz)
+    {
+        Equalizer.Apply(signal, Equalizer.HighCut(hertz, 0.54), Equalizer.HighCut(hertz, 1.3));
+        return signal;
     }
 
     private static Signal Treat(Signal signal, Options options)

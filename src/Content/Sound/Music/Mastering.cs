@@ -15,7 +15,7 @@ public static class Mastering
         for (int round = 0; round < 2; round++)
         {
             mix.Scale(Scales.Gain(loudness - Loudness.Of(mix).Whole));
-            Dynamics.Limit(mix, -1.3f);
+            Dynamics.Limit(mix, -1.8f);
         }
     }
 

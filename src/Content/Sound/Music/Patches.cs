@@ -35,7 +35,7 @@ public static class Patches
         },
         ["softlead"] = new()
         {
-            Wave = Wave.Triangle, Voices = 2, Detune = 6, Width = 0.3f, Octave = 0.05f, Cut = 3400, Open = 0.6f, OpenFall = 0.3f, OpenRest = 0.5f,
+            Wave = Wave.Triangle, Voices = 2, Detune = 6, Width = 0.3f, Octave = 0.16f, Cut = 4200, Open = 0.6f, OpenFall = 0.3f, OpenRest = 0.5f,
             Attack = 0.02f, Decay = 0.4f, Sustain = 0.8f, Release = 0.2f, Vibrato = 20, Glide = 0.05f, LowCut = 200,
         },
         ["brass"] = new()
@@ -45,7 +45,7 @@ public static class Patches
         },
         ["flute"] = new()
         {
-            Wave = Wave.Triangle, Breath = 0.05f, Cut = 2600, Resonance = 0.8f, Open = 0.5f, OpenFall = 0.3f, OpenRest = 0.5f,
+            Wave = Wave.Triangle, Breath = 0.06f, Octave = 0.11f, Cut = 3600, Resonance = 0.8f, Open = 0.5f, OpenFall = 0.3f, OpenRest = 0.5f,
             Attack = 0.045f, Decay = 0.3f, Sustain = 0.85f, Release = 0.16f, Vibrato = 16, VibratoHertz = 5, VibratoDelay = 0.3f, Glide = 0.02f, Scoop = -0.25f, LowCut = 200,
         },
         ["violin"] = new()
@@ -53,7 +53,7 @@ public static class Patches
             Voices = 2, Detune = 5, Width = 0.2f, Cut = 3200, Open = 0.5f, OpenFall = 0.3f, OpenRest = 0.6f, Formant = 2900, FormantLevel = 0.5f,
             Attack = 0.05f, Decay = 0.4f, Sustain = 0.85f, Release = 0.14f, Vibrato = 26, VibratoDelay = 0.15f, Glide = 0.04f, LowCut = 220,
         },
-        ["whistle"] = new() { Wave = Wave.Sine, Breath = 0.03f, Octave = 0.02f, Cut = 5000, Attack = 0.03f, Decay = 0.3f, Sustain = 0.9f, Release = 0.12f, Vibrato = 24, Glide = 0.06f, Scoop = -0.6f, LowCut = 300 },
+        ["whistle"] = new() { Wave = Wave.Sine, Breath = 0.03f, Octave = 0.14f, Cut = 5000, Attack = 0.03f, Decay = 0.3f, Sustain = 0.9f, Release = 0.12f, Vibrato = 24, Glide = 0.06f, Scoop = -0.6f, LowCut = 300 },
 
         // struck and plucked
         ["bell"] = new() { Fm = 2.4f, FmRatio = 3.5f, FmFall = 0.5f, FmRest = 0.05f, Attack = 0.001f, Decay = 1.1f, Sustain = 0, Release = 0.5f, Cut = 9000, LowCut = 300 },

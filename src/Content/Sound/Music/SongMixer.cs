@@ -8,7 +8,7 @@ public sealed class SongMixer
     /// <summary>Level of each role in LU below the common reference. One table for all songs keeps them alike.</summary>
     private static readonly Dictionary<string, float> Levels = new()
     {
-        ["lead"] = -6.5f, ["brass"] = -8.5f, ["bell"] = -12, ["harmony"] = -13,
+        ["lead"] = -5.8f, ["brass"] = -7.8f, ["bell"] = -11.5f, ["harmony"] = -13,
         ["bass"] = -8.5f, ["kick"] = -8.5f, ["softkick"] = -10, ["snare"] = -10, ["deepsnare"] = -10, ["taiko"] = -10,
         ["guitar"] = -11.5f, ["stab"] = -13, ["arp"] = -15, ["pad"] = -15.5f, ["strings"] = -14, ["choir"] = -14, ["organ"] = -14,
         ["tom"] = -13, ["clap"] = -15, ["hand"] = -16, ["rim"] = -17, ["hat"] = -20, ["ohat"] = -21, ["ride"] = -21, ["crash"] = -17, ["shaker"] = -23, ["tamb"] = -22,
