@@ -24,7 +24,8 @@ public static class Captions
     /// <param name="foot">Rows kept free below the base line; 0 centres the line.</param>
     public static void Write(Board board, string text, TypeStyle style, Func<float, Finish> finish, float x, float y, float width, float height, float foot = 0, bool left = false)
     {
-        float above = text.Any(c => c > 0x3000 && KanaMarks.Contains(c)) ? Marks : 0;
+        float above = text.Any(KanaMarks.Contains) ? Marks : 0;
+        float below = foot == 0 && text.Any(Hanging.Contains) ? Letters.Descent : 0;
         float size = height;
         Finish work;
         do
@@ -32,12 +33,12 @@ public static class Captions
             size *= 0.985f;
             work = finish(size);
         }
-        while (size * (1 + above) + MathF.Max(foot, work.Reach + work.Depth.Y) + work.Reach + 0.3f > height);
+        while (size * (1 + above + below) + MathF.Max(foot, work.Reach + work.Depth.Y) + work.Reach + 0.3f > height);
         float room = width - 2 * work.Reach - work.Depth.X - 0.6f;
         var line = TextLine.Set(text, style, size);
         if (line.Width > room || !left) line = TextLine.Fit(text, style, size, MathF.Min(room, line.Width * Widening));
         if (line.Size != size) work = finish(line.Size);
-        float total = line.Size * (1 + above) + work.Depth.Y;
+        float total = line.Size * (1 + above - below) + work.Depth.Y;
         float baseLine = foot > 0 ? y + height - MathF.Max(foot, work.Reach + work.Depth.Y) - (size - line.Size) / 2 : y + (height + total) / 2 - work.Depth.Y;
         float start = left ? x + work.Reach + 0.3f : x + (width - line.Width - work.Depth.X) / 2;
         board.Build(Shape.Text(line, start, baseLine), work, baseLine - line.Size, baseLine);
@@ -64,6 +65,26 @@ public static class Captions
         float foot = (high + size - work.Depth.Y) / 2;
         board.Build(Shape.Text(line, (sprite.Width - line.Width) / 2, foot), work, foot - size, foot);
     }
+
+    /// <summary>Lines of text in letters of one size, one below the other.</summary>
+    public static void Paragraph(Board board, ReadOnlySpan<string> lines, TypeStyle style, Func<float, Finish> finish, float x, float y, float width, float height, bool left = false)
+    {
+        const float Leading = 1.5f;
+        float widest = 0;
+        foreach (string line in lines) widest = MathF.Max(widest, TextLine.Set(line, style, 1).Width);
+        float size = MathF.Min(height / (Leading * lines.Length - 0.14f), width / (widest + 0.3f));
+        var work = finish(size);
+        float foot = y + (height - Leading * size * (lines.Length - 1) + size * 0.9f) / 2;
+        foreach (string text in lines)
+        {
+            var line = TextLine.Set(text, style, size);
+            board.Build(Shape.Text(line, left ? x + work.Reach : x + (width - line.Width) / 2, foot), work, foot - size, foot);
+            foot += Leading * size;
+        }
+    }
+
+    /// <summary>Characters that reach below the base line.</summary>
+    private const string Hanging = "gjpqy,;Q()[]{}_";
 
     private const string KanaMarks = "ガギグゲゴザジズゼゾダヂヅデドバビブベボパピプペポヴ";
 

@@ -80,8 +80,6 @@ public static class FrontArt
     public static void Epilogue(Board board, AtlasSprite s)
     {
         string[] lines = (s.Run == "SPR_epilog_JP" ? Words.EpilogueJapanese : Words.Epilogue)[s.Step].Split('|');
-        float high = board.Height / lines.Length;
-        for (int i = 0; i < lines.Length; i++)
-            Captions.Write(board, lines[i], new TypeStyle(0.17f), size => new Finish { Face = Ramp.Of(0xFFFFFF, 0xDCE8F0), Rims = [new(size * 0.1f, Finishes.Night)] }, 0, i * high, board.Width, high);
+        Captions.Paragraph(board, lines, new TypeStyle(0.17f), size => new Finish { Face = Ramp.Of(0xFFFFFF, 0xDCE8F0), Rims = [new(size * 0.1f, Finishes.Night)] }, 0, 0, board.Width, board.Height);
     }
 }

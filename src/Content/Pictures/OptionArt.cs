@@ -14,13 +14,11 @@ public static class OptionArt
         {
             bool title = words.StartsWith('#');
             string[] lines = words.TrimStart('#').Split('|');
-            for (int i = 0; i < lines.Length; i++)
-            {
-                float h = board.Height / lines.Length;
-                // Captions stand lower in their sprites than titles, as their pivots do.
-                float lift = s.PivotY > s.Height * 0.6f ? h * 0.14f : 0;
-                Captions.Write(board, lines[i], TypeStyle.Bold, title ? Finishes.Signal : Finishes.Armour, 2, i * h + h * 0.1f + lift, board.Width - 4, h * 0.78f);
-            }
+            var finish = title ? (Func<float, Finish>)Finishes.Signal : Finishes.Armour;
+            float h = board.Height;
+            if (lines.Length > 1) Captions.Paragraph(board, lines, TypeStyle.Bold, finish, 2, 0, board.Width - 4, h);
+            // Captions stand lower in their sprites than titles, as their pivots do.
+            else Captions.Write(board, lines[0], TypeStyle.Bold, finish, 2, h * (s.PivotY > s.Height * 0.6f ? 0.24f : 0.1f), board.Width - 4, h * 0.78f);
         }
     }
 

@@ -77,14 +77,9 @@ public static class ShopTwoArt
     private static void Panel(Board board, string text)
     {
         string[] lines = text.Split('|');
-        float[] heights = [44, 37, 37];
-        float y = 6;
-        for (int i = 0; i < lines.Length; i++)
-        {
-            if (lines[i].Length > 0)
-                Captions.Write(board, lines[i], i == 0 ? TypeStyle.Bold : new TypeStyle(0.165f), size => new Finish { Face = i == 0 ? Ramp.Of(0xFFE6A0, 0xFFB03A) : Ramp.Of(0xFFFFFF, 0xD8E6EE) }, 2, y, board.Width - 4, heights[i] * 0.74f, left: true);
-            y += heights[i] + 3;
-        }
+        float w = board.Width - 4;
+        Captions.Paragraph(board, [lines[0]], TypeStyle.Bold.Wide(0.82f), _ => new Finish { Face = Ramp.Of(0xFFE6A0, 0xFFB03A) }, 2, 6, w, 42, left: true);
+        Captions.Paragraph(board, lines.AsSpan(1), new TypeStyle(0.175f, 0.84f), _ => new Finish { Face = Ramp.Of(0xFFFFFF, 0xD8E6EE) }, 2, 54, w, lines.Length == 2 ? 31 : 66, left: true);
     }
 
     private static void Label(Board board, string text, int color)

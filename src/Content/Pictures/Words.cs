@@ -112,7 +112,7 @@ public static class Words
     public static readonly string[] Epilogue =
     [
         "The last of their fortresses has fallen,|and the sky over Tavre is clear again.",
-        "The robots come home. One by one their lights go out,|and the city lights come on.",
+        "The robots come home. Their lights go out,|and the lights of the city come on.",
         "Until someone calls their name.",
     ];
 

@@ -29,7 +29,7 @@ public static class Letters
         var contours = new List<Vector2[]>();
         foreach (var path in shape)
             contours.Add([.. Clipper.TrimCollinear(path, 4).Select(p => new Vector2((float)p.x + (float)p.y * style.Slant, (float)p.y))]);
-        return new GlyphOutline(contours, besideStem, c == '\u3000' ? 1 : 0.5f * style.Width);
+        return new GlyphOutline(contours, besideStem, c == '\u3000' ? 1 : 0.3f + 0.23f * style.Width);
     }
 
     private static PathsD Shape(char c, TypeStyle style)
@@ -44,7 +44,7 @@ public static class Letters
         if (mark == KanaMark.Little) return Draw(plan with { Width = plan.Width * 0.78f, Height = 0.72f }, style);
         var shape = Draw(plan with { Width = plan.Width * 0.9f, Height = 0.92f }, style);
         // The marks stand to the right of whatever is highest.
-        float x = (float)shape.Max(path => path.Max(p => p.y > 0.8 ? p.x : 0));
+        float x = MathF.Max((float)shape.Max(path => path.Max(p => p.y > 0.8 ? p.x : 0)), plan.Width * style.Width * 0.58f);
         if (mark == KanaMark.Voiced)
         {
             shape.Add(Tick(style.Weight * 0.9f, new(x - 0.02f, 1.12f), new(x + 0.07f, 0.90f)));
