@@ -1,0 +1,49 @@
+using Tarvik.Content;
+
+namespace Tarvik.Tests;
+
+public class SongTests
+{
+    private const string Head = "title Test\nbpm 120\nkey A minor\nsection a i V\norder a\n";
+
+    private static List<PlayedNote> Play(string part)
+    {
+        var song = SongReader.Read(Head + part, _ => "");
+        return Score.NotesOf(song, song.Parts[0]);
+    }
+
+    [Fact]
+    public void MelodiesFollowTheChordTheyStandOn()
+    {
+        // the seventh step is G in A minor, and G sharp over its E major chord
+        var notes = Play("part lead patch=lead oct=4\n  a 1---7-----------  7---------------");
+        Assert.Equal([69, 79, 80], notes.Select(n => n.Pitch));
+        Assert.Equal([0, 4, 16], notes.Select(n => n.Step));
+        Assert.Equal(69, notes[1].From);
+    }
+
+    [Theory]
+    [InlineData("mode=chord low=40", "1---5-----------", new[] { 45, 52, 40, 47 })]
+    [InlineData("mode=voicing oct=4", "x---------------", new[] { 69, 72, 76, 68, 71, 76 })]
+    public void PatternsAreMovedToEachChord(string mode, string bar, int[] pitches) =>
+        Assert.Equal(pitches, Play($"part p patch=pad {mode}\n  a {bar}").Select(n => n.Pitch));
+
+    [Fact]
+    public void LinesAreFoundBySectionThenByItsKindThenForEverywhere()
+    {
+        var song = SongReader.Read("section verse2 i\nsection verse3 i\nsection end i\npart p\n  verse 1...............\n  verse3 2...............\n  * 3...............", _ => "");
+        Assert.Equal(["1", "2", "3"], song.Sections.Values.Select(s => song.Parts[0].LineIn(s)!.Bars[0][..1]));
+    }
+
+    [Theory]
+    [InlineData("part lead\n  a 1---", "16")]
+    [InlineData("part lead patsch=lead", "patsch")]
+    [InlineData("section b i Q", "Q")]
+    [InlineData("order nowhere", "nowhere")]
+    public void FaultsNameTheirLine(string text, string word)
+    {
+        var fault = Assert.Throws<FormatException>(() => SongReader.Read(Head + text, _ => ""));
+        Assert.Contains("line ", fault.Message);
+        Assert.Contains(word, fault.Message);
+    }
+}
