@@ -10,8 +10,9 @@ internal static class AtlasView
 
     /// <param name="names">One texture, or several with commas between them: they are shown side by side.</param>
     /// <param name="scale">Picture pixels for each of the texture's.</param>
+    /// <param name="outlined">Draws the sprites' rectangles.</param>
     /// <param name="part">Part of the texture in its own pixels, "left,top,width,height".</param>
-    public static void Save(string names, string file, float scale, string? part, bool dark)
+    public static void Save(string names, string file, float scale, string? part, bool dark, bool outlined)
     {
         var catalog = ContentCatalog.Everything();
         var textures = new List<TextureData>();
@@ -41,10 +42,22 @@ internal static class AtlasView
             canvas.Scale(scale);
             canvas.Translate(-area[0], -area[1]);
             canvas.DrawBitmap(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            if (outlined) Outline(canvas, names.Split(',')[i], texture.Width);
             canvas.Restore();
         }
         using var image = surface.Snapshot();
         using var png = image.Encode();
         File.WriteAllBytes(file, png.ToArray());
+    }
+
+    private static void Outline(SKCanvas canvas, string name, int size)
+    {
+        if (Array.Find(AtlasTexture.All, t => t.Name == name) is not { } atlas) return;
+        using var line = new SKPaint { Style = SKPaintStyle.Stroke, Color = SKColors.Yellow, StrokeWidth = 0 };
+        foreach (var s in AtlasSprite.Of(atlas.Table))
+        {
+            float fine = size / (float)s.TextureSize;
+            if (s.Texture == atlas.Index) canvas.DrawRect(s.Left * fine, s.Top * fine, s.Width * fine, s.Height * fine, line);
+        }
     }
 }

@@ -21,7 +21,7 @@ public static class FrontArt
                 break;
             case "SPR_TARVIK1_ROBOT1" or "SPR_TARVIK1_ROBOT2" or "SPR_TARVIK1_ROBOT3":
                 int robot = s.Run[^1] - '1';
-                Figure(board, new Sitting(Cast.Heroes[robot], robot switch { 0 => -22, 1 => 6, _ => 26 }, 2));
+                Figure(board, new Sitting(Cast.Heroes[robot], robot switch { 0 => -22, 1 => 34, _ => 26 }, 2) { Upright = robot == 1 ? 26 : 0 });
                 break;
             case "SPR_TARVIK2_ROBOT":
                 Figure(board, new Sitting(Cast.Robots[3], 24, 2));

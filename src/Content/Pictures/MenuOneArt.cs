@@ -71,7 +71,7 @@ public static class MenuOneArt
         _ => (b, f) => View.Space(b, f, Planet.Home),
     });
 
-    public static void Robots(Board board, AtlasSprite s) => Portraits.Fill(board, new Sitting(Cast.Heroes[s.Entry], s.Entry switch { 0 => -26, 1 => 24, _ => -12 }, 4));
+    public static void Robots(Board board, AtlasSprite s) => Portraits.Fill(board, new Sitting(Cast.Heroes[s.Entry], s.Entry switch { 0 => -26, 1 => 30, _ => -12 }, 4) { Upright = s.Entry == 1 ? 26 : 0 });
 
     /// <summary>Comic panels: a pilot's robot bursts out of the place that it defends.</summary>
     public static void Vignette(Board board, AtlasSprite s)

@@ -12,10 +12,10 @@ internal static class PictureTool
             case "letters" when args.Length > 1:
                 Specimen.Save(args[1], args.AsSpan(2));
                 return true;
-            // atlas NAME[,NAME...] OUT.png [scale] [left,top,width,height] [dark]
+            // atlas NAME[,NAME...] OUT.png [scale] [left,top,width,height] [dark] [outline]
             case "atlas" when args.Length > 2:
                 float scale = args.Length > 3 ? float.Parse(args[3], System.Globalization.CultureInfo.InvariantCulture) : 1;
-                AtlasView.Save(args[1], args[2], scale, args.Skip(3).FirstOrDefault(a => a.Contains(',')), args.Contains("dark"));
+                AtlasView.Save(args[1], args[2], scale, args.Skip(3).FirstOrDefault(a => a.Contains(',')), args.Contains("dark"), args.Contains("outline"));
                 return true;
             default:
                 return false;

@@ -16,6 +16,9 @@ public readonly record struct Sitting(string Name, float Turn = -28, float Heigh
     public float Margin { get; init; } = 1.04f;
 
     public Pose? Pose { get; init; }
+
+    /// <summary>Degrees that a figure made for flight is set upright by.</summary>
+    public float Upright { get; init; }
 }
 
 /// <summary>Pictures of the games' own models.</summary>
@@ -66,8 +69,9 @@ public static class Portraits
         bool stoodIn = model == null && Cast.IsRobot(sitting.Name);
         if (stoodIn) model = ModelShelf.Find(Cast.Heroes[0]);
         if (model == null) return null;
-        var figure = new StudioFigure(model, pose: sitting.Pose) { ShowsGlow = sitting.Parts == null };
-        var seen = sitting.Parts is { Length: > 0 } parts ? new StudioFigure(Only(model, parts), pose: sitting.Pose) : figure;
+        var place = Matrix4x4.CreateRotationX(-sitting.Upright * MathF.PI / 180);
+        var figure = new StudioFigure(model, place, sitting.Pose) { ShowsGlow = sitting.Parts == null };
+        var seen = sitting.Parts is { Length: > 0 } parts ? new StudioFigure(Only(model, parts), place, sitting.Pose) : figure;
         var camera = StudioCamera.Around([seen], sitting.Turn, sitting.Height, width / (float)height, margin: sitting.Margin);
         var texture = Studio.Render([figure], camera, light, width, height, width * height < 40000 ? 3 : 2);
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
