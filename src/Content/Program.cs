@@ -4,6 +4,7 @@ using Tarvik.Engine;
 // Tarvik.Content [--index FILE] [name...]: builds all content, or what has one of the names in its own.
 // Tarvik.Content check-sound [--pictures FOLDER] [name...]: builds the sounds if need be and measures them.
 // Tarvik.Content sheet MODEL OUT.png: draws a model from eight sides; see ModelSheet for more.
+// Tarvik.Content atlas TEXTURE OUT.png: draws an atlas texture; see PictureTool for more.
 if (args.Length > 0 && Tarvik.Content.Pictures.PictureTool.Run(args)) return 0;
 string index = "artifacts/content.index";
 var only = new List<string>();

@@ -9,7 +9,6 @@ public static class Buttons
     public const int Green = 0x3FCB5C;
     public const int Red = 0xE8403A;
     public const int Blue = 0x3A8CF0;
-    public const int Yellow = 0xF4B62A;
 
     /// <summary>A round button with a letter on it.</summary>
     public static void Round(Board board, float x, float y, float size, int color, string letter)
@@ -39,9 +38,8 @@ public static class Buttons
         });
     }
 
-    /// <summary>A direction cross; one of its arms may be lit.</summary>
-    /// <param name="lit">1 up, 2 right, 4 down, 8 left; sums light several.</param>
-    public static void Cross(Board board, float x, float y, float size, int lit)
+    /// <summary>A direction cross.</summary>
+    public static void Cross(Board board, float x, float y, float size)
     {
         float r = size / 2, arm = r * 0.33f;
         board.Build(Shape.Disc(x, y, r * 0.95f, 8, 22.5f), new Finish { Face = Ramp.Of(0x3C4F5E, 0x10202C), Edge = Ramp.Of(0x0A141C, 0x4A6274, 0xC8DCE6), Bevel = r * 0.06f, Rims = [new(r * 0.045f, Finishes.Night)] });
@@ -50,16 +48,7 @@ public static class Buttons
         for (int i = 0; i < 4; i++)
         {
             var point = Shape.Points(x, y - r * 0.68f, x + r * 0.17f, y - r * 0.42f, x - r * 0.17f, y - r * 0.42f).Turn(90 * i, x, y);
-            if ((lit >> i & 1) != 0)
-            {
-                var key = Shape.Plate(x - arm, y - r * 0.78f, 2 * arm, r * 0.48f, r * 0.09f, r * 0.09f, 0, 0).Turn(90 * i, x, y);
-                board.Build(key.Grow(-r * 0.01f), Finishes.Marking(r * 0.07f));
-                board.Fill(point, 0xFFFFFF);
-            }
-            else
-            {
-                board.Fill(point, lit == 0 ? Finishes.Steel : 0x7E97A6);
-            }
+            board.Fill(point, Finishes.Steel);
         }
         board.Build(Shape.Disc(x, y, r * 0.17f, 8, 22.5f), new Finish { Face = Ramp.Of(0x9CB4C2, 0xE8F0F4), Edge = Ramp.Of(0xFFFFFF, 0x9CB4C2, 0x4A6A7E), Bevel = r * 0.05f });
     }
@@ -78,21 +67,5 @@ public static class Buttons
         float r = size / 2;
         board.Build(Shape.Disc(x, y, r * 0.9f, 8, 22.5f), Finishes.Steelwork(r * 0.09f));
         board.Build(Shape.Box(x - r * 0.34f, y - r * 0.4f, r * 0.22f, r * 0.8f) + Shape.Box(x + r * 0.12f, y - r * 0.4f, r * 0.22f, r * 0.8f), Finishes.Plate(r * 0.05f));
-    }
-
-    /// <summary>A small flat button of a pad, with its name.</summary>
-    public static void Pill(Board board, float x, float y, float width, float height, string name)
-    {
-        board.Build(Shape.Plate(x - width / 2, y - height / 2, width, height, height * 0.3f), new Finish { Face = Ramp.Of(0x4A6274, 0x16283A), Edge = Ramp.Of(0x0A141C, 0x5A788C, 0xD8E8F0), Bevel = height * 0.09f, Rims = [new(height * 0.06f, Finishes.Night)] });
-        Captions.Write(board, name, TypeStyle.Bold, _ => new Finish { Face = 0xFFFFFF }, x - width * 0.4f, y - height * 0.25f, width * 0.8f, height * 0.5f);
-    }
-
-    /// <summary>A key of a keyboard: its top is smaller than its foot.</summary>
-    public static void Key(Board board, float x, float y, float width, float height, string name)
-    {
-        float left = x - width / 2, top = y - height / 2, cut = height * 0.1f;
-        board.Build(Shape.Plate(left, top, width, height, cut), new Finish { Face = Ramp.Of(0x9CB2C0, 0x546E80), Edge = Ramp.Of(0x1A2E3C, 0x7E97A6, 0xE8F2F8), Bevel = height * 0.05f, Rims = [new(height * 0.045f, Finishes.Night)] });
-        board.Build(Shape.Plate(left + height * 0.1f, top + height * 0.06f, width - height * 0.2f, height * 0.76f, cut), new Finish { Face = Ramp.Of(0xFFFFFF, 0xDCE6EC), Edge = Ramp.Of(0x7E97A6, 0xD8E4EA, 0xFFFFFF), Bevel = height * 0.04f });
-        if (name.Length > 0) Captions.Write(board, name, TypeStyle.Bold, _ => new Finish { Face = Finishes.Navy }, left + height * 0.17f, top + height * 0.06f + height * (name.Length > 1 ? 0.25f : 0.17f), width - height * 0.34f, height * (name.Length > 1 ? 0.26f : 0.42f));
     }
 }

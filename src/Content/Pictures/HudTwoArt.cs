@@ -86,7 +86,7 @@ public static class HudTwoArt
                 Buttons.Pause(board, middleX, middleY, size * 0.96f);
                 break;
             case "SPR_PAD" or "SPR_DIGITAL_PAD":
-                Buttons.Cross(board, middleX, middleY, size * 0.96f, 0);
+                Buttons.Cross(board, middleX, middleY, size * 0.96f);
                 break;
             case "SPR_STICK":
                 Buttons.Stick(board, middleX, middleY, size * 0.96f);

@@ -137,31 +137,57 @@ public sealed record Planet
     public static readonly Planet Home = new()
     {
         Ground = new((0, Ramp.Hex(0x07264A)), (0.46f, Ramp.Hex(0x1A6A94)), (0.5f, Ramp.Hex(0xB8A878)), (0.56f, Ramp.Hex(0x5E8A48)), (0.78f, Ramp.Hex(0x8A7A58)), (1, Ramp.Hex(0xF2F4F4))),
-        Sea = 0.49f, Clouds = 0.52f, Night = 0xFFC870, Seed = 3.1f,
+        Sea = 0.49f,
+        Clouds = 0.52f,
+        Night = 0xFFC870,
+        Seed = 3.1f,
     };
 
     public static readonly Planet City = new()
     {
-        Ground = new((0, Ramp.Hex(0x2A2438)), (0.5f, Ramp.Hex(0x6A5A6E)), (1, Ramp.Hex(0xC8A890))), Clouds = 0.44f, CloudColor = 0xFFD8B8, Air = 0xFF9A6A, Night = 0xFFB04A, Seed = 9.4f,
+        Ground = new((0, Ramp.Hex(0x2A2438)), (0.5f, Ramp.Hex(0x6A5A6E)), (1, Ramp.Hex(0xC8A890))),
+        Clouds = 0.44f,
+        CloudColor = 0xFFD8B8,
+        Air = 0xFF9A6A,
+        Night = 0xFFB04A,
+        Seed = 9.4f,
     };
 
     public static readonly Planet Ice = new()
     {
-        Ground = new((0, Ramp.Hex(0x2A5E94)), (0.4f, Ramp.Hex(0x7AB4D8)), (0.5f, Ramp.Hex(0xD8ECF8)), (1, Ramp.Hex(0xFFFFFF))), Sea = 0.3f, Clouds = 0.4f, Air = 0xA8E4FF, Seed = 14.7f,
+        Ground = new((0, Ramp.Hex(0x2A5E94)), (0.4f, Ramp.Hex(0x7AB4D8)), (0.5f, Ramp.Hex(0xD8ECF8)), (1, Ramp.Hex(0xFFFFFF))),
+        Sea = 0.3f,
+        Clouds = 0.4f,
+        Air = 0xA8E4FF,
+        Seed = 14.7f,
     };
 
     public static readonly Planet Desert = new()
     {
-        Ground = new((0, Ramp.Hex(0x7A3E22)), (0.45f, Ramp.Hex(0xC8793E)), (0.7f, Ramp.Hex(0xE8B070)), (1, Ramp.Hex(0xF8DCA8))), Clouds = 0.32f, CloudColor = 0xFFE8C8, Air = 0xFFC080, Seed = 21.9f, Ring = 0xE8C89A,
+        Ground = new((0, Ramp.Hex(0x7A3E22)), (0.45f, Ramp.Hex(0xC8793E)), (0.7f, Ramp.Hex(0xE8B070)), (1, Ramp.Hex(0xF8DCA8))),
+        Clouds = 0.32f,
+        CloudColor = 0xFFE8C8,
+        Air = 0xFFC080,
+        Seed = 21.9f,
+        Ring = 0xE8C89A,
     };
 
     public static readonly Planet Lava = new()
     {
-        Ground = new((0, Ramp.Hex(0xFFC040)), (0.26f, Ramp.Hex(0xF04A10)), (0.36f, Ramp.Hex(0x5A1C12)), (0.5f, Ramp.Hex(0x2E2428)), (1, Ramp.Hex(0x6A5A5C))), Air = 0xFF6A30, Night = 0xFF5A10, Clouds = 0.3f, CloudColor = 0x8A7068, Seed = 28.3f,
+        Ground = new((0, Ramp.Hex(0xFFC040)), (0.26f, Ramp.Hex(0xF04A10)), (0.36f, Ramp.Hex(0x5A1C12)), (0.5f, Ramp.Hex(0x2E2428)), (1, Ramp.Hex(0x6A5A5C))),
+        Air = 0xFF6A30,
+        Night = 0xFF5A10,
+        Clouds = 0.3f,
+        CloudColor = 0x8A7068,
+        Seed = 28.3f,
     };
 
     public static readonly Planet Alien = new()
     {
-        Ground = new((0, Ramp.Hex(0x241458)), (0.35f, Ramp.Hex(0x5A3AA8)), (0.6f, Ramp.Hex(0x9A78D8)), (0.8f, Ramp.Hex(0x48C8B8)), (1, Ramp.Hex(0xE0FFF0))), Belts = 2.4f, Air = 0xA88CFF, Seed = 35.2f, Ring = 0xB8A8E8,
+        Ground = new((0, Ramp.Hex(0x241458)), (0.35f, Ramp.Hex(0x5A3AA8)), (0.6f, Ramp.Hex(0x9A78D8)), (0.8f, Ramp.Hex(0x48C8B8)), (1, Ramp.Hex(0xE0FFF0))),
+        Belts = 2.4f,
+        Air = 0xA88CFF,
+        Seed = 35.2f,
+        Ring = 0xB8A8E8,
     };
 }
