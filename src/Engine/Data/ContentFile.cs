@@ -9,7 +9,7 @@ namespace Tarvik.Engine;
 public static class ContentFile
 {
     /// <summary>Part of every content hash: raise it when the format of a kind changes.</summary>
-    public static int VersionOf(ContentKind kind) => kind == ContentKind.Model ? 3 : 2;
+    public static int VersionOf(ContentKind kind) => kind == ContentKind.Model ? 4 : 2;
 
     public static byte[] Write(object content) => content switch
     {
@@ -34,7 +34,9 @@ public static class ContentFile
             var rotation = ReadOne<Quaternion>(r);
             var scale = ReadOne<Vector3>(r);
             int mesh = r.ReadInt32();
-            nodes[i] = new NodeData(name, parent, position, rotation, scale, mesh < 0 ? null : meshes[mesh]);
+            float reach = r.ReadSingle();
+            var lamp = r.ReadBoolean() ? new LampData(ReadOne<Vector3>(r), r.ReadSingle()) : null;
+            nodes[i] = new NodeData(name, parent, position, rotation, scale, mesh < 0 ? null : meshes[mesh], reach, lamp);
         }
         var clips = new ClipData[r.ReadInt32()];
         for (int i = 0; i < clips.Length; i++)
@@ -102,6 +104,11 @@ public static class ContentFile
             WriteOne(w, node.Rotation);
             WriteOne(w, node.Scale);
             w.Write(node.Mesh == null ? -1 : places[node.Mesh]);
+            w.Write(node.Reach);
+            w.Write(node.Lamp != null);
+            if (node.Lamp == null) continue;
+            WriteOne(w, node.Lamp.Color);
+            w.Write(node.Lamp.Range);
         }
         w.Write(model.Clips.Length);
         foreach (var clip in model.Clips)

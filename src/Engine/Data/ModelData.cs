@@ -7,8 +7,13 @@ namespace Tarvik.Engine;
 /// </summary>
 /// <param name="Name">Unique within the model unless the games look it up by order.</param>
 /// <param name="Parent">Index of the parent, which stands earlier in the list; -1 for the root.</param>
+/// <param name="Reach">The mesh isn't drawn farther away than this; 0 is always.</param>
+/// <param name="Lamp">A light that stands at the node's origin.</param>
 public sealed record NodeData(
-    string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, MeshData? Mesh = null);
+    string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, MeshData? Mesh = null, float Reach = 0, LampData? Lamp = null);
+
+/// <summary>A lamp that belongs to a model. Its colour is light and may exceed 1; it ends at its range.</summary>
+public sealed record LampData(Vector3 Color, float Range);
 
 /// <summary>How a clip goes on when its last key is reached.</summary>
 public enum WrapMode : byte

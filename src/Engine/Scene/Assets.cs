@@ -96,7 +96,7 @@ public sealed class Model
 
     public ModelData Data { get; }
 
-    /// <summary>A new object tree with a renderer on every node that has a mesh, and a player if there are clips.</summary>
+    /// <summary>A new object tree with a renderer on every node that has a mesh, its lamps, and a player if there are clips.</summary>
     public SceneObject Instantiate(SceneObject? parent = null)
     {
         var made = new SceneObject[Data.Nodes.Length];
@@ -109,7 +109,8 @@ public sealed class Model
                 LocalRotation = node.Rotation,
                 LocalScale = node.Scale,
             };
-            if (meshes[i] is { } mesh) made[i].AddComponent(new MeshRenderer(mesh));
+            if (meshes[i] is { } mesh) made[i].AddComponent(new MeshRenderer(mesh) { Reach = node.Reach });
+            if (node.Lamp is { } lamp) made[i].AddComponent(new Light { Kind = LightKind.Point, Color = new Color(lamp.Color.X, lamp.Color.Y, lamp.Color.Z), Range = lamp.Range });
         }
         if (Data.Clips.Length > 0) made[0].AddComponent(new ClipPlayer(Data.Clips));
         return made[0];

@@ -17,6 +17,9 @@ internal struct DrawItem
     public Matrix4x4 World;
     public Color Color;
     public float SunFactor;
+
+    /// <summary>Where it ends being drawn; 0 is never.</summary>
+    public float Reach;
     public int Layer;
 
     /// <summary>Its middle as the camera sees it, and how far it reaches.</summary>

@@ -124,6 +124,7 @@ public sealed unsafe partial class GlRenderer
             var bounds = renderer.WorldBounds;
             var center = bounds.Center - eye - focus;
             float radius = bounds.Extents.Length();
+            if (renderer.Reach > 0 && (bounds.Center - eye).Length() - radius > renderer.Reach) continue;
             if (MathF.Abs(Vector3.Dot(center, side)) > half + radius || MathF.Abs(Vector3.Dot(center, top)) > half + radius) continue;
             DrawCaster(caster, renderer, values);
         }

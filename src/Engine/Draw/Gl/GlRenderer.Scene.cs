@@ -34,8 +34,8 @@ public sealed unsafe partial class GlRenderer
             if ((camera.CullingMask >> renderer.Object.Layer & 1) == 0) continue;
             var bounds = renderer.WorldBounds;
             if (!frustum.Touches(isMirror ? bounds with { Center = bounds.Center with { Y = 2 * mirrorHeight - bounds.Center.Y } } : bounds)) continue;
-            if (renderer is MeshRenderer mesh) Add(mesh, bounds);
-            else Add(renderer, bounds);
+            if (renderer is not MeshRenderer mesh) Add(renderer, bounds);
+            else if (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length() < SightOf(mesh)) Add(mesh, bounds);
         }
         ribbons.End();
         for (int i = 0; i < Graphics.Requests.Count; i++)
@@ -47,6 +47,14 @@ public sealed unsafe partial class GlRenderer
             Add(request, eye);
         }
         queue.Sort();
+    }
+
+    /// <summary>How far away a mesh can be seen: scenery vanishes where the fog has taken the colour of what is behind it.</summary>
+    private float SightOf(MeshRenderer renderer)
+    {
+        float sight = renderer.Reach > 0 ? renderer.Reach : float.PositiveInfinity;
+        bool isHiddenByFog = renderer.CastsShadow && frame.Fog.Z > 0 && (frame.Fog.W > 0 || !RenderSettings.Look.HasSky);
+        return isHiddenByFog ? MathF.Min(sight, RenderSettings.FogEnd) : sight;
     }
 
     private void Add(MeshRenderer renderer, Bounds bounds)
@@ -65,6 +73,7 @@ public sealed unsafe partial class GlRenderer
             Layer = renderer.Object.Layer,
             Center = bounds.Center - eye,
             Radius = bounds.Extents.Length(),
+            Reach = renderer.Reach,
         };
         for (int i = 0; i < parts.Length && i < materials.Length; i++)
         {
@@ -187,6 +196,7 @@ public sealed unsafe partial class GlRenderer
         values[5] = new Vector4(TextureOrigin(item), material.MainTexture != null ? 1 : 0);
         values[6] = new Vector4(material.MainTextureOffset, item.Fade, 0);
         values[7] = new Vector4(material.MainTextureScale, 0, 0);
+        if (item.Reach > 0 && item.Style is (ShaderStyle.Foliage or ShaderStyle.Glow)) values[6].W = 1 / item.Reach;
         int count = 9;
         if (item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Water)
         {

@@ -14,5 +14,5 @@ void main()
     float core = mix(raised(abs(dot(normalize(normal), normalize(place))), 2.2), 1.0, surface.y);
     vec3 light = color.rgb * color.rgb * core * color.a * surface.w * 6.0 * COLOR.rgb * COLOR.rgb * COLOR.a;
     if (TRACK_COLOR > 0.0) light *= trackTint.rgb;
-    result = vec4(light * (1.0 - fogAt(length(place))) * exp(-length(place) * absorb.rgb), 0.0);
+    result = vec4(light * (1.0 - fogAt(length(place))) * (1.0 - THIN_OUT) * exp(-length(place) * absorb.rgb), 0.0);
 }

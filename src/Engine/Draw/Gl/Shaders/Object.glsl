@@ -13,6 +13,7 @@ uniform vec4 object[25];
 #define HAS_TEXTURE object[5].w
 #define TEXTURE_OFFSET object[6].xy
 #define SECOND_OFFSET object[6].zw   // of a second texture; for ribbons x is the way they fade, for surfaces 1 if they add
+#define THIN_OUT smoothstep(0.65, 0.97, length(place) * object[6].w)   // of leaves and glow, toward where they are no longer drawn
 #define TEXTURE_SCALE object[7].xy   // of sprites and ribbons
 #define IMPACT object[7]             // of surfaces: place and reach
 #define IMPACT_LIGHT object[8]       // or, without an impact, how far dust has drifted and how thick it is

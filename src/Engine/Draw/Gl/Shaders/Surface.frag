@@ -142,7 +142,7 @@ void main()
         detail = texture(relief, vec3(uv, layer));
         // Cards that are seen from their edge fade, and far ones keep more of their leaves.
         float edge = abs(dot(normalize(cross(dFdx(place), dFdy(place))), toEye));
-        float mask = detail.a * smoothstep(0.04, 0.34, edge) - 0.5 + 0.32 * clamp(distance / 350.0, 0.0, 1.0);
+        float mask = detail.a * smoothstep(0.04, 0.34, edge) - 0.5 + 0.32 * clamp(distance / 350.0, 0.0, 1.0) - THIN_OUT;
         // With several samples a pixel the outline takes a share of them.
         outline = clamp(mask / max(fwidth(mask), 0.001) + 0.5, 0.0, 1.0);
         if (clock.w > 0.0 ? outline <= 0.0 : mask < 0.0) discard;
