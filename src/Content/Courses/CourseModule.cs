@@ -29,7 +29,6 @@ public sealed class CourseModule : IContentModule
         catalog.Bytes("Level6_sph", () => CourseData.Spheres(Level6.Course));
 
         catalog.Model("course1bprefab", () => BareRoom.Of(Level1.Course, Palette.Road, Palette.StoneWall));
-        catalog.Model("course2bprefab", () => BareRoom.Of(Level2.Course, Palette.Stone, Palette.RedBrick));
         catalog.Model("course3prefab", () => BareRoom.Of(Level3.Course, Palette.Pavement, Palette.RawConcrete));
         catalog.Model("course4bprefab", () => BareRoom.Of(Level4.Course, Palette.Stone, Palette.RawConcrete));
         catalog.Model("course5prefab", () => BareRoom.Of(Level5.Course, Palette.Stone, Palette.Trim));

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
+
+namespace Tarvik.Content;
+
+/// <summary>What tells one kind of tree from another. Lengths are in units, or in trunk radii where it says so.</summary>
+internal sealed record TreeShape(float Radius, float Height)
+{
+    public Paint Bark { get; init; } = ForestPaints.Bark;
+
+    /// <summary>Share of its radius that the trunk loses up to its top.</summary>
+    public float Taper { get; init; } = .62f;
+
+    public int Roots { get; init; } = 6;
+
+    /// <summary>How far the roots run out, in radii.</summary>
+    public float RootSpread { get; init; } = 1.5f;
+
+    public float Lean { get; init; } = .05f;
+
+    /// <summary>Limbs begin at this share of the height.</summary>
+    public float LimbsFrom { get; init; } = .36f;
+
+    public int Limbs { get; init; } = 7;
+
+    /// <summary>In radii.</summary>
+    public float LimbLength { get; init; } = 5;
+
+    /// <summary>Half the side of a leafy card.</summary>
+    public float LeafSize { get; init; } = 4.6f;
+
+    /// <summary>Cards in the mass at each limb's end.</summary>
+    public int Leaves { get; init; } = 34;
+
+    public Vector3 DarkLeaves { get; init; } = Paint.Hex(0x6E8F34);
+
+    public Vector3 LightLeaves { get; init; } = Paint.Hex(0xA6B04A);
+
+    /// <summary>Beards of moss on each limb.</summary>
+    public int Beards { get; init; }
+}
