@@ -6,7 +6,7 @@ namespace Tarvik.Content;
 /// </summary>
 public static class HouseLevels
 {
-    public const float MusicGain = -6;
+    public const float MusicGain = -4;
     public const float EffectGain = -10;
-    public const float VoiceGain = -2;
+    public const float VoiceGain = -2.5f;
 }

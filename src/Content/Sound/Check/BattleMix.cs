@@ -13,7 +13,7 @@ public sealed class BattleMix
     [
         ("SAMPLE_laser2", 0.22f, 1, 1, 1),
         ("SAMPLE_laser2", 0.9f, 0.6f, 0.76f, 1),
-        ("SAMPLE_explode1", 0.75f, 0.8f, 0.8f, 1.05f),
+        ("SAMPLE_explode1", 0.4f, 0.8f, 0.8f, 1.05f),
         ("SAMPLE_explode2", 1.1f, 0.8f, 0.96f, 1.05f),
         ("SAMPLE_missileB", 1.2f, 0.8f, 0.8f, 1),
         ("SAMPLE_impact", 0.7f, 1, 0.93f, 1),
@@ -37,6 +37,7 @@ public sealed class BattleMix
         this.clips = clips;
         var music = clips("MUSIC_boss");
         Music = music.Slice(20 * Signal.Rate, Seconds * Signal.Rate);
+        Music.Scale(0.8f); // as the options have it
         Effects = Play(Fight, 5);
         Warnings = Play(Signs, 50);
     }

@@ -52,9 +52,9 @@ public static class VoiceMaker
         float room = longest - (float)speech.Length / Signal.Rate;
         var voice = treatment switch
         {
-            VoiceTreatment.Announcer => Announcer(WithTail(speech, Math.Clamp(room, 0.1f, 0.7f))),
+            VoiceTreatment.Announcer => Announcer(WithTail(speech, Math.Clamp(room, 0.1f, 0.38f))),
             VoiceTreatment.Radio => Radio(WithTail(speech, 0.05f)),
-            VoiceTreatment.Robot => Robot(WithTail(speech, Math.Clamp(room, 0.1f, 0.4f))),
+            VoiceTreatment.Robot => Robot(WithTail(speech, Math.Clamp(room, 0.1f, 0.3f))),
             _ => throw new ArgumentOutOfRangeException(nameof(treatment)),
         };
         FadeOut(voice);
@@ -73,7 +73,7 @@ public static class VoiceMaker
         Even(voice);
         Distortion.Drive(voice, 0.12f);
         Double(voice, 0.45f, 14, 19);
-        voice.Mix(Reverb.Of(voice, 1, 5000, 0.8f), Scales.Gain(-13));
+        voice.Mix(Reverb.Of(voice, 0.8f, 5000, 0.8f), Scales.Gain(-13));
         return voice;
     }
 
