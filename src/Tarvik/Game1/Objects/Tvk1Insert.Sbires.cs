@@ -62,6 +62,9 @@ public static partial class Tvk1Insert
     private const int SbireShakeFrames = 30;
     private const int DropDelay = 480;
 
+    /// <summary>The same on every difficulty.</summary>
+    private const int SbirePoints = 500;
+
     /// <summary>Forces from here on are nobody's merit: the decor, the end of a fight.</summary>
     private const uint ForceOfTheWorld = 30000;
 
@@ -219,7 +222,7 @@ public static partial class Tvk1Insert
         insert_explosion(s.Pos_univers, ExplosionSprite, size, size, default, 1, 1, 1);
         Tarvik1GameController.PlayExtra3D(s.Pos_univers, game.SAMPLE_missileB, 1, -(3800 + (GV.my_rand() & 255)), false);
         Tvk1Lock.free_lock_info(s.Lock);
-        if (force < ForceOfTheWorld) GV.The_Heros_Data.Score += GV.Point500;
+        if (force < ForceOfTheWorld) GV.The_Heros_Data.Score += SbirePoints;
         if (ChooseDrop(force) is { } kind) insert_bonus(s.Pos_univers, kind, 1);
     }
 
