@@ -18,6 +18,7 @@ public class ObjectListTests
         Tvk1Insert.clear_liste_structure();
         Tvk1Insert.init_liste_structure();
         GV.Sac_Sbire = 0;
+        GV.Difficulty_Nb_Sbire = 1;
         return GV.The_Heros.ox.Position;
     }
 
