@@ -138,7 +138,7 @@ public class ObjectListTests
         LevelScene.Step(600);
         Assert.Equal(shots, (int)GV.Heros_stat_shoot_in_progress);
         Assert.DoesNotContain(minion, All<Tvk1Insert.SBIRES_STRUCTURE>());
-        Assert.False(minion.sbire.ActiveSelf);
+        Assert.Empty(minion.o.Ox);
     }
 
     [Fact]
