@@ -14,6 +14,7 @@ public static class ContentBuilder
     /// <exception cref="ContentException">Something could not be built, or a model lacks a part; all faults are named.</exception>
     public static ContentStore Build(ContentCatalog catalog, string folder, string indexFile, Action<string> report, string[]? only = null)
     {
+        EnsureWritable(folder);
         var store = new ContentStore(folder);
         var faults = new ConcurrentBag<string>();
         var hashes = new ConcurrentDictionary<ContentItem, string>();
@@ -47,6 +48,22 @@ public static class ContentBuilder
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(indexFile))!);
         store.WriteIndex(indexFile);
         return store;
+    }
+
+    /// <summary>One clear message instead of one for every piece.</summary>
+    private static void EnsureWritable(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            string probe = Path.Combine(folder, $"probe.{Environment.ProcessId}");
+            File.WriteAllBytes(probe, []);
+            File.Delete(probe);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new ContentException($"Nothing can be built: {e.Message} Name a folder that can be written to in the environment variable TARVIK_CONTENT.");
+        }
     }
 
     private static int Weight(ContentKind kind) => kind switch

@@ -12,7 +12,7 @@ public sealed class ContentStore
     public static string DefaultFolder { get; } =
         Environment.GetEnvironmentVariable("TARVIK_CONTENT") is { Length: > 0 } folder
             ? folder
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tarvik", "content");
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "tarvik", "content");
 
     public string Folder { get; }
 
@@ -52,6 +52,19 @@ public sealed class ContentStore
 
     public bool Has(ContentKind kind, string name) => files.ContainsKey((kind, name));
 
+    /// <summary>Removes a file that turned out to be damaged, so that it is built anew.</summary>
+    public void Discard(ContentKind kind, string name)
+    {
+        try
+        {
+            File.Delete(PathOf(files[(kind, name)]));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The damaged {kind.ToString().ToLowerInvariant()} \"{name}\" cannot be removed from {Folder}: {e.Message}");
+        }
+    }
+
     /// <summary>The bytes of one file.</summary>
     /// <exception cref="ContentException">The name is unknown or its file cannot be read.</exception>
     public byte[] Read(ContentKind kind, string name)
@@ -62,7 +75,7 @@ public sealed class ContentStore
         {
             return File.ReadAllBytes(PathOf(hash));
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" cannot be read ({e.Message}). Run ./play again to build it anew.");
         }

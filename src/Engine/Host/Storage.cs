@@ -5,7 +5,7 @@ public static class Storage
 {
     /// <summary>Settable for tests.</summary>
     public static string Folder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tarvik", "saves");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "tarvik", "saves");
 
     /// <summary>The whole file, or null if there is none or it cannot be read.</summary>
     public static byte[]? Read(string name)

@@ -69,7 +69,8 @@ public static class Assets
         }
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or OverflowException)
         {
-            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" is damaged ({e.Message}). Delete the folder {Store.Folder} and run ./play again.");
+            Store.Discard(kind, name);
+            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" is damaged ({e.Message}). Run ./play again to build it anew.");
         }
     }
 }
