@@ -11,6 +11,9 @@ internal sealed record Options
 
     public string? Phase { get; private set; }
 
+    /// <summary>Where on a course of game one the robot starts, in percent.</summary>
+    public int From { get; private set; }
+
     public int Steps { get; private set; } = 600;
 
     public string Hands { get; private set; } = "";
@@ -51,6 +54,9 @@ internal sealed record Options
             {
                 case "--level":
                     o.Level = Number();
+                    break;
+                case "--from":
+                    o.From = Number();
                     break;
                 case "--phase":
                     o.Phase = Next();

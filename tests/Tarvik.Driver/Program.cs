@@ -7,6 +7,7 @@ const string Usage = """
 
       run SCENE [options]      runs a scene, by its name: logo, front-end, tarvik1, tarvik2
         --level N              goes straight into that level
+        --from PERCENT         lets game one's robot start farther down the course; 84 is shortly before most bosses
         --phase NAME           goes to another phase first, such as PHASE_option
         --steps N              how long; sixty steps are a second (600)
         --input FILE           what the hands do, or --keys "TEXT"; without them they rest

@@ -6,6 +6,7 @@ namespace Tarvik.Driver;
 internal sealed class Stage
 {
     private readonly Options options;
+    private bool isThere;
 
     public Stage(Options options)
     {
@@ -36,6 +37,7 @@ internal sealed class Stage
         {
             if (step == Steps) State.Write(name, value);
         }
+        if (options.From > 0 && !isThere) isThere = Game1Course.SkipTo(options.From);
         World.Step();
         if (Scenes.IsFresh) World.Step();
         Steps++;
