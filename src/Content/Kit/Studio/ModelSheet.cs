@@ -11,7 +11,8 @@ namespace Tarvik.Content.Kit;
 /// sheet MODEL OUT.png                    a model from eight sides
 /// sheet MODEL OUT.png --clip NAME        eight moments of a motion
 /// sheet MODEL OUT.png --keys STRIP,FROM,TO  the same for a range of a strip of keys
-/// sheet MODEL OUT.png --view TURN,HEIGHT one large view, in degrees: 0,0 is the front, 180,20 from behind and above
+/// sheet MODEL OUT.png --view TURN,HEIGHT one large view, in degrees: 0,0 is the front, 180,20 from behind and above;
+///                                        with a motion, the side from which it is seen
 /// sheet MODEL OUT.png --size 500         pixels of a view
 /// sheet Tvk1*,boss1prefab OUT.png        several models beside each other, each in one view
 /// picture TEXTURE OUT.png                a texture as it is
@@ -49,16 +50,12 @@ public static class ModelSheet
         Console.WriteLine($"made in {clock.Elapsed.TotalSeconds:F1} s");
         Describe(data);
         int size = int.Parse(Option("--size") ?? "400", CultureInfo.InvariantCulture);
-        if (Option("--view") is { } view)
-        {
-            var angles = Array.ConvertAll(view.Split(','), a => float.Parse(a, CultureInfo.InvariantCulture));
-            Save(OnBackdrop([View(new StudioFigure(data), angles[0], angles[1], size * 2, null)], 1), output);
-        }
-        else if (Option("--keys")?.Split(',') is [var strip, var from, var to])
+        var side = Option("--view") is { } view ? Array.ConvertAll(view.Split(','), a => float.Parse(a, CultureInfo.InvariantCulture)) : null;
+        if (Option("--keys")?.Split(',') is [var strip, var from, var to])
         {
             var keys = (byte[])Make(ContentKind.Bytes, strip);
             float first = float.Parse(from, CultureInfo.InvariantCulture), last = float.Parse(to, CultureInfo.InvariantCulture);
-            Save(Moments(data, size, share =>
+            Save(Moments(data, size, side, share =>
             {
                 var figure = new StudioFigure(data);
                 foreach (var (part, rotation) in KeyStrip.Read(keys, float.Lerp(first, last, share))) figure.Turned(part, rotation);
@@ -68,7 +65,11 @@ public static class ModelSheet
         else if (Option("--clip") is { } name)
         {
             var clip = Array.Find(data.Clips, c => c.Name == name) ?? throw new ContentException($"The model has no clip \"{name}\".");
-            Save(Moments(data, size, share => new StudioFigure(data).At(name, clip.Length * share)), output);
+            Save(Moments(data, size, side, share => new StudioFigure(data).At(name, clip.Length * share)), output);
+        }
+        else if (side != null)
+        {
+            Save(OnBackdrop([View(new StudioFigure(data), side[0], side[1], size * 2, null)], 1), output);
         }
         else
         {
@@ -79,10 +80,11 @@ public static class ModelSheet
     }
 
     /// <summary>Eight moments of a motion, all seen from one place, or the motion would not show.</summary>
-    private static TextureData Moments(ModelData model, int size, Func<float, StudioFigure> pose)
+    private static TextureData Moments(ModelData model, int size, float[]? side, Func<float, StudioFigure> pose)
     {
+        side ??= [150, 15];
         var views = new TextureData[8];
-        for (int i = 0; i < views.Length; i++) views[i] = View(pose(i / 7f), 150, 15, size, new StudioFigure(model));
+        for (int i = 0; i < views.Length; i++) views[i] = View(pose(i / 7f), side[0], side[1], size, new StudioFigure(model));
         return OnBackdrop(views, 4);
     }
 

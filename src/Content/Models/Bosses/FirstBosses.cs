@@ -1,0 +1,15 @@
+namespace Tarvik.Content.Models.Bosses;
+
+/// <summary>The bosses of game one's first three levels.</summary>
+public sealed class FirstBosses : IContentModule
+{
+    public void Register(ContentCatalog catalog)
+    {
+        catalog.Bytes("Boss1_ani", () => VelkaranMotions.Build().ToBytes());
+        catalog.Model("boss1prefab", () => Velkaran.Build().Build(30, 24, 64));
+        catalog.ExpectParts(
+            "boss1prefab", "_BODY00", "_BODY01", "L01", "L02", "L03", "L04", "L05", "L06", "L07", "R01", "R02", "R03", "R04", "R05", "R06", "R07",
+            "LHAND01", "RHAND01", "RED", "LHEAD01", "RHEAD01", "RHEAD02", "RHAND02", "RHAND03", "RFINGER01", "RFINGER02", "RFINGER03", "RFINGER04",
+            "LHAND03", "LFINGER01", "LFINGER02", "LFINGER03", "LFINGER04");
+    }
+}
