@@ -13,7 +13,7 @@ namespace Tarvik.Content.Models.Bosses;
 internal static class Velkaran
 {
     private static readonly BeastPaints Paints = new(
-        Armour(0x4E8274, .56f, .3f), Armour(0x3A2D28, .5f, .35f), new Paint(0xC98E3C, .66f, .7f, tile: 12), new Paint(0xD9CBAE, .5f, tile: 12),
+        Armour(0x3F7568, .60f, .4f), Armour(0x33272A, .5f, .35f), new Paint(0xC98E3C, .66f, .7f, tile: 12), new Paint(0xD9CBAE, .5f, tile: 12),
         new Paint(0xFF5A22, .5f, 0, .42f), new Paint(0xFF7A2A, .5f, 0, .62f), new Paint(0xFFE08A, .5f, 0, .85f));
 
     private static readonly BeastParts Parts = new(Paints);
@@ -32,6 +32,7 @@ internal static class Velkaran
         rig.Add("boss1", null, Vector3.Zero);
         rig.Add("_BODY00", "boss1", new(0, -12, 0), Skirt());
         rig.Add("_BODY01", "_BODY00", new(0, 4, 0), Trunk());
+        rig.Add("RUBBLE", "boss1", Vector3.Zero, Rubble());
         rig.Add("RED", "_BODY01", new(0, 46, 50), Furnace());
         for (int i = 1; i <= 7; i++)
         {
@@ -96,6 +97,25 @@ internal static class Velkaran
         return skirt;
     }
 
+    /// <summary>The road through which it broke, in slabs round its foot.</summary>
+    private static Solid Rubble()
+    {
+        var road = Palette.Road with { Tile = 30 };
+        var concrete = Palette.RawConcrete;
+        var rubble = new Solid();
+        var random = new Random(7);
+        for (int i = 0; i < 15; i++)
+        {
+            float Draw(float from, float to) => from + (to - from) * random.NextSingle();
+            float w = Draw(9, 15), d = Draw(7, 13), skew = Draw(-4, 4);
+            var slab = Hull(concrete, .5f, new(-w, 0, -d), new(w, 0, -d + skew), new(w - 3, 0, d), new(-w + 2, 0, d - skew), new(-w, -5, -d), new(w, -5, -d + skew), new(w - 3, -5, d), new(-w + 2, -5, d - skew));
+            slab.Repaint(Up, road, .9f);
+            if (i % 5 == 1) slab.Seam(Up, Outward, .3f, .2f).Add(Box(Palette.YellowLine, 0, 2, .1f, -1, 2.4f, .4f, d * 1.3f));
+            rubble.Add(slab.RotX(Draw(-58, -22)).RotZ(Draw(-14, 14)).Move(0, Draw(-38, -31), Draw(56, 68)).RotY(i * 24 + Draw(-6, 6)));
+        }
+        return rubble;
+    }
+
     private static Solid Trunk()
     {
         var trunk = SymHull(Dark, 1.5f,
@@ -108,7 +128,7 @@ internal static class Velkaran
             var rib = Hull(i % 2 == 0 ? Copper : Bronze, 1,
                 new(19, y, 35 + out1), new(36, y + 5, 27 + out1), new(50, y + 9, 4), new(17, y - 10, 42 + out1), new(36, y - 7, 35 + out1), new(54, y - 3, 6),
                 new(18, y - 13, 38 + out1), new(36, y - 11, 31 + out1), new(52, y - 7, 2), new(30, y, 12), new(40, y, 0));
-            trunk.Add(rib.Plate(new(.2f, .1f, 1), 2.2f, .9f).Both());
+            trunk.Add(rib.Seam(new(.2f, .1f, 1), new(-1, 0, .2f), .86f, .5f, Brass).Both());
         }
         // A gorget between the necks, and the neck rings.
         trunk.Add(SymHull(Bronze, 1, new(15, 92, 14), new(12, 80, 34), new(0, 74, 42), new(0, 94, 24), new(18, 84, 20), new(0, 90, 0), new(14, 88, 0)).Plate(new(0, .6f, 1), 2.6f, 1, Brass));
@@ -184,7 +204,8 @@ internal static class Velkaran
             var tile = Hull(i % 2 == 0 ? Copper : Bronze, 1.2f,
                 new(x - 16, y + 4, 14), new(x - 16, y + 4, -18), new(x + 8, y + 4, 17), new(x + 8, y + 4, -21), new(x + 23, y - 11, 21), new(x + 23, y - 11, -25), new(x + 25, y - 25, 14), new(x + 25, y - 25, -18),
                 new(x + 10, y - 20, 24), new(x + 10, y - 20, -28), new(x - 10, y - 9, 20), new(x - 10, y - 9, -24));
-            arm.Add(tile.Plate(new(1, .6f, 0), 3, 1.1f).Plate(new(.2f, 0, 1), 2.4f, .8f));
+            tile.Seam(new(1, .6f, 0), new(1, -1, 0), .84f, .5f, Brass).Plate(new(1, .7f, 0), 3, 1.1f);
+            arm.Add(tile.Seam(new(.2f, 0, 1), new(.7f, -1, 0), .82f, .5f, Brass));
         }
         // Chimneys, like the pipes of an organ.
         for (int i = 0; i < 3; i++)
@@ -209,7 +230,8 @@ internal static class Velkaran
             var ring = Hull(i % 2 == 0 ? Copper : Bronze, 1.1f,
                 new(-w + 4, y, w - 3), new(w - 4, y, w - 3), new(-w + 4, y, 3 - w), new(w - 4, y, 3 - w), new(-w - 2, y - 13, w), new(w + 2, y - 13, w), new(-w - 2, y - 13, -w), new(w + 2, y - 13, -w),
                 new(0, y - 16, w + 4), new(0, y - 2, w));
-            arm.Add(ring.Plate(Outward, 2.6f, 1), Box(Paints.Heat, 0, 0, y - 14, 0, w * 1.7f, 2, w * 1.7f));
+            ring.Seam(Ahead, -Up, .82f, .5f, i == 2 ? Brass : null).Seam(Outward, -Up, .82f, .5f, i == 2 ? Brass : null);
+            arm.Add(ring, Box(Paints.Heat, 0, 0, y - 14, 0, w * 1.7f, 2, w * 1.7f));
         }
         return arm.Add(BeastParts.Spike(Horn, 6, 7, new(0, -2, -10), new(2, 14, -20), new(4, 32, -22)));
     }

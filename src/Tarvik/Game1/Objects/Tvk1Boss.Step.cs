@@ -86,7 +86,8 @@ public abstract partial class Tvk1Boss
                 else weak.Force = 0;
             }
             if (weak.Force == 0) continue;
-            if (weak.Force <= 2 && b.Enerve_Cpt > Angry) ChooseAttack(b);
+            // The other weak point may just have been its death: it must not fight on with no energy.
+            if (weak.Force <= 2 && b.Enerve_Cpt > Angry && GV.Boss_Energie > 0) ChooseAttack(b);
             else TakeHit(b, (int)weak.Force, ref pose);
         }
     }
