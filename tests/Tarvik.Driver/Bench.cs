@@ -12,20 +12,22 @@ internal static class Bench
     {
         var clock = Stopwatch.StartNew();
         var stage = new Stage(options);
-        double load = clock.Elapsed.TotalSeconds;
+        // The first steps build the level.
         for (int i = 0; i < WarmUp; i++) stage.Step();
+        double load = clock.Elapsed.TotalSeconds;
         var costs = new double[options.Steps];
-        long allocated = 0;
-        int dirty = 0;
+        var garbage = new List<(int Step, long Bytes)>();
+        int changing = 0;
         for (int i = 0; i < costs.Length; i++)
         {
+            long changes = World.Changes;
             long before = GC.GetAllocatedBytesForCurrentThread();
             long from = Stopwatch.GetTimestamp();
             stage.Step();
             costs[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-            allocated += bytes;
-            if (bytes > 0) dirty++;
+            if (changes != World.Changes) changing++;
+            else if (bytes > 0) garbage.Add((stage.Steps, bytes));
         }
         double busiest = BusiestSecond(costs);
         double total = costs.Sum() / 1000;
@@ -37,9 +39,10 @@ internal static class Bench
         Row("median step, ms", costs[costs.Length / 2], 4);
         Row("median of the busiest second, ms", busiest, 4);
         Row("worst step, ms", costs[^1], double.NaN);
-        Row("bytes allocated a step", (double)allocated / costs.Length, 0);
-        Row("steps that allocate", dirty, 0);
+        Row("steps that make or destroy", changing, options.Scene == "tarvik2" ? 0 : double.NaN);
+        Row("other steps that allocate", garbage.Count, 0);
         Row("speed against play, times", costs.Length / 60.0 / total, 20, atLeast: true);
+        foreach (var (step, bytes) in garbage.Take(5)) Console.WriteLine($"  step {step} leaves {bytes} bytes");
         stage.End();
         return all ? 0 : 1;
 

@@ -26,6 +26,7 @@ public sealed class SceneObject
         parent?.children.Add(this);
         IsActive = parent?.IsActive ?? true;
         if (parent == null) World.AddRoot(this);
+        World.NoteBirth();
     }
 
     public string Name { get; set; }

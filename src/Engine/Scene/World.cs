@@ -15,6 +15,9 @@ public static class World
     /// <summary>While set, classes that stop in a pause get no callbacks.</summary>
     public static bool IsPaused { get; set; }
 
+    /// <summary>Counts objects and components made and destroyed: steps in which it stands still leave no garbage.</summary>
+    public static long Changes { get; private set; }
+
     internal static RoutineList Routines { get; } = new();
 
     /// <summary>One step of play: the whole frame, in its fixed order.</summary>
@@ -97,7 +100,13 @@ public static class World
         DoomedComponents.Add(doomed);
     }
 
-    internal static void NoteDeath() => somethingDied = true;
+    internal static void NoteBirth() => Changes++;
+
+    internal static void NoteDeath()
+    {
+        somethingDied = true;
+        Changes++;
+    }
 
     /// <summary>What is marked gets no further callback but that of its destruction.</summary>
     private static void Silence(SceneObject doomed)
