@@ -51,13 +51,15 @@ public static class Devices
 {
     private const int ActionCount = 10;
     private const int AxisCount = 2;
+    internal const int PadButtonCount = 20;
+    internal const int PadAxisCount = 10;
     private static readonly bool[] Held = new bool[ActionCount];
     private static readonly InputSource[] HeldBy = new InputSource[ActionCount];
     private static readonly float[] Axes = new float[AxisCount];
     private static readonly InputSource[] MovedBy = new InputSource[AxisCount];
     private static readonly List<Touch> TouchList = new(10);
-    private static readonly bool[] PadButtons = new bool[20];
-    private static readonly float[] PadAxes = new float[10];
+    private static readonly bool[] PadButtons = new bool[PadButtonCount];
+    private static readonly float[] PadAxes = new float[PadAxisCount];
 
     /// <summary>Where samples come from: the machine's devices, or a script in tests. Null means idle hands.</summary>
     public static IDeviceFeed? Feed { get; set; }

@@ -183,6 +183,13 @@ public sealed unsafe class MachineDevices : IDeviceFeed, IDisposable
         state.Move(GameAxis.LstickHorizontal, pad.Stick.X);
         state.Move(GameAxis.LstickVertical, pad.Stick.Y);
         if (used) state.UsePad();
+        var raw = SDL_GetGamepadJoystick(pad.Handle);
+        for (int i = Math.Min(SDL_GetNumJoystickButtons(raw), Devices.PadButtonCount) - 1; i >= 0; i--)
+        {
+            if (SDL_GetJoystickButton(raw, i)) state.HoldPadButton(i);
+        }
+        for (int i = Math.Min(SDL_GetNumJoystickAxes(raw), Devices.PadAxisCount) - 1; i >= 0; i--)
+            state.MovePadAxis(i, MathF.Max(-1, SDL_GetJoystickAxis(raw, i) / 32767f));
 
         void Hold(GameAction action)
         {

@@ -72,6 +72,11 @@ public sealed unsafe class AudioOutput : IDisposable
         {
             Log.Warning($"There will be no sound: {e.Message}");
         }
+        catch (Exception e)
+        {
+            // The games do not need their sound to go on.
+            Log.Error($"The sound has stopped because of a fault: {e}");
+        }
     }
 
     private void CheckDevice(bool isFirst)

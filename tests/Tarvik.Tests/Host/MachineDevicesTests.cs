@@ -62,6 +62,49 @@ public sealed class MachineDevicesTests : IDisposable
         Assert.Equal([(50f, TouchPhase.Stationary)], Devices.Touches.Select(t => (t.Position.X, t.Phase)));
     }
 
+    /// <summary>A pad that the system believes to be real, plugged in and out while the game runs.</summary>
+    [Fact]
+    public unsafe void PadsComeAndGo()
+    {
+        // Other tests leave a window without focus behind, for which no button would count.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
+        Assert.True(SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD), SDL3.SDL_GetError());
+        try
+        {
+            var pad = new SDL_VirtualJoystickDesc { version = (uint)sizeof(SDL_VirtualJoystickDesc), type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD, naxes = 6, nbuttons = 15 };
+            var id = SDL3.SDL_AttachVirtualJoystick(&pad);
+            Step();
+            Assert.Equal(2, Devices.JoystickCount);
+
+            var joystick = SDL3.SDL_OpenJoystick(id);
+            SDL3.SDL_SetJoystickVirtualAxis(joystick, (int)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY, short.MinValue);
+            SDL3.SDL_SetJoystickVirtualAxis(joystick, (int)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHT_TRIGGER, short.MaxValue);
+            SDL3.SDL_SetJoystickVirtualButton(joystick, (int)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_WEST, true);
+            Step();
+            Assert.Equal(1, Devices.Axis(GameAxis.LstickVertical));
+            Assert.Equal("ButtonX ButtonR", string.Join(" ", Enum.GetValues<GameAction>().Where(Devices.IsHeld)));
+            Assert.False(Devices.KeyboardIsInUse);
+
+            SDL3.SDL_CloseJoystick(joystick);
+            SDL3.SDL_DetachVirtualJoystick(id);
+            Step();
+            Assert.Equal((1, 0f), (Devices.JoystickCount, Devices.Axis(GameAxis.LstickVertical)));
+        }
+        finally
+        {
+            machine.Dispose();
+            SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        }
+
+        void Step()
+        {
+            SDL3.SDL_PumpEvents();
+            SDL_Event e;
+            while (SDL3.SDL_PollEvent(&e)) machine.Handle(e);
+            World.Step();
+        }
+    }
+
     [Theory]
     [InlineData(1280, 800, 0, 0, 1280, 800)]
     [InlineData(1920, 1080, 96, 0, 1728, 1080)]
