@@ -214,14 +214,16 @@ void main()
     }
 
     float facing = dot(n, sun.xyz);
+    // What stands for good and is large keeps the sun off by a baked share.
+    float baked = natural ? 1.0 - uv.y : 1.0;
     vec3 aroundLight = mix(ambientDown.rgb, ambientUp.rgb, n.y * 0.5 + 0.5);
     float viewed = max(dot(n, toEye), 0.0);
     vec3 light;
 #ifdef LOW
-    light = albedo * (sunLight.rgb * max(facing, 0.0) * SUN_FACTOR + aroundLight * color.a) + emission;
+    light = albedo * (sunLight.rgb * max(facing, 0.0) * baked * SUN_FACTOR + aroundLight * color.a) + emission;
     light += rim.rgb * raised(1.0 - viewed, 3.0) * color.a * (0.3 + albedo) * 0.6;
 #else
-    float shade = sunlit();
+    float shade = sunlit() * baked;
     float lit = max(facing, 0.0) * shade;
     aroundLight *= open * mix(1.0, SUN_FACTOR, 0.8);
     if (absorb.w > 0.0) lit *= 0.55 + absorb.w * caustics((world.xz - sun.xz / max(sun.y, 0.2) * world.y) * 0.16) * smoothstep(-0.2, 0.6, n.y);
