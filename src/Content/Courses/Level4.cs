@@ -1,15 +1,30 @@
 using System.Numerics;
+using Tarvik.Content.Kit;
 
 namespace Tarvik.Content;
 
 /// <summary>
-/// The canyon in the snow: up over a pass, under a natural bridge, and down with the river to the edge where it falls
-/// into the lake far below. There the robot dives.
+/// The canyon in the snow. Out of a mine at last sun, over a valley with firs and up a gorge to a natural bridge; then down
+/// past a village on the walls and through a glacier to a ruined fortress, where the river falls into a lake far below.
+/// There the robot dives.
 /// </summary>
 public static class Level4
 {
+    // Where one place ends and the next begins.
+    public const float Valley = 470;
+    public const float Gorge = 1480;
+    public const float Village = 2760;
+    public const float Glacier = 4230;
+    public const float Fortress = 5350;
+
     /// <summary>Where the river falls.</summary>
-    private const float Edge = 6215;
+    public const float Edge = 6215;
+
+    /// <summary>Of the round shaft behind the edge.</summary>
+    public const float ShaftRadius = 330;
+
+    /// <summary>The robot is just under water when the level ends.</summary>
+    private const float Lake = -352;
     private const float LakeBed = -720;
 
     public static readonly Course Course = new("Level4",
@@ -32,8 +47,8 @@ public static class Level4
     ])
     {
         Margin = 240,
-        Water = -440,
-        Relief = Walls,
+        Water = Lake,
+        Relief = Land,
         Fixtures =
         [
             new("turret", -53.87f, -0.73f, 1191.32f),
@@ -44,34 +59,69 @@ public static class Level4
         ],
         // The natural bridge: one flies under its right side.
         Landmarks = [new(ObstacleKind.Beam, new Vector3(-210, 228, 2493), new Vector3(150, 176, 2614), 34)],
-        Furnish = c => [.. Needles(c), .. Arches(c)],
+        Furnish = c => [.. Pillars(c), .. Beams(c)],
     };
 
-    /// <summary>The bed of the river, banks that rise to both sides, and nothing beyond the edge.</summary>
-    private static float Walls(float aside, float z)
+    /// <summary>How far beside the line the middle of the frozen river runs. It comes from the left when the valley opens.</summary>
+    public static float RiverAt(float z) =>
+        (22 * MathF.Sin(z / 150) + 9 * MathF.Sin(z / 67)) * Field.Step(520, 760, z) - 330 * Field.Step(690, 430, z);
+
+    /// <summary>How far a place lies outside the shaft's rim; negative over the open water.</summary>
+    public static float BesideShaft(float aside, float z)
     {
-        float bank = MathF.Max(0, MathF.Abs(aside) - 55);
-        float height = bank * bank * 0.004f + 2.5f * MathF.Sin(z * 0.019f + aside * 0.03f);
-        if (z <= Edge) return height;
-        return MathF.Max(LakeBed, -14 * (z - Edge)) + height * 0.3f;
+        float along = z - Edge - ShaftRadius;
+        return MathF.Sqrt(aside * aside + along * along) - ShaftRadius;
     }
 
-    private static IEnumerable<Obstacle> Needles(Course course)
+    /// <summary>The bed of the river, hills or banks to both sides, and nothing beyond the edge.</summary>
+    private static float Land(float aside, float z)
     {
-        (float Z, float Aside, float Height, float Radius)[] needles =
+        float height = Dry(aside, z);
+        if (z <= Edge - 40) return height;
+        float rim = BesideShaft(aside, z);
+        return rim >= 0 ? height : MathF.Max(LakeBed, height + 14 * rim);
+    }
+
+    /// <summary>The land as if nothing fell down anywhere.</summary>
+    public static float Dry(float aside, float z)
+    {
+        float off = MathF.Abs(aside);
+        float bank = MathF.Max(0, off - 62);
+        float banks = MathF.Min(bank * bank * 0.004f, 60) + 2.5f * SpatialNoise.Layers(aside / 60, 1, z / 60, 2);
+        float inValley = Field.Step(Valley - 60, Valley + 120, z) * Field.Step(Gorge + 60, Gorge - 160, z);
+        if (inValley > 0)
+        {
+            float hills = 74 * Field.Step(45, 330, off) * (0.55f + 0.6f * SpatialNoise.Layers(aside / 150, 1, z / 150, 2))
+                + 15 * SpatialNoise.Layers(aside / 70, 1, z / 70, 2) * Field.Step(30, 110, off);
+            banks += (hills - banks) * inValley;
+        }
+        float river = MathF.Abs(aside - RiverAt(z));
+        return banks - 3.2f * Field.Step(34, 12, river) * Field.Step(Valley, Valley + 60, z);
+    }
+
+    /// <summary>Masts of the ore railway, needles of rock, chimneys, columns of ice and of the fortress.</summary>
+    private static IEnumerable<Obstacle> Pillars(Course course)
+    {
+        (float Z, float Aside, float Height, float Radius)[] pillars =
         [
-            (540, 70, 120, 11), (830, -66, 90, 12), (1010, 62, 130, 10), (1420, -70, 140, 12), (1600, 58, 80, 13), (1880, -62, 120, 11),
-            (2060, 66, 100, 10), (2380, -72, 150, 12), (2820, 64, 90, 12), (3010, -60, 130, 11), (3260, 66, 140, 12), (3480, -64, 100, 11),
-            (3950, 62, 130, 11), (4120, -60, 150, 12), (4400, 60, 90, 12), (4840, -66, 140, 12), (5040, 62, 120, 11), (5260, -60, 90, 13),
-            (5480, 64, 140, 12), (5700, -68, 120, 12),
+            (640, -72, 128, 6), (880, -72, 128, 6), (1120, -72, 128, 6), (1360, -72, 128, 6),
+            (770, 72, 90, 13), (1020, 66, 130, 12), (1260, 72, 100, 13),
+            (1600, 64, 90, 13), (1880, -62, 120, 11), (2060, 66, 100, 10), (2380, -72, 150, 12),
+            (2860, 66, 120, 8), (3060, -64, 130, 8), (3300, 68, 120, 8), (3520, -66, 130, 8), (3950, 64, 130, 8), (4110, -62, 120, 8),
+            (4420, 62, 160, 12), (4560, -64, 160, 11), (4840, -66, 160, 13), (5040, 62, 160, 12), (5230, -60, 160, 11),
+            (5480, 66, 110, 11), (5640, -68, 130, 11), (5800, 66, 90, 11),
         ];
-        foreach (var n in needles) yield return course.Pillar(n.Z, n.Aside, n.Height, n.Radius, foot: 12);
+        foreach (var p in pillars) yield return course.Pillar(p.Z, p.Aside, p.Height, p.Radius, foot: 12);
     }
 
-    /// <summary>Smaller bridges of rock.</summary>
-    private static IEnumerable<Obstacle> Arches(Course course)
+    /// <summary>Bridges of rock and ice, and those that people built.</summary>
+    private static IEnumerable<Obstacle> Beams(Course course)
     {
-        (float Z, float Left, float Right, float Slant)[] arches = [(1300, 118, 138, 40), (3600, 140, 116, -50), (4980, 116, 136, 60), (5820, 138, 118, -30)];
-        foreach (var a in arches) yield return course.Beam(a.Z, a.Left, a.Right, 14, a.Slant);
+        (float Z, float Left, float Right, float Radius, float Slant)[] beams =
+        [
+            (1740, 128, 142, 14, 40), (2190, 142, 124, 13, -40), (3180, 124, 124, 8, 0), (3620, 132, 132, 8, 0), (4020, 122, 122, 8, 0),
+            (4940, 136, 118, 13, 60), (5700, 128, 128, 11, 0),
+        ];
+        foreach (var b in beams) yield return course.Beam(b.Z, b.Left, b.Right, b.Radius, b.Slant);
     }
 }

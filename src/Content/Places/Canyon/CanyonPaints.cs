@@ -1,0 +1,26 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
+
+namespace Tarvik.Content;
+
+/// <summary>Colours of the canyon. The snow on all that looks up is the place's cover and stands in its look.</summary>
+internal static class CanyonPaints
+{
+    /// <summary>All land repeats its textures at one size, so that they can meet.</summary>
+    private const float LandTile = 56;
+
+    public static readonly Paint Rock = new(0x5E6678, .35f, 1, 0, Surfaces.Rock, LandTile);
+    public static readonly Paint Beds = new(0x6E6470, .35f, 1, 0, Surfaces.Strata, LandTile);
+    public static readonly Paint Ice = new(0x7FC4E6, .85f, .9f, 0, Surfaces.Ice, LandTile);
+    public static readonly Paint MineRock = new(0x5A5048, .3f, 0, 0, Surfaces.Rock, LandTile);
+
+    public static readonly Paint Boulder = new(0x666A78, .35f, 1, 0, Surfaces.Rock, 22);
+    public static readonly Paint River = new(0x3A7896, 1, 0, 0, Surfaces.Ice, 70);
+    public static readonly Paint Trunk = new(0x4A3A34, .2f, .6f, 0, Surfaces.Bark, 12);
+    public static readonly Paint Needles = new(0, .2f, 0, 0, Surfaces.Needles);
+    public static readonly Paint SnowOnBoughs = new(0, .35f, 0, 0, Surfaces.Leaves);
+
+    public static readonly Vector3 PaleBed = Paint.Hex(0x9C8E92);
+    public static readonly Vector3 DarkBed = Paint.Hex(0x46424E);
+    public static readonly Vector3 DeepIce = Paint.Hex(0x2F7FB8);
+}

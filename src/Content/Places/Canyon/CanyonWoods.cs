@@ -1,0 +1,85 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
+
+namespace Tarvik.Content;
+
+/// <summary>Firs and boulders on the snow.</summary>
+internal static class CanyonWoods
+{
+    private const float DetailReach = 380;
+
+    private static readonly Course Course = Level4.Course;
+
+    public static void Plant(Arrangement room)
+    {
+        Fir[] firs = [Fir.Grow(1, 34), Fir.Grow(2, 46), Fir.Grow(3, 26, 1.15f), Fir.Grow(4, 56, .85f)];
+        var outlines = new Slices(room, 240);
+        var details = new Slices(room, 60, DetailReach);
+        var random = new Random(7);
+        foreach (var foot in Scatter.Points(6, 16000, new(-440, Level4.Valley), new(440, Level4.Edge - 80), 13, FirGround))
+        {
+            var at = foot with { X = foot.X + Course.CenterAt(foot.Z).X };
+            var fir = firs[random.Next(firs.Length)];
+            float turn = random.Next(360), scale = .75f + .55f * random.NextSingle();
+            outlines.Add(fir.Trunk, at, turn, scale);
+            outlines.Add(fir.Outline, at, turn, scale, Engine.SurfaceKind.Foliage);
+            if (MathF.Abs(foot.X) < 240) details.Add(fir.Detail, at, turn, scale, Engine.SurfaceKind.Foliage);
+        }
+        outlines.Finish();
+        details.Finish();
+        Strew(room);
+    }
+
+    private static void Strew(Arrangement room)
+    {
+        var stones = new Mesh[6];
+        for (int i = 0; i < stones.Length; i++)
+        {
+            stones[i] = Skin.Boulder(CanyonPaints.Boulder, i + 20, new(1.35f, 1, 1.15f), i < 3 ? 2 : 1).ToMesh();
+            var ground = Skin.Ground(CanyonPaints.Rock, (_, _) => -.3f, -4, 4, -4, 4, 2).ToMesh();
+            Occlusion.Bake([stones[i], ground], 2, 24, .3f);
+        }
+        var slices = new Slices(room, 120, 900);
+        var random = new Random(3);
+        foreach (var foot in Scatter.Points(31, 5200, new(-150, Level4.Valley + 30), new(150, Level4.Edge - 40), 19, StoneGround))
+        {
+            float size = 2 + 8 * MathF.Pow(random.NextSingle(), 3);
+            var stone = size > 5 ? stones[random.Next(3)] : stones[3 + random.Next(3)];
+            slices.Add(stone, foot + new Vector3(Course.CenterAt(foot.Z).X, size * .2f, 0), random.Next(360), size);
+        }
+        slices.Finish();
+    }
+
+    /// <summary>Firs stand in groves, thick in the valley, sparse elsewhere; never in the corridor or on walls.</summary>
+    private static float? FirGround(float aside, float z)
+    {
+        float off = MathF.Abs(aside);
+        var section = Course.SectionAt(z);
+        if (z is > Level4.Glacier - 60 and < Level4.Fortress + 40) return null;
+        bool isValley = z < Level4.Gorge - 60;
+        float room = CanyonRock.RoomAt(z);
+        float grove = SpatialNoise.At(aside / 70, 5, z / 70);
+        if (isValley ? off < 52 || grove + off / 420 < .12f : off < section.Half - 14 || grove < .05f) return null;
+        if (MathF.Abs(aside - Level4.RiverAt(z)) < 34) return null;
+        return off < room + 20 ? LevelGround(section.Center.X + aside, z) : null;
+    }
+
+    private static float? StoneGround(float aside, float z)
+    {
+        if (z is > Level4.Glacier - 60 and < Level4.Fortress + 40 || MathF.Abs(aside - Level4.RiverAt(z)) < 20) return null;
+        return SpatialNoise.At(aside / 40, 2, z / 40) < -.1f ? null : LevelGround(Course.CenterAt(z).X + aside, z);
+    }
+
+    /// <summary>The height of the land there, unless it is a wall or under one.</summary>
+    private static float? LevelGround(float x, float z)
+    {
+        float y = Course.GroundAt(x, z);
+        if (CanyonRock.Distance(new(x, y + 14, z)) < 9) return null;
+        // The land as it is modelled: a little off where it meets walls.
+        for (float off = 8; off > -6; off -= .5f)
+        {
+            if (CanyonRock.Distance(new(x, y + off, z)) < 0) return y + off;
+        }
+        return null;
+    }
+}
