@@ -88,6 +88,9 @@ public sealed class GameHost : IDisposable
     private void Loop()
     {
         last = clock.Elapsed.TotalSeconds;
+        double from = last;
+        long stepsBefore = Clock.Steps;
+        int pictures = 0;
         while (!App.WantsToQuit)
         {
             HandleEvents();
@@ -105,7 +108,9 @@ public sealed class GameHost : IDisposable
             Draw();
             if (isFirstPicture) Log.Info($"first picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F2} s after the start, drawn by {renderer!.Description}");
             isFirstPicture = false;
+            pictures++;
         }
+        Log.Info($"{pictures / Math.Max(1, clock.Elapsed.TotalSeconds - from):F0} pictures and {(Clock.Steps - stepsBefore) / Math.Max(1, clock.Elapsed.TotalSeconds - from):F0} steps a second");
     }
 
     private void Draw()
