@@ -11,5 +11,10 @@ public sealed class FirstBosses : IContentModule
             "boss1prefab", "_BODY00", "_BODY01", "L01", "L02", "L03", "L04", "L05", "L06", "L07", "R01", "R02", "R03", "R04", "R05", "R06", "R07",
             "LHAND01", "RHAND01", "RED", "LHEAD01", "RHEAD01", "RHEAD02", "RHAND02", "RHAND03", "RFINGER01", "RFINGER02", "RFINGER03", "RFINGER04",
             "LHAND03", "LFINGER01", "LFINGER02", "LFINGER03", "LFINGER04");
+
+        catalog.Bytes("Boss2_ani", () => SunvaMotions.Build().ToBytes());
+        catalog.Model("boss2prefab", () => Sunva.Build().Build(30, 24, 64));
+        catalog.ExpectParts(
+            "boss2prefab", "KOSI", "MUNE", "MIKATA", "MIUDE", "MITE", "HIKATA", "HIUDE", "HITE", "MIMOMO", "MISUNE", "MIASHI", "HIMOMO", "HISUNE", "HIASHI", "KAO", "RED");
     }
 }
