@@ -16,5 +16,11 @@ public sealed class FirstBosses : IContentModule
         catalog.Model("boss2prefab", () => Sunva.Build().Build(30, 24, 64));
         catalog.ExpectParts(
             "boss2prefab", "KOSI", "MUNE", "MIKATA", "MIUDE", "MITE", "HIKATA", "HIUDE", "HITE", "MIMOMO", "MISUNE", "MIASHI", "HIMOMO", "HISUNE", "HIASHI", "KAO", "RED");
+
+        catalog.Bytes("Boss3_ani", () => GrelmotMotions.Build().ToBytes());
+        catalog.Model("boss3prefab", () => Grelmot.Build().Build(30, 24, 64));
+        catalog.ExpectParts(
+            "boss3prefab", "BODDY00", "SIPPO01", "SIPPO02", "SIPPO03", "SIPPO04", "SIPPO05", "SIPPO06", "SIPPO07", "SIPPO08", "SIPPO09", "SIPPO10", "SIPPO11",
+            "LARM01A", "LARM01B", "LARM01C", "RARM01A", "RARM01B", "RARM01C", "LARM02B", "LARM02C", "RARM03B", "RARM03C", "RED");
     }
 }
