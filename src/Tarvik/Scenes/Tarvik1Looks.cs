@@ -11,8 +11,11 @@ internal static class Tarvik1Looks
     public static readonly Look City = new()
     {
         HasSky = true,
-        Sun = new(0.58f, 0.62f, -0.62f),
+        Sun = new(0.22f, 0.78f, -0.58f),
         Clouds = 1,
+        MirrorHeight = 0,
+        Mist = new(20, 90, 0.00045f),
+        MistColor = new(0.62f, 0.30f, 0.20f),
         UsualSun = Grey(0.8f),
         UsualAmbient = Grey(0.5f),
     };

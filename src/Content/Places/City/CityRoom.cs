@@ -1,0 +1,15 @@
+using Tarvik.Content.Kit;
+using Tarvik.Engine;
+
+namespace Tarvik.Content;
+
+/// <summary>All that is seen of the city.</summary>
+internal static class CityRoom
+{
+    public static ModelData Build()
+    {
+        var city = new CitySet("City");
+        OldTown.Build(city);
+        return city.Finish();
+    }
+}
