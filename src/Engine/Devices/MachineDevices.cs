@@ -140,7 +140,8 @@ public sealed unsafe class MachineDevices : IDeviceFeed, IDisposable
 
     public void Sample(Devices.DeviceState state)
     {
-        state.CountJoysticks(1 + pads.Count);
+        // Whoever tries the touch controls wants to see what a player without keyboard and pad sees.
+        state.CountJoysticks((mouseIsFinger ? 0 : 1) + pads.Count);
         foreach (var binding in KeyBindings.All)
         {
             foreach (var key in binding.Keys)
