@@ -15,10 +15,17 @@ internal static class CanyonPaints
     public static readonly Paint MineRock = new(0x5A5048, .3f, 0, 0, Surfaces.Rock, LandTile);
 
     public static readonly Paint Boulder = new(0x666A78, .35f, 1, 0, Surfaces.Rock, 22);
-    public static readonly Paint River = new(0x3A7896, 1, 0, 0, Surfaces.Ice, 70);
+    public static readonly Paint River = new(0x3E7C9E, 1, 0, 0, Surfaces.Snow, 50);
     public static readonly Paint Trunk = new(0x4A3A34, .2f, .6f, 0, Surfaces.Bark, 12);
     public static readonly Paint Needles = new(0, .2f, 0, 0, Surfaces.Needles);
     public static readonly Paint SnowOnBoughs = new(0, .35f, 0, 0, Surfaces.Leaves);
+
+    // What people built.
+    public static readonly Paint Rust = new(0x8A5A3C, .45f, .55f, 0, Surfaces.SheetMetal, 9);
+    public static readonly Paint Iron = new(0x4A4E58, .5f, .7f, 0, Surfaces.MetalPlate, 8);
+    public static readonly Paint Timber = new(0x6A4C38, .25f, .35f, 0, Surfaces.Bark, 9);
+    public static readonly Paint Crystal = new(0x2FB4F0, .9f, 0, .36f);
+    public static readonly Paint PaleCrystal = new(0x9CE8FF, .9f, 0, .40f);
 
     public static readonly Vector3 PaleBed = Paint.Hex(0x9C8E92);
     public static readonly Vector3 DarkBed = Paint.Hex(0x46424E);

@@ -23,6 +23,9 @@ public static class CanyonRoom
         land = Sight.Trim(land, [land], Eyes);
         new Slices(room, Slice).Cut(land).Cut(River.Build()).Finish();
         CanyonWoods.Plant(room);
+        var site = new CanyonSite(room);
+        Mine.Furnish(site);
+        site.Finish();
         return room.Build();
     }
 
