@@ -53,6 +53,9 @@ public sealed record Look
     /// <summary>The sky function is painted as backdrop; without it the camera's background colour is.</summary>
     public bool HasSky { get; init; }
 
+    /// <summary>The sky keeps its light, whatever colour the games give to the fog.</summary>
+    public bool IsSkyClear { get; init; }
+
     public float Clouds { get; init; }
 
     public float Exposure { get; init; } = 1.05f;

@@ -44,6 +44,12 @@ public sealed class Shader
     /// <summary>Lit, and multiplied by the global colour "_TrackColorTint".</summary>
     public static readonly Shader TrackColor = new("TrackColor", BlendMode.None, 2000);
 
+    /// <summary>
+    /// The far land of a model that goes along with the camera: as TrackColor, but with the sky's own haze instead of the
+    /// fog, and its textures go along with it.
+    /// </summary>
+    public static readonly Shader Vista = new("Vista", BlendMode.None, 2000);
+
     /// <summary>The model's shape in one unlit colour.</summary>
     public static readonly Shader FlatColor = new("FlatColor", BlendMode.None, 2000, ShaderStyle.Flat);
     public static readonly Shader FlatColorAdd = new("FlatColorAdd", BlendMode.Additive, 2500, ShaderStyle.Flat);

@@ -21,6 +21,9 @@ public static class Tarvik1Templates
     /// <summary>All that darkens with the course's tint.</summary>
     private static readonly Material Course = new(Shader.TrackColor);
 
+    /// <summary>What stands behind the fog and goes along with the camera.</summary>
+    private static readonly Material FarLand = new(Shader.Vista);
+
     /// <summary>How a model is used.</summary>
     private enum Use
     {
@@ -154,11 +157,11 @@ public static class Tarvik1Templates
                 break;
             case Use.Prop or Use.Room:
                 root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);
-                MakeScenery(root, castsShadow: true);
+                MakeScenery(root, Course, castsShadow: true);
                 break;
             case Use.Sky:
                 root.SetLayerWithChildren((int)LAYER.SKYBOX);
-                MakeScenery(root, castsShadow: false);
+                MakeScenery(root, FarLand, castsShadow: false);
                 break;
             case Use.PickUp:
                 root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);
@@ -170,14 +173,14 @@ public static class Tarvik1Templates
         return root;
     }
 
-    private static void MakeScenery(SceneObject root, bool castsShadow)
+    private static void MakeScenery(SceneObject root, Material material, bool castsShadow)
     {
         var meshes = new List<MeshRenderer>();
         root.GetComponentsInChildren(meshes);
         foreach (var mesh in meshes)
         {
             var materials = new Material[mesh.SharedMaterials.Length];
-            Array.Fill(materials, Course);
+            Array.Fill(materials, material);
             mesh.SharedMaterials = materials;
             mesh.CastsShadow = castsShadow;
             mesh.SunFactor = 1;

@@ -87,7 +87,7 @@ public sealed unsafe partial class GlRenderer
                 frame.Fog.W = 1;
             }
         }
-        frame.FogLight = new Vector4(light, 0);
+        frame.FogLight = new Vector4(light, look.IsSkyClear ? 0 : 1);
     }
 
     /// <summary>How much of the light that the look was made for is there now.</summary>

@@ -285,7 +285,7 @@ public sealed unsafe partial class GlRenderer
             ShaderStyle.Box => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
             ShaderStyle.Font => Program("Sprite.vert", "Sprite.frag", "FONT"),
             ShaderStyle.Ribbon => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "TEXTURED RIBBON ADDITIVE" : "TEXTURED RIBBON"),
-            _ => Program("Model.vert", "Surface.frag", quality),
+            _ => Program("Model.vert", "Surface.frag", item.Material.Shader == Shader.Vista ? $"VISTA {quality}".TrimEnd() : quality),
         };
     }
 
@@ -295,6 +295,7 @@ public sealed unsafe partial class GlRenderer
     /// </summary>
     private Vector3 TextureOrigin(in DrawItem item)
     {
+        if (item.Material.Shader == Shader.Vista) return -item.World.Translation;
         const float step = 65536;
         var near = eye + item.Center;
         return eye - new Vector3(MathF.Round(near.X / step), MathF.Round(near.Y / step), MathF.Round(near.Z / step)) * step;

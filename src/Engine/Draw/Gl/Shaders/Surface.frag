@@ -277,7 +277,13 @@ void main()
         result = vec4(light * alpha * (1.0 - fogAt(distance)), 0.0);
         return;
     }
+#ifdef VISTA
+    vec3 far = place / distance;
+    vec3 haze = sky(normalize(vec3(far.x, max(far.y, 0.0) * 0.6 + 0.015, far.z)));
+    light = mix(light, haze, mix(0.90, 0.46, smoothstep(-0.02, 0.30, far.y))) * trackTint.rgb;
+#else
     light = throughAir(light, place);
+#endif
     if (clock.y <= 0.0) light = screenOf(light * clock.z);
 #ifdef FOLIAGE
     result = vec4(light, clock.w > 0.0 ? outline : 1.0);
