@@ -23,27 +23,27 @@ public sealed partial class Skin
         return this;
     }
 
-    /// <summary>The sum of squared distances from planes, as a function of the point.</summary>
+    /// <summary>The mean squared distance from planes, as a function of the point.</summary>
     private struct Quadric
     {
-        private double xx, xy, xz, xd, yy, yz, yd, zz, zd, dd;
+        private double xx, xy, xz, xd, yy, yz, yd, zz, zd, dd, planes;
 
         public static Quadric Of(Vector3 normal, Vector3 on)
         {
             double x = normal.X, y = normal.Y, z = normal.Z, d = -(x * on.X + y * on.Y + z * on.Z);
-            return new Quadric { xx = x * x, xy = x * y, xz = x * z, xd = x * d, yy = y * y, yz = y * z, yd = y * d, zz = z * z, zd = z * d, dd = d * d };
+            return new Quadric { xx = x * x, xy = x * y, xz = x * z, xd = x * d, yy = y * y, yz = y * z, yd = y * d, zz = z * z, zd = z * d, dd = d * d, planes = 1 };
         }
 
         public void Add(in Quadric q)
         {
             (xx, xy, xz, xd) = (xx + q.xx, xy + q.xy, xz + q.xz, xd + q.xd);
             (yy, yz, yd) = (yy + q.yy, yz + q.yz, yd + q.yd);
-            (zz, zd, dd) = (zz + q.zz, zd + q.zd, dd + q.dd);
+            (zz, zd, dd, planes) = (zz + q.zz, zd + q.zd, dd + q.dd, planes + q.planes);
         }
 
         public readonly double At(Vector3 p) =>
-            xx * p.X * p.X + 2 * xy * p.X * p.Y + 2 * xz * p.X * p.Z + 2 * xd * p.X
-            + yy * p.Y * p.Y + 2 * yz * p.Y * p.Z + 2 * yd * p.Y + zz * p.Z * p.Z + 2 * zd * p.Z + dd;
+            (xx * p.X * p.X + 2 * xy * p.X * p.Y + 2 * xz * p.X * p.Z + 2 * xd * p.X
+            + yy * p.Y * p.Y + 2 * yz * p.Y * p.Z + 2 * yd * p.Y + zz * p.Z * p.Z + 2 * zd * p.Z + dd) / planes;
     }
 
     /// <summary>Goes over all triangles again and again, merging the ends of sides whose merging does little harm.</summary>

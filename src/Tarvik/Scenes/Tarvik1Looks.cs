@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
 
@@ -63,15 +64,16 @@ internal static class Tarvik1Looks
     public static readonly Look Canyon = new()
     {
         HasSky = true,
-        Sun = new(0.80f, 0.42f, 0.20f),
-        SunColor = new(2.5f, 1.38f, 0.80f),
-        AmbientUp = new(0.17f, 0.26f, 0.50f),
+        IsSkyClear = true,
+        Sun = CanyonRoom.Sun,
+        SunColor = new(3.3f, 1.75f, 0.95f),
+        AmbientUp = new(0.16f, 0.27f, 0.56f),
         AmbientDown = new(0.12f, 0.16f, 0.30f),
         Rim = new(0.5f, 0.42f, 0.5f),
-        Horizon = new(0.50f, 0.34f, 0.34f),
-        Middle = new(0.36f, 0.36f, 0.58f),
-        Zenith = new(0.07f, 0.13f, 0.33f),
-        Glow = new(0.62f, 0.27f, 0.12f),
+        Horizon = new(0.40f, 0.27f, 0.32f),
+        Middle = new(0.27f, 0.30f, 0.56f),
+        Zenith = new(0.06f, 0.12f, 0.33f),
+        Glow = new(0.80f, 0.34f, 0.13f),
         GlowDirection = new(0.35f, 0.08f, 1),
         Ground = new(0.34f, 0.36f, 0.52f),
         Clouds = 0.9f,

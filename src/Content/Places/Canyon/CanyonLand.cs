@@ -7,13 +7,13 @@ namespace Tarvik.Content;
 /// <summary>The canyon's land as painted triangles.</summary>
 internal static class CanyonLand
 {
-    private const float Cell = 8;
+    private const float Cell = 6.5f;
 
     public static Mesh Build()
     {
         var course = Level4.Course;
         var skin = Skin.Field(CanyonPaints.Rock, CanyonRock.Distance, new(-560, -420, -330), new(560, 500, 7250), Cell);
-        skin.Simplify(p => .5f + .007f * Beside(p), p => 26 + .12f * Beside(p));
+        skin.Simplify(p => .22f + .005f * Beside(p), p => 24 + .15f * Beside(p));
         return Paint(skin.ToMesh(Coat));
     }
 

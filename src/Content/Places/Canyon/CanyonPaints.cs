@@ -16,6 +16,7 @@ internal static class CanyonPaints
 
     public static readonly Paint Boulder = new(0x666A78, .35f, 1, 0, Surfaces.Rock, 22);
     public static readonly Paint River = new(0x3E7C9E, 1, 0, 0, Surfaces.Snow, 50);
+    public static readonly Paint Peak = new(0x5E6678, .3f, 1, 0, Surfaces.Rock, 900);
     public static readonly Paint Trunk = new(0x4A3A34, .2f, .6f, 0, Surfaces.Bark, 12);
     public static readonly Paint Needles = new(0, .2f, 0, 0, Surfaces.Needles);
     public static readonly Paint SnowOnBoughs = new(0, .35f, 0, 0, Surfaces.Leaves);

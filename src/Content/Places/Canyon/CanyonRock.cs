@@ -20,30 +20,32 @@ internal static class CanyonRock
     /// <param name="Rim">Height of the walls over the ground.</param>
     /// <param name="Rough">How far buttresses stand out.</param>
     /// <param name="Shelves">How far ledges stand out.</param>
-    private readonly record struct Cut(float Z, float Room, float Rim, float Rough, float Shelves);
+    /// <param name="SunSide">Share of the rim's height on the right, where the sun must get in.</param>
+    private readonly record struct Cut(float Z, float Room, float Rim, float Rough, float Shelves, float SunSide);
 
     private static readonly Cut[] Cuts =
     [
-        new(-400, 420, 300, 40, 5),
-        new(1060, 420, 290, 44, 5),
-        new(1250, 390, 300, 44, 6),
-        new(1580, 136, 285, 26, 9),
-        new(2100, 122, 300, 24, 10),
-        new(2560, 138, 300, 26, 10),
-        new(2840, 170, 290, 26, 13),
-        new(4050, 176, 310, 26, 13),
-        new(4330, 165, 330, 20, 8),
-        new(5230, 165, 330, 20, 8),
-        new(5500, 185, 250, 34, 8),
-        new(6150, 225, 240, 34, 8),
-        new(6550, 365, 250, 30, 8),
-        new(7200, 365, 280, 30, 8),
+        new(-400, 420, 170, 40, 8, .4f),
+        new(950, 420, 170, 44, 8, .4f),
+        new(1270, 390, 250, 44, 10, .5f),
+        new(1580, 136, 285, 26, 15, .9f),
+        new(2100, 122, 300, 24, 16, 1),
+        new(2560, 138, 300, 26, 16, .8f),
+        new(2840, 170, 290, 26, 16, .55f),
+        new(4050, 176, 310, 26, 16, .55f),
+        new(4330, 165, 330, 20, 8, .7f),
+        new(5230, 165, 330, 20, 8, .7f),
+        new(5500, 185, 250, 34, 12, .45f),
+        new(6150, 225, 240, 34, 12, .4f),
+        new(6550, 365, 250, 30, 12, .5f),
+        new(7200, 365, 280, 30, 12, .7f),
     ];
 
     private static readonly SmoothCurve Room = Along(c => c.Room);
     private static readonly SmoothCurve Rim = Along(c => c.Rim);
     private static readonly SmoothCurve Rough = Along(c => c.Rough);
     private static readonly SmoothCurve Shelves = Along(c => c.Shelves);
+    private static readonly SmoothCurve SunSide = Along(c => c.SunSide);
 
     /// <summary>What stands in the way and is part of the land.</summary>
     private static readonly Obstacle[] Grown = [.. Level4.Course.Obstacles.Where(IsGrown), .. Level4.Course.Landmarks];
@@ -69,7 +71,7 @@ internal static class CanyonRock
         float buttress = SpatialNoise.Layers((p.X + side) / 95, p.Y / 260, p.Z / 95, 3) * 1.5f * Rough[p.Z]
             + SpatialNoise.Ridges(p.X / 42, p.Y / 170, p.Z / 42, 2) * .4f * Rough[p.Z];
         float wall = Room[p.Z] + height * .16f + buttress - off - ledge;
-        float rim = Rim[p.Z] + 110 * SpatialNoise.Layers(p.X / 210 + side, 4, p.Z / 170, 3);
+        float rim = Rim[p.Z] * (1 + (SunSide[p.Z] - 1) * Step(-30, 120, aside)) + .36f * Rim[p.Z] * SpatialNoise.Layers(p.X / 210 + side, 4, p.Z / 170, 3);
         float land = Common(wall * .8f, (height - rim) * .7f, 9);
 
         land = Join(land, Mine(p, aside, height), 12);

@@ -10,7 +10,7 @@ public static class CanyonRoom
     /// <summary>Toward the last sun, low on the right.</summary>
     public static readonly Vector3 Sun = new(0.80f, 0.46f, 0.12f);
 
-    private const float Slice = 240;
+    private const float Slice = 120;
 
     private static readonly float[] ViewDistances = [30, 90, 190, 350, 600, 1000, 1600];
 

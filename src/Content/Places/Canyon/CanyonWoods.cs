@@ -1,29 +1,32 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
 /// <summary>Firs and boulders on the snow.</summary>
 internal static class CanyonWoods
 {
-    private const float DetailReach = 380;
+    private const float DetailReach = 300;
 
     private static readonly Course Course = Level4.Course;
 
     public static void Plant(Arrangement room)
     {
         Fir[] firs = [Fir.Grow(1, 34), Fir.Grow(2, 46), Fir.Grow(3, 26, 1.15f), Fir.Grow(4, 56, .85f)];
-        var outlines = new Slices(room, 240);
+        var outlines = new Slices(room, 120);
         var details = new Slices(room, 60, DetailReach);
         var random = new Random(7);
-        foreach (var foot in Scatter.Points(6, 16000, new(-440, Level4.Valley), new(440, Level4.Edge - 80), 13, FirGround))
+        foreach (var foot in Scatter.Points(6, 14000, new(-440, Level4.Valley), new(440, Level4.Edge - 80), 15, FirGround))
         {
             var at = foot with { X = foot.X + Course.CenterAt(foot.Z).X };
             var fir = firs[random.Next(firs.Length)];
             float turn = random.Next(360), scale = .75f + .55f * random.NextSingle();
-            outlines.Add(fir.Trunk, at, turn, scale);
-            outlines.Add(fir.Outline, at, turn, scale, Engine.SurfaceKind.Foliage);
-            if (MathF.Abs(foot.X) < 240) details.Add(fir.Detail, at, turn, scale, Engine.SurfaceKind.Foliage);
+            bool isNear = MathF.Abs(foot.X) < 215;
+            outlines.Add(isNear ? fir.Outline : fir.Far, at, turn, scale, SurfaceKind.Foliage);
+            if (!isNear) continue;
+            details.Add(fir.Trunk, at, turn, scale);
+            details.Add(fir.Detail, at, turn, scale, SurfaceKind.Foliage);
         }
         outlines.Finish();
         details.Finish();
@@ -35,16 +38,16 @@ internal static class CanyonWoods
         var stones = new Mesh[6];
         for (int i = 0; i < stones.Length; i++)
         {
-            stones[i] = Skin.Boulder(CanyonPaints.Boulder, i + 20, new(1.35f, 1, 1.15f), i < 3 ? 2 : 1).ToMesh();
+            stones[i] = Skin.Boulder(CanyonPaints.Boulder, i + 20, new(1.35f, 1, 1.15f), 2 - i / 2).ToMesh();
             var ground = Skin.Ground(CanyonPaints.Rock, (_, _) => -.3f, -4, 4, -4, 4, 2).ToMesh();
             Occlusion.Bake([stones[i], ground], 2, 24, .3f);
         }
-        var slices = new Slices(room, 120, 900);
+        var slices = new Slices(room, 120, 700);
         var random = new Random(3);
-        foreach (var foot in Scatter.Points(31, 5200, new(-150, Level4.Valley + 30), new(150, Level4.Edge - 40), 19, StoneGround))
+        foreach (var foot in Scatter.Points(31, 4200, new(-150, Level4.Valley + 30), new(150, Level4.Edge - 40), 25, StoneGround))
         {
             float size = 2 + 8 * MathF.Pow(random.NextSingle(), 3);
-            var stone = size > 5 ? stones[random.Next(3)] : stones[3 + random.Next(3)];
+            var stone = stones[(size > 7.5f ? 0 : size > 3.2f ? 2 : 4) + random.Next(2)];
             slices.Add(stone, foot + new Vector3(Course.CenterAt(foot.Z).X, size * .2f, 0), random.Next(360), size);
         }
         slices.Finish();

@@ -7,7 +7,8 @@ namespace Tarvik.Content;
 /// A snowy fir, its foot at the origin: tiers of drooping boughs. The outline is always drawn; the detail that is put
 /// over it near by has boughs between those of the outline.
 /// </summary>
-internal sealed record Fir(float Height, Mesh Trunk, Mesh Outline, Mesh Detail)
+/// <param name="Far">Stands for the whole tree where nobody comes near.</param>
+internal sealed record Fir(float Height, Mesh Trunk, Mesh Far, Mesh Outline, Mesh Detail)
 {
     private static readonly Vector3 Green = Paint.Hex(0x37584E);
     private static readonly Vector3 White = Paint.Hex(0xE6EEF8);
@@ -16,12 +17,14 @@ internal sealed record Fir(float Height, Mesh Trunk, Mesh Outline, Mesh Detail)
     {
         var random = new Random(seed);
         float phase = random.NextSingle() * 6;
+        var far = new Boughs(seed, height, slim);
+        for (int tier = 0; tier < 4; tier++) far.Tier(tier / 4f, 3, phase + tier * 1.3f, 1.1f, isLast: tier == 3);
         var outline = new Boughs(seed, height, slim);
-        for (int tier = 0; tier < 7; tier++) outline.Tier(tier / 7f, 4, phase + tier * 1.3f, .92f + .16f * random.NextSingle(), isLast: tier == 6);
+        for (int tier = 0; tier < 6; tier++) outline.Tier(tier / 6f, 4, phase + tier * 1.3f, .92f + .16f * random.NextSingle(), isLast: tier == 5);
         var detail = new Boughs(seed + 50, height, slim);
-        for (int tier = 0; tier < 9; tier++) detail.Tier((tier + .4f) / 9.6f, 6, phase + 2 + tier * 1.7f, .9f + .2f * random.NextSingle(), isLast: false);
-        var trunk = Skin.Sweep(CanyonPaints.Trunk, 5, (t, _) => height * .03f * (1 - t) + .1f, -Vector3.UnitY * 2, Vector3.UnitY * height * .4f, Vector3.UnitY * height * .8f);
-        return new Fir(height, trunk.ToMesh(), outline.ToMesh(), detail.ToMesh());
+        for (int tier = 0; tier < 7; tier++) detail.Tier((tier + .4f) / 7.6f, 5, phase + 2 + tier * 1.7f, .9f + .2f * random.NextSingle(), isLast: false);
+        var trunk = Skin.Sweep(CanyonPaints.Trunk, 4, (t, _) => height * .03f * (1 - t) + .1f, -Vector3.UnitY * 2, Vector3.UnitY * height * .7f);
+        return new Fir(height, trunk.ToMesh(), far.ToMesh(), outline.ToMesh(), detail.ToMesh());
     }
 
     private sealed class Boughs(int seed, float height, float slim)

@@ -65,8 +65,8 @@ internal static class Mine
         half.Add(Solid.Box(CanyonPaints.Iron, .6f, 123, 0, 0, 15, 14, 15));
         half.Add(Solid.Box(CanyonPaints.Rust, .4f, 123, 24, 0, 9, 30, 9).Stripes(-Vector3.UnitZ, .4f, 5, Palette.YellowLine));
         half.Add(Solid.Tube(Palette.Cable, .35f, 4, new(76, 142, 0), new(76, 122, 0)));
-        half.Add(Solid.Lathe(CanyonPaints.Iron, 8, (4.6f, 118), (1.2f, 123), (0, 123)));
-        half.Add(Solid.Lathe(Palette.Lamp, 8, (0, 115.6f), (3, 116.6f), (3.4f, 118), (0, 118)));
+        half.Add(Solid.Lathe(CanyonPaints.Iron, 8, (4.6f, 118), (1.2f, 123), (0, 123)).Move(76, 0, 0));
+        half.Add(Solid.Lathe(Palette.Lamp, 8, (0, 115.6f), (3, 116.6f), (3.4f, 118), (0, 118)).Move(76, 0, 0));
         return half.Both();
     }
 
