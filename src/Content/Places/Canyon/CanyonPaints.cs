@@ -28,6 +28,18 @@ internal static class CanyonPaints
     public static readonly Paint Crystal = new(0x2FB4F0, .9f, 0, .36f);
     public static readonly Paint PaleCrystal = new(0x9CE8FF, .9f, 0, .40f);
 
+    public static readonly Paint Footing = new(0x7A7880, .3f, .8f, 0, Surfaces.Masonry, 18);
+    public static readonly Paint Brick = new(0x8E5240, .3f, .5f, 0, Surfaces.Masonry, 14);
+    public static readonly Paint RoofSnow = new(0x5A5460, .3f, 1, 0, Surfaces.Rock, 20);
+    public static readonly Paint Door = new(0x7A2E24, .4f);
+    public static readonly Paint RedPaint = new(0xB8382A, .6f, .2f, 0, Surfaces.Armour, 8);
+
+    /// <summary>Walls with windows; their emission is the share of panes that is lit.</summary>
+    public static readonly Paint Plaster = new(0xB49C84, .3f, 0, .62f, Surfaces.Windows, 15);
+    public static readonly Paint LogWall = new(0x7A5238, .3f, 0, .55f, Surfaces.BrickWall, 15);
+    public static readonly Paint BridgeWall = new(0x74503A, .3f, 0, .8f, Surfaces.Windows, 22);
+    public static readonly Paint CabinGlass = new(0xFFC070, .6f, 0, .30f);
+
     public static readonly Vector3 PaleBed = Paint.Hex(0x9C8E92);
     public static readonly Vector3 DarkBed = Paint.Hex(0x46424E);
     public static readonly Vector3 DeepIce = Paint.Hex(0x2F7FB8);

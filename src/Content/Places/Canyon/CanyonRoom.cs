@@ -25,6 +25,7 @@ public static class CanyonRoom
         CanyonWoods.Plant(room);
         var site = new CanyonSite(room);
         Mine.Furnish(site);
+        MiningVillage.Build(site);
         site.Finish();
         return room.Build();
     }

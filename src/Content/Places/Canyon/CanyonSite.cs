@@ -7,7 +7,7 @@ namespace Tarvik.Content;
 /// <summary>Where things can stand in the canyon, and the stretches that they are joined into.</summary>
 internal sealed class CanyonSite(Arrangement room)
 {
-    public static readonly Course Course = Level4.Course;
+    public static readonly Course Way = Level4.Course;
 
     /// <summary>Large things, seen from far away.</summary>
     public Slices Large { get; } = new(room, 240);
@@ -40,7 +40,7 @@ internal sealed class CanyonSite(Arrangement room)
     /// <summary>How far beside the line the wall stands at a height over the ground; a side is -1 or 1.</summary>
     public static float WallAt(float z, int side, float height)
     {
-        var section = Course.SectionAt(z);
+        var section = Way.SectionAt(z);
         float off = section.Half;
         while (off < 420 && CanyonRock.Distance(new(section.Center.X + side * off, section.Bottom + height, z)) > 0) off += 2;
         return off;
@@ -49,15 +49,15 @@ internal sealed class CanyonSite(Arrangement room)
     /// <summary>A place given by what it lies beside and above.</summary>
     public static Vector3 At(float aside, float height, float z)
     {
-        var section = Course.SectionAt(z);
+        var section = Way.SectionAt(z);
         return new Vector3(section.Center.X + aside, section.Bottom + height, z);
     }
 
     /// <summary>On the ground.</summary>
     public static Vector3 Foot(float aside, float z)
     {
-        float x = Course.CenterAt(z).X + aside;
-        return new Vector3(x, Course.GroundAt(x, z), z);
+        float x = Way.CenterAt(z).X + aside;
+        return new Vector3(x, Way.GroundAt(x, z), z);
     }
 
     private static readonly Mesh Halo = new Air().Disc(default, -Vector3.UnitZ, 1, new(1, .55f, .2f), .5f).ToMesh();
