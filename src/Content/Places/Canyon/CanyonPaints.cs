@@ -11,12 +11,15 @@ internal static class CanyonPaints
 
     public static readonly Paint Rock = new(0x5E6678, .35f, 1, 0, Surfaces.Rock, LandTile);
     public static readonly Paint Beds = new(0x6E6470, .35f, 1, 0, Surfaces.Strata, LandTile);
-    public static readonly Paint Ice = new(0x7FC4E6, .85f, .9f, 0, Surfaces.Ice, LandTile);
+    public static readonly Paint Ice = new(0x9AB8E8, .85f, .9f, 0, Surfaces.Ice, LandTile);
     public static readonly Paint MineRock = new(0x5A5048, .3f, 0, 0, Surfaces.Rock, LandTile);
 
     public static readonly Paint Boulder = new(0x666A78, .35f, 1, 0, Surfaces.Rock, 22);
     public static readonly Paint River = new(0x3E7C9E, 1, 0, 0, Surfaces.Snow, 50);
     public static readonly Paint Peak = new(0x5E6678, .3f, 1, 0, Surfaces.Rock, 900);
+    public static readonly Paint Icicle = new(0xA4CCEC, .9f, .35f, 0, Surfaces.Ice, 16);
+    public static readonly Paint Floe = new(0xB8D4EA, .7f, 1, 0, Surfaces.Ice, 40);
+    public static readonly Paint Lake = new(0x1C4A66, .9f);
     public static readonly Paint Trunk = new(0x4A3A34, .2f, .6f, 0, Surfaces.Bark, 12);
     public static readonly Paint Needles = new(0, .2f, 0, 0, Surfaces.Needles);
     public static readonly Paint SnowOnBoughs = new(0, .35f, 0, 0, Surfaces.Leaves);
@@ -28,6 +31,9 @@ internal static class CanyonPaints
     public static readonly Paint Crystal = new(0x2FB4F0, .9f, 0, .36f);
     public static readonly Paint PaleCrystal = new(0x9CE8FF, .9f, 0, .40f);
 
+    public static readonly Paint Wall = new(0x8C8890, .3f, 1, 0, Surfaces.Masonry, 30);
+    public static readonly Paint CarvedWall = new(0x9A959C, .35f, .9f, 0, Surfaces.Rock, 30);
+    public static readonly Paint WarmWindow = new(0xFFB45A, .5f, 0, .62f);
     public static readonly Paint Footing = new(0x7A7880, .3f, .8f, 0, Surfaces.Masonry, 18);
     public static readonly Paint Brick = new(0x8E5240, .3f, .5f, 0, Surfaces.Masonry, 14);
     public static readonly Paint RoofSnow = new(0x5A5460, .3f, 1, 0, Surfaces.Rock, 20);
@@ -42,5 +48,5 @@ internal static class CanyonPaints
 
     public static readonly Vector3 PaleBed = Paint.Hex(0x9C8E92);
     public static readonly Vector3 DarkBed = Paint.Hex(0x46424E);
-    public static readonly Vector3 DeepIce = Paint.Hex(0x2F7FB8);
+    public static readonly Vector3 DeepIce = Paint.Hex(0x3C6CC4);
 }

@@ -14,6 +14,7 @@ internal static class CanyonRock
     public const float Highest = 420;
 
     private const float MineBack = -270;
+    private const float Last = 7090;
 
     /// <summary>How the canyon is cut, from place to place.</summary>
     /// <param name="Room">From the line to the foot of the walls.</param>
@@ -31,8 +32,8 @@ internal static class CanyonRock
         new(1580, 136, 285, 26, 15, .9f),
         new(2100, 122, 300, 24, 16, 1),
         new(2560, 138, 300, 26, 16, .8f),
-        new(2840, 170, 290, 26, 16, .55f),
-        new(4050, 176, 310, 26, 16, .55f),
+        new(2840, 170, 290, 26, 16, .8f),
+        new(4050, 176, 310, 26, 16, .8f),
         new(4330, 165, 330, 20, 8, .7f),
         new(5230, 165, 330, 20, 8, .7f),
         new(5500, 185, 250, 34, 12, .45f),
@@ -73,6 +74,10 @@ internal static class CanyonRock
         float wall = Room[p.Z] + height * .16f + buttress - off - ledge;
         float rim = Rim[p.Z] * (1 + (SunSide[p.Z] - 1) * Step(-30, 120, aside)) + .36f * Rim[p.Z] * SpatialNoise.Layers(p.X / 210 + side, 4, p.Z / 170, 3);
         float land = Common(wall * .8f, (height - rim) * .7f, 9);
+
+        // The canyon ends in a cirque behind the keep.
+        float back = Last - p.Z + 50 * SpatialNoise.Layers(p.X / 120, p.Y / 200, 5, 3) + height * .2f - ledge;
+        land = Join(land, Common(back * .8f, (height - 310) * .7f, 9), 40);
 
         land = Join(land, Mine(p, aside, height), 12);
         land = Join(land, Ice(p, aside, height), 20);

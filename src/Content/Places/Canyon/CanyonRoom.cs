@@ -26,6 +26,8 @@ public static class CanyonRoom
         var site = new CanyonSite(room);
         Mine.Furnish(site);
         MiningVillage.Build(site);
+        HangingIce.Build(site, land);
+        Fortress.Build(site);
         site.Finish();
         return room.Build();
     }
