@@ -1,16 +1,27 @@
 using System.Numerics;
 using Tarvik.Engine;
+using EtatRobot = Tarvik.GV.EtatRobot;
 
 namespace Tarvik.Driver;
 
 /// <summary>
 /// Plays game one with a pad's buttons and stick: it follows the middle of the course, fires all the time, locks on now
-/// and then, and accepts every continue. In a boss fight it keeps moving from side to side at the height of a weak point.
+/// and then, and accepts every continue. In a boss fight it keeps moving from side to side at the height of a weak point,
+/// holds fire for the lasers as soon as they are charged, and drops its bombs when it is nearly lost.
 /// </summary>
 public sealed class Game1Autopilot : IDeviceFeed
 {
     private const float LookAhead = 40;
     private const float FullStickAt = 25;
+
+    /// <summary>Steps that it stays with one target.</summary>
+    private const int Patience = 240;
+
+    /// <summary>Weak points lie no farther than this from where the boss stands.</summary>
+    private const float BossReach = 130;
+
+    /// <summary>From here on the gauge lets the lasers out.</summary>
+    private const int LaserCharge = 128;
     private int step;
 
     public void Sample(Devices.DeviceState state)
@@ -20,19 +31,46 @@ public sealed class Game1Autopilot : IDeviceFeed
         var place = robot.Position;
         Tvk1Zonex.Find_Current_Path(place.Z + LookAhead);
         var way = GV.Current_Path.Centre - place;
-        if (Tvk1Camera.The_Camera.Camera_Mode >= Tvk1Camera.CAMERA_MODE_boss && GV.Nb_Lock_Info > 0)
+        ushort camera = Tvk1Camera.The_Camera.Camera_Mode;
+        bool fightsBoss = camera == Tvk1Camera.CAMERA_MODE_boss;
+        if (camera >= Tvk1Camera.CAMERA_MODE_boss && ChooseTarget(fightsBoss) is { } target)
         {
-            // Into the line of fire with one target after the other, and never quite at rest.
-            way = Miss(place, GV.Liste_Lock_Info[step / 240 % GV.Nb_Lock_Info].pos_univers) + new Vector3(20 * MathF.Sin(step * 0.05f), 0, 0);
-            if (Tvk1Camera.The_Camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_boss) way.X = 40 * MathF.Sin(step * 0.02f);
+            // Into the line of fire, and never quite at rest.
+            way = Miss(place, target.pos_univers) + new Vector3(20 * MathF.Sin(step * 0.05f), 0, 0);
+            // Whatever the robot does in an arena, it looks at the middle.
+            if (fightsBoss) way.X = 40 * MathF.Sin(step * 0.02f);
         }
         state.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / FullStickAt, -1, 1));
         state.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / FullStickAt, -1, 1));
+
+        var heros = GV.The_Heros;
+        bool lasersRun = heros.Extra_Laser_Flag is 1 or 2;
+        bool holdsFire = fightsBoss && GV.Time_Is_On > 0 && (lasersRun || heros.Extra_Laser_Fuel >= LaserCharge);
         // Pressed and let go again: a held button fires once.
-        if (step % 12 < 6) state.Hold(GameAction.ButtonA);
+        if (holdsFire || step % 12 < 6) state.Hold(GameAction.ButtonA);
         // The same button refuses a continue.
-        if (step % 50 < 3 && GV.The_Heros.playerState != GV.EtatRobot.ETAT_ROBOT_MORT) state.Hold(GameAction.ButtonB);
+        if (step % 50 < 3 && heros.playerState != EtatRobot.ETAT_ROBOT_MORT) state.Hold(GameAction.ButtonB);
+        if (fightsBoss && GV.The_Heros_Data.Energie <= 2 && step % 50 == 10) state.Hold(GameAction.ButtonX);
     }
+
+    /// <summary>One after the other; in front of a boss only its weak points.</summary>
+    private GV.LOCK_INFO? ChooseTarget(bool onBoss)
+    {
+        int count = 0;
+        for (int i = 0; i < GV.Nb_Lock_Info; i++)
+        {
+            if (Counts(GV.Liste_Lock_Info[i], onBoss)) count++;
+        }
+        if (count == 0) return null;
+        int wanted = step / Patience % count;
+        for (int i = 0; ; i++)
+        {
+            if (Counts(GV.Liste_Lock_Info[i], onBoss) && wanted-- == 0) return GV.Liste_Lock_Info[i];
+        }
+    }
+
+    private static bool Counts(GV.LOCK_INFO target, bool onBoss) =>
+        !onBoss || Tvk1Camera.calcul_distance_entre_vecteur_2D(target.pos_univers, Tvk1Camera.The_Camera.Camera_Boss_Pivot) < BossReach;
 
     /// <summary>How far beside a target a shot would pass.</summary>
     private static Vector3 Miss(Vector3 place, Vector3 target)
