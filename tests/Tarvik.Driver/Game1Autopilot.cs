@@ -44,12 +44,13 @@ public sealed class Game1Autopilot : IDeviceFeed
         state.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / FullStickAt, -1, 1));
 
         var heros = GV.The_Heros;
+        bool isLost = heros.playerState == EtatRobot.ETAT_ROBOT_MORT;
         bool lasersRun = heros.Extra_Laser_Flag is 1 or 2;
-        bool holdsFire = fightsBoss && GV.Time_Is_On > 0 && (lasersRun || heros.Extra_Laser_Fuel >= LaserCharge);
+        bool holdsFire = fightsBoss && !isLost && GV.Time_Is_On > 0 && (lasersRun || heros.Extra_Laser_Fuel >= LaserCharge);
         // Pressed and let go again: a held button fires once.
         if (holdsFire || step % 12 < 6) state.Hold(GameAction.ButtonA);
         // The same button refuses a continue.
-        if (step % 50 < 3 && heros.playerState != EtatRobot.ETAT_ROBOT_MORT) state.Hold(GameAction.ButtonB);
+        if (step % 50 < 3 && !isLost) state.Hold(GameAction.ButtonB);
         if (fightsBoss && GV.The_Heros_Data.Energie <= 2 && step % 50 == 10) state.Hold(GameAction.ButtonX);
     }
 

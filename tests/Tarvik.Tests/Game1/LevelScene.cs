@@ -18,9 +18,10 @@ internal static class LevelScene
     }
 
     /// <summary>A level at its first frame of play.</summary>
-    public static void Start(int level = 0, int pilot = 0)
+    /// <param name="content">Models that count in the test; boxes stand in for all others.</param>
+    public static void Start(int level = 0, int pilot = 0, ContentStore? content = null)
     {
-        Load();
+        Load(content);
         Tvk1Heros.init_heros_debut_game();
         GV.J_Level = level;
         GV.J_Perso = pilot;
@@ -34,13 +35,13 @@ internal static class LevelScene
         for (int i = 0; i < count; i++) World.Step();
     }
 
-    private static void Load()
+    private static void Load(ContentStore? content = null)
     {
         // The last test's level ends as the game would end it.
         if (Tarvik1GameController.GCO is { IsAlive: true, TypePhaseGame: 2 } && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play) Tarvik1PlayScript.free();
         World.Clear(survivorsToo: true);
         Devices.Feed = null;
-        Assets.Store = new ContentStore("");
+        Assets.Store = content ?? new ContentStore("");
         GameSetup.Register();
         Scenes.Load(Tarvik1Scene.Name);
         World.Step();

@@ -99,7 +99,7 @@ internal static class Grelmot
         var shield = Hull(Ivory, 1.4f, new(0, 17, -22), new(0, 13, 34), new(26, 13, -22), new(24, 10, 38), new(46, -2, -16), new(47, -4, 26), new(0, 8, -20), new(0, 4, 32), new(44, -9, -12), new(44, -10, 22));
         shield.Plate(new(.3f, 1, 0), 3.4f, 1.2f, null, Copper);
         body.Add(shield.Both());
-        body.Add(BeastParts.Spike(Edge, 8, 7, new(34, 1, 24), new(40, 3, 46), new(36, 0, 66), new(26, -5, 78)).Both());
+        body.Add(BeastParts.Spike(Edge, 8, 7, new(34, 1, 22), new(41, 3, 40), new(38, 0, 56), new(29, -5, 66)).Both());
         for (int i = 0; i < 3; i++) body.Add(Hull(i % 2 == 0 ? Night : Ivory, .9f, new(38, -9 - i * 9, -14), new(42, -9 - i * 9, 24), new(24, -8 - i * 9, 46), new(42, -20 - i * 9, -12), new(46, -20 - i * 9, 24), new(27, -19 - i * 9, 50), new(30, -14 - i * 9, 0)).Both());
         body.Add(Box(Paints.Heat, 0, 0, -26, 8, 84, 3, 34));
         // Four barrels under the eye, and the mandibles that hold them.
@@ -108,7 +108,7 @@ internal static class Grelmot
             var barrel = Lathe(Iron, 10, (0, 0), (size, 0), (size, 18), (size + 1, 19), (size + 1, 24), (size - .4f, 25), (size - 1.4f, 24), (size - 1.4f, 22), (0, 22)).Repaint(Up, new Paint(0xFF9A3A, .5f, 0, .5f), .97f);
             body.Add(barrel.RotX(90).Move(x, y, 40).Both());
         }
-        body.Add(BeastParts.Spike(Copper, 5, 6, new(25, -38, 46), new(32, -48, 62), new(24, -58, 74), new(13, -61, 76)).Both());
+        body.Add(BeastParts.Spike(Copper, 5, 6, new(25, -38, 42), new(32, -47, 55), new(25, -55, 64), new(14, -58, 67)).Both());
         return body.Add(Parts.Stump(8, 12).RotZ(-90).Move(Hip(0).X - 4, Hip(0).Y, Hip(0).Z).Both());
     }
 
@@ -135,7 +135,7 @@ internal static class Grelmot
         var eye = Lathe(Night, 16, (0, -12), (17, -12), (20, -8), (20, 0), (17, 3), (15, 3)).Add(Lathe(Copper, 16, (14, 0), (18, 2), (18, 5), (15, 6), (13, 4)));
         eye.Add(Lathe(Paints.Fire, 14, (14, 1), (12.4f, 6), (7.5f, 9.5f), (0, 11)), Hull(Dark, 0, new(-2, 6, -10), new(2, 6, -10), new(-2, 6, 10), new(2, 6, 10), new(-2.6f, 11.6f, 0), new(2.6f, 11.6f, 0), new(0, 9, -12), new(0, 9, 12)));
         eye.RotX(90).Move(0, -12, 56);
-        var lid = Blade(Ivory, 5, 1, t => 10 * MathF.Sin(MathF.PI * (t * .9f + .05f)) + 1.5f, Curve(3, new Vector2(-25, -16), new(-19, 2), new(0, 11), new(19, 2), new(25, -16)));
+        var lid = Blade(Ivory, 5, 1, t => 12 * MathF.Sin(MathF.PI * (t * .9f + .05f)) + 1.5f, Curve(3, new Vector2(-31, -20), new(-23, 4), new(0, 15), new(23, 4), new(31, -20)));
         eye.Add(lid.Move(0, -5, 63));
         return eye.Add(Blade(Copper, 4, .8f, t => 6 * MathF.Sin(MathF.PI * (t * .9f + .05f)) + 1.4f, Curve(3, new Vector2(-17, -20), new(0, -30), new(17, -20))).Move(0, -5, 62));
     }

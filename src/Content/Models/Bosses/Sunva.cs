@@ -174,7 +174,7 @@ internal static class Sunva
                     .RotY(180 + k * 42));
             }
         }
-        var crescent = Blade(Gold, 2.4f, .5f, t => 9.5f * MathF.Sin(MathF.PI * Math.Clamp(t * .94f + .03f, 0, 1)) + 1.6f, Curve(4, new Vector2(-23, 52), new(-17, 38), new(0, 29), new(17, 38), new(23, 52)));
+        var crescent = Blade(Gold, 2.4f, .5f, t => 8.5f * MathF.Sin(MathF.PI * Math.Clamp(t * .94f + .03f, 0, 1)) + 1.6f, Curve(4, new Vector2(-20, 46), new(-15, 35), new(0, 28), new(15, 35), new(20, 46)));
         return head.Add(crescent.RotX(-6, new(0, 28, 14)).Move(0, 0, 14));
     }
 

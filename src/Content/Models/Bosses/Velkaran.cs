@@ -31,7 +31,9 @@ internal static class Velkaran
         var rig = new Rig("R", "L") { Rest = Stance() };
         rig.Add("boss1", null, Vector3.Zero);
         rig.Add("_BODY00", "boss1", new(0, -12, 0), Skirt());
-        rig.Add("_BODY01", "_BODY00", new(0, 4, 0), Trunk());
+        // The plates are a part of their own: what stops shots is the slim core, so that the furnace stands free before it.
+        rig.Add("_BODY01", "_BODY00", new(0, 4, 0), Core());
+        rig.Add("HULL", "_BODY01", new(0, 4, 0), Plates());
         rig.Add("RUBBLE", "boss1", Vector3.Zero, Rubble());
         rig.Add("RED", "_BODY01", new(0, 46, 50), Furnace());
         for (int i = 1; i <= 7; i++)
@@ -116,12 +118,17 @@ internal static class Velkaran
         return rubble;
     }
 
-    private static Solid Trunk()
+    private static Solid Core()
     {
-        var trunk = SymHull(Dark, 1.5f,
+        var core = SymHull(Dark, 1.5f,
             new(0, 92, -22), new(24, 90, -16), new(38, 76, -20), new(42, 40, -20), new(30, 2, -20), new(0, 92, 14), new(24, 88, 14), new(34, 66, 22), new(34, 34, 24), new(26, 2, 22), new(0, 40, -32));
-        // Ribs that close round the furnace, with the heat between them.
-        trunk.Add(Hull(Paints.Heat, .6f, new(17, 80, 22), new(17, 12, 28), new(36, 74, 16), new(38, 16, 20), new(17, 46, 36), new(37, 46, 27), new(20, 46, 10)).Both());
+        return core.Add(Hull(Paints.Heat, .6f, new(17, 80, 22), new(17, 12, 28), new(36, 74, 16), new(38, 16, 20), new(17, 46, 36), new(37, 46, 27), new(20, 46, 10)).Both());
+    }
+
+    private static Solid Plates()
+    {
+        // Ribs that close round the furnace; the heat of the core shows between them.
+        var trunk = new Solid();
         for (int i = 0; i < 5; i++)
         {
             float y = 80 - i * 15.5f, out1 = i is 0 or 4 ? -5 : 0;
@@ -173,7 +180,7 @@ internal static class Velkaran
         for (int i = 0; i < 4; i++) skull.Add(Parts.Fang(new(5.2f + i * .9f, 2.2f - i * .8f, 22.5f - i * 4.2f), 2, i == 0 ? 6.4f : 4.2f - i * .4f).Both());
         skull.Add(Hull(Dark, .2f, new(1.2f, 6, 23), new(3.6f, 5.4f, 23), new(1.2f, 4.6f, 25.6f), new(3.2f, 4.2f, 25.2f), new(2, 7.4f, 20)).Both());
         // Ram's horns: out, back, and round the cheek to the front.
-        Vector3[] curl = [new(8, 10, -2), new(14, 16, -6), new(21, 15, -12), new(24, 7, -15), new(23, -3, -12), new(20, -8, -3), new(18, -7, 6), new(18, -2, 13)];
+        Vector3[] curl = [new(7, 10, -2), new(12, 15, -5), new(18, 14, -10), new(20.5f, 7, -12), new(20, -2, -9), new(18, -7, -2), new(16.5f, -6, 6), new(17, -1, 12)];
         skull.Add(Tube(Horn, t => 4.3f * (1.04f - t) * (1 + .10f * MathF.Sin(t * 50)), 7, Curve(4, curl)).Both());
         return skull.Add(Hull(Brass, .2f, new(-1.2f, 12, 12), new(1.2f, 12, 12), new(-1.4f, 13, -8), new(1.4f, 13, -8), new(0, 21, -6), new(0, 18, 1)));
     }

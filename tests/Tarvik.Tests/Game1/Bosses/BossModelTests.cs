@@ -1,0 +1,65 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
+using Tarvik.Engine;
+
+namespace Tarvik.Tests.Game1.Bosses;
+
+/// <summary>What the fights need of the bosses' models and motions.</summary>
+public class BossModelTests
+{
+    /// <summary>The spheres of the armour are wider than the armour: a weak point has to stand out of them.</summary>
+    [Theory]
+    [InlineData(0, "RED", "LHEAD01", "RHEAD01")]
+    [InlineData(1, "KAO", "RED")]
+    [InlineData(2, "RED", "SIPPO11")]
+    public void EveryWeakPointCanBeShotFromTheFront(int level, params string[] weakPoints)
+    {
+        var boss = Arena.Face(level);
+        var arena = Tvk1Camera.The_Camera;
+        Tvk1Zonex.Find_Current_Path(GV.The_Heros.ox.Position.Z);
+        float low = GV.The_Heros.Base_Y_Sol + arena.Camera_Boss_MinH;
+        float high = GV.Current_Path.Haut_Droite.Y;
+        GV.OBJET_COLLISION[] targets = [.. boss.Objet_Collision_Defensive_Weak, boss.Objet_Collision_Defensive];
+        foreach (var target in targets) Tvk1Collisio.calcul_collision_objet(target);
+        float[] open = new float[targets.Length];
+        for (float y = low; y < high; y += 2)
+        {
+            // A ball leaves the hand at any distance; what its first contact touches is hit.
+            for (float start = 0; start < 20.48f; start += 5.12f)
+            {
+                var ball = new Vector3(arena.Camera_Boss_Pivot.X, y, arena.Camera_Boss_Pivot.Z - arena.Camera_Boss_Radius + start);
+                while (ball.Z < arena.Camera_Boss_Pivot.Z + 200 && !targets.Any(t => Touches(t, ball))) ball.Z += 20.48f;
+                for (int k = 0; k < targets.Length; k++)
+                {
+                    if (Touches(targets[k], ball)) open[k] += 0.5f;
+                }
+            }
+        }
+        for (int k = 0; k < weakPoints.Length; k++)
+        {
+            Assert.Equal(weakPoints[k], targets[k].Liste_Objet[0].Objet3D!.Name);
+            Assert.True(open[k] > 20, $"{weakPoints[k]} can be hit over a height of {open[k]}");
+        }
+
+        static bool Touches(GV.OBJET_COLLISION body, Vector3 ball) =>
+            body.Liste_Objet.Any(s => Vector3.DistanceSquared(s.WorldPosSphere, ball) <= s.Radius_Square + 100);
+    }
+
+    /// <summary>Watching and turning begin where they end. The second boss's wheel looks alike after a third of a turn.</summary>
+    [Theory]
+    [InlineData("Boss1_ani", "", 50, 200, 1410, 1460, 1470, 1520)]
+    [InlineData("Boss2_ani", "HALO", 10, 100, 1050, 1110, 1150, 1210)]
+    [InlineData("Boss3_ani", "", 50, 150, 1150, 1180, 1100, 1130)]
+    public void LoopsClose(string strip, string wheel, params int[] ranges)
+    {
+        byte[] keys = Arena.Models.Value.Read(ContentKind.Bytes, strip);
+        for (int i = 0; i < ranges.Length; i += 2)
+        {
+            var first = KeyStrip.Read(keys, ranges[i]);
+            foreach (var (part, last) in KeyStrip.Read(keys, ranges[i + 1]))
+            {
+                if (part != wheel) Assert.True(MathF.Abs(Quaternion.Dot(first[part], last)) > 0.9999f, $"{part} jumps at key {ranges[i + 1]}");
+            }
+        }
+    }
+}
