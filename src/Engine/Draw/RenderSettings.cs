@@ -89,6 +89,9 @@ public sealed record Look
     /// <summary>Height of wet ground that mirrors the scene; NaN for none.</summary>
     public float MirrorHeight { get; init; } = float.NaN;
 
+    /// <summary>Farther things are left out of the mirror image.</summary>
+    public float MirrorReach { get; init; } = float.PositiveInfinity;
+
     /// <summary>
     /// The games' own numbers for sunlight, light from everywhere and fog that this look was made for. When they set
     /// others, the picture gets darker, brighter or of another tint by as much.
