@@ -1,4 +1,3 @@
-using Tarvik.Content.Kit;
 using Tarvik.Engine;
 
 namespace Tarvik.Content;
@@ -9,7 +8,8 @@ internal static class CityRoom
     public static ModelData Build()
     {
         var city = new CitySet("City");
-        OldTown.Build(city);
+        var houses = OldTown.MakeHouses();
+        OldTown.Build(city, houses, new Furniture());
         return city.Finish();
     }
 }

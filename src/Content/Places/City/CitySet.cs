@@ -4,40 +4,60 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
+/// <summary>How far away something of the city is still drawn.</summary>
+internal enum Rank
+{
+    /// <summary>Always: what makes the outline of the city.</summary>
+    Outline,
+
+    /// <summary>What is a line or a dot from a thousand units away.</summary>
+    Middle,
+}
+
 /// <summary>
 /// Sets the city up: outlines are joined into slices of the street that are always drawn, pieces with their details stand
 /// one by one and are drawn from near by.
 /// </summary>
 internal sealed class CitySet(string name)
 {
+    private const float MiddleReach = 1300;
+
     private readonly Arrangement room = new(name);
-    private readonly SortedDictionary<int, List<(SurfaceKind, Mesh)>> slices = [];
+    private readonly SortedDictionary<(int Slice, Rank Rank), List<(SurfaceKind, Mesh)>> slices = [];
     private readonly Random random = new(7);
 
     /// <summary>Joins a mesh that stands in the world to the slice around a depth.</summary>
-    public void Join(Mesh mesh, float z, SurfaceKind kind = SurfaceKind.Solid)
+    public void Join(Mesh mesh, float z, Rank rank = Rank.Outline, SurfaceKind kind = SurfaceKind.Solid)
     {
-        int slice = (int)MathF.Floor(z / CityPlan.Slice);
-        if (!slices.TryGetValue(slice, out var list)) slices[slice] = list = [];
-        list.Add((kind, mesh.Move(new Vector3(0, 0, -slice * CityPlan.Slice))));
+        if (mesh.Triangles == 0) return;
+        float length = LengthOf(rank);
+        int slice = (int)MathF.Floor(z / length);
+        if (!slices.TryGetValue((slice, rank), out var list)) slices[(slice, rank)] = list = [];
+        list.Add((kind, mesh.Move(new Vector3(0, 0, -slice * length))));
     }
 
-    public void Join(Solid solid, float z) => Join(Mesh.From(solid), z);
+    public void Join(Solid solid, float z, Rank rank = Rank.Outline) => Join(Mesh.From(solid), z, rank);
 
     /// <summary>Cuts a long mesh into the slices that it runs through.</summary>
-    public void JoinAll(Mesh mesh, SurfaceKind kind = SurfaceKind.Solid)
+    public void JoinAll(Mesh mesh, Rank rank = Rank.Outline, SurfaceKind kind = SurfaceKind.Solid)
     {
-        foreach (var (z, part) in mesh.Slices(CityPlan.Slice)) Join(part, z + 1, kind);
+        foreach (var (z, part) in mesh.Slices(LengthOf(rank))) Join(part, z + 1, rank, kind);
     }
 
     /// <summary>Sets up a house, its front on the line of fronts.</summary>
     /// <param name="side">1 on the right, -1 on the left.</param>
-    public void Place(House house, int side, float z, float aside = CityPlan.FrontAside, float reach = 900)
+    public void Place(House house, int side, float z, float aside = CityPlan.FrontAside) =>
+        Place(house, CityPlan.At(side * aside, 0, z), CityPlan.Turn(side, z));
+
+    /// <summary>Sets up a house anywhere, the middle of its front's foot at a place.</summary>
+    public void Place(House house, Vector3 at, float turn, bool hasDetail = true)
     {
-        var at = CityPlan.At(side * aside, 0, z);
-        float turn = CityPlan.Turn(side, z);
-        Join(Relit(house.Walls).Apply(Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(at)), z);
-        room.Add(house.Detail, at, turn, 1, reach);
+        var stand = Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(at);
+        Join(Relit(house.Walls).Apply(stand), at.Z);
+        if (!hasDetail) return;
+        Join(house.Signs.Apply(stand), at.Z, Rank.Middle);
+        Join(Ahead(house.Letters.Apply(stand), at.Z), at.Z, Rank.Middle);
+        room.Add(house.Detail, at, turn, 1, House.DetailReach);
     }
 
     /// <summary>Sets up a piece that was made for the right side, its front towards -x.</summary>
@@ -51,8 +71,23 @@ internal sealed class CitySet(string name)
 
     public ModelData Finish()
     {
-        foreach (var (slice, meshes) in slices) room.Add(Mesh.ToData(meshes), new Vector3(0, 0, slice * CityPlan.Slice));
+        foreach (var ((slice, rank), meshes) in slices)
+            room.Add(Mesh.ToData(meshes), new Vector3(0, 0, slice * LengthOf(rank)), reach: rank == Rank.Middle ? MiddleReach : 0);
         return room.Build();
+    }
+
+    private static float LengthOf(Rank rank) => rank == Rank.Outline ? CityPlan.Slice : CityPlan.Slice / 2;
+
+    /// <summary>Letters that look down the street are never read: one flies up it. Only around the start one looks back.</summary>
+    private static Mesh Ahead(Mesh letters, float z)
+    {
+        if (z < 300) return letters;
+        var read = new List<int>();
+        for (int i = 0; i < letters.Indices.Length; i += 3)
+        {
+            if (letters.Vertices[letters.Indices[i]].Normal.Z < .4f) read.AddRange(letters.Indices[i..(i + 3)]);
+        }
+        return letters.Picked(read);
     }
 
     /// <summary>Windows draw lots by their place on the texture: moved by whole tiles, another set of them is lit.</summary>

@@ -7,9 +7,12 @@ namespace Tarvik.Content;
 
 /// <summary>
 /// One house, its front towards -x at the origin's plane. Its walls are always drawn, joined with those of its neighbours;
-/// what stands out of them, the shops and the signs are put over that from near by.
+/// its signs and roof are seen from farther away than what makes it a house to fly past.
 /// </summary>
-internal sealed record House(float Width, float Height, Mesh Walls, MeshData Detail);
+internal sealed record House(float Width, float Height, Mesh Walls, Mesh Signs, Mesh Letters, MeshData Detail)
+{
+    public const float DetailReach = 620;
+}
 
 /// <summary>Puts a house together from floors, bays, shops, a roof and signs.</summary>
 internal sealed class HouseBuilder
@@ -22,6 +25,8 @@ internal sealed class HouseBuilder
     private readonly int bays;
     private readonly float depth;
     private readonly Solid walls = new();
+    private readonly Solid signs = new();
+    private readonly Solid letters = new();
     private readonly Solid detail = new();
     private readonly Air light = new();
 
@@ -263,7 +268,7 @@ internal sealed class HouseBuilder
         for (int i = 0; i < 5; i++)
         {
             float size = Between(4, 9), z = Between(Left + 6, Right - 16), x = Between(front + 4, depth - 14);
-            walls.Add(Solid.Crate(CityPaints.Plates.Dim(Between(.8f, 1.3f)), x, y, z, x + size * 1.5f, y + size, z + size * 1.3f));
+            signs.Add(Solid.Crate(CityPaints.Plates.Dim(Between(.8f, 1.3f)), x, y, z, x + size * 1.5f, y + size, z + size * 1.3f));
         }
         if (Chance(.5f)) AddWaterTank(new Vector3(front + 14, y, Between(Left + 10, Right - 10)));
         if (Chance(.5f)) AddMast(new Vector3(front + 8, y, Between(Left + 8, Right - 8)), Between(26, 54));
@@ -272,7 +277,7 @@ internal sealed class HouseBuilder
 
     private void AddWaterTank(Vector3 foot)
     {
-        walls.Add(Solid.Lathe(CityPaints.Tank, 10, (6.5f, 8), (6.5f, 20), (0, 25)).Move(foot));
+        signs.Add(Solid.Lathe(CityPaints.Tank, 10, (6.5f, 8), (6.5f, 20), (0, 25)).Move(foot));
         for (int i = 0; i < 4; i++)
         {
             var corner = new Vector3(i % 2 * 8 - 4, 0, i / 2 * 8 - 4);
@@ -283,33 +288,36 @@ internal sealed class HouseBuilder
 
     private void AddMast(Vector3 foot, float height)
     {
-        walls.Add(Solid.Lathe(CityPaints.Iron, 4, (.9f, 0), (.3f, height)).Move(foot), Solid.Box(CityPaints.Beacon, 0, foot + Vector3.UnitY * height, new Vector3(1.5f)));
+        signs.Add(Solid.Lathe(CityPaints.Iron, 4, (.9f, 0), (.3f, height)).Move(foot), Solid.Box(CityPaints.Beacon, 0, foot + Vector3.UnitY * height, new Vector3(1.5f)));
         for (int i = 1; i < 5; i++) detail.Add(Solid.Box(CityPaints.Iron, 0, foot + Vector3.UnitY * height * i / 5.5f, new Vector3(.4f, .4f, 7 - i)));
     }
 
-    /// <summary>A large sign on a frame, turned towards those who come up the street.</summary>
+    /// <summary>Two large signs on frames, one for each side of the street that the house may stand on.</summary>
     private void AddRoofBoard(float y)
     {
         var neon = Any(CityPaints.Neon);
         string name = Any(SignWords.Boards);
         const float size = 13;
         float width = SignText.Width(name, SignWords.Face, size) + 10;
-        var sign = new Solid().Add(Solid.Box(CityPaints.Board, .4f, 0, 17, 1.5f, width, 22, 2));
-        sign.Add(SignText.Line(neon.Lit(.5f), name, SignWords.Face, size).Move(0, 17, .4f), SignText.Tubes(neon.Hot(), name, SignWords.Face, size, .7f).Move(0, 17, .3f));
-        foreach (float edge in (ReadOnlySpan<float>)[7.2f, 26.8f]) sign.Add(Solid.Box(neon, 0, 0, edge, .3f, width - 2, .6f, .3f));
-        for (float x = -width / 2 + 4; x < width / 2; x += 10) sign.Add(Solid.Box(CityPaints.Iron, 0, x, 4, 2, .8f, 8, .8f), Bar(CityPaints.Iron, .7f, new(x, 16, 2), new(x, 0, 12)));
-        // Both sides of the street use the same house, so the sign can be read from either.
-        walls.Add(sign.RotY(62).Move(width * .42f + 6, y, 0));
+        var sign = new Solid().Add(Solid.Box(CityPaints.Board, 0, 0, 17, 1.5f, width, 22, 2));
+        for (float x = -width / 2 + 4; x < width / 2; x += 16) sign.Add(Bar(CityPaints.Iron, .9f, new(x, 0, 2), new(x, 7, 2)), Bar(CityPaints.Iron, .7f, new(x, 16, 2), new(x, 0, 12)));
+        var text = SignText.Line(neon.Hot(.25f), name, SignWords.Face, size).Add(Frame(neon, width - 2, 20, .6f)).Move(0, 17, .4f);
+        foreach (float turn in (ReadOnlySpan<float>)[62, 118])
+        {
+            var at = new Vector3(width * .42f + 6, y, turn > 90 ? 8 : -8);
+            signs.Add(sign.Copy().RotY(turn).Move(at));
+            letters.Add(text.Copy().RotY(turn).Move(at));
+        }
     }
 
     // ---------- signs ----------
 
     private void AddBladeSigns(float eaves)
     {
-        int signs = 1 + random.Next(2);
-        for (int i = 0; i < signs; i++)
+        int count = 1 + random.Next(2);
+        for (int i = 0; i < count; i++)
         {
-            float z = Left + (bays * Bay - 8) * (i + Between(.2f, .8f)) / signs + 4;
+            float z = Left + (bays * Bay - 8) * (i + Between(.2f, .8f)) / count + 4;
             AddBladeSign(z, Between(24, 34), eaves);
         }
     }
@@ -323,14 +331,14 @@ internal sealed class HouseBuilder
         if (foot + height > eaves - 4) return;
         const float gap = 4;
         float x = -(gap + width / 2), middle = foot + height / 2;
-        detail.Add(Solid.Box(CityPaints.Board, .5f, x, middle, z, width, height, 2.6f));
+        signs.Add(Solid.Box(CityPaints.Board, 0, x, middle, z, width, height, 2.6f));
         foreach (float y in (ReadOnlySpan<float>)[foot + height * .18f, foot + height * .82f]) detail.Add(Ledge(CityPaints.Iron, 0, gap + 1, y - .4f, y + .4f, z - .4f, z + .4f));
         bool isFilled = Chance(.5f);
         var column = SignText.Column(text, pitch, letter => isFilled
             ? SignText.Line(neon.Hot(), letter, SignWords.Face, size)
             : SignText.Tubes(neon.Hot(.6f), letter, SignWords.Face, size, size * .085f).Add(SignText.Line(neon.Lit(.3f), letter, SignWords.Face, size).Move(0, 0, .05f)));
         var front = column.Add(Frame(neon, width - 1.6f, height - 1.6f, .45f));
-        detail.Add(front.Copy().Move(x, middle, z - 1.4f), front.RotY(180).Move(x, middle, z + 1.4f));
+        letters.Add(front.Copy().Move(x, middle, z - 1.4f), front.RotY(180).Move(x, middle, z + 1.4f));
         // From afar only its colour counts.
         walls.Add(Solid.Box(neon.Lit(.34f), 0, x, middle, z, width - 2, height - 2, 2.2f));
         var glow = CityPaints.LightOf(neon);
@@ -365,6 +373,6 @@ internal sealed class HouseBuilder
         var pavement = Mesh.From(Sheet(CityPaints.Pavement, -60, 2, CityPlan.PavementHeight, Left - 40, Right + 40));
         var body = Mesh.From(Body(0, CityPlan.ShopHeight, top, Left, Right));
         Occlusion.Bake([near, body, pavement], 16, 24, .25f);
-        return new House(bays * Bay, top, far, Mesh.ToData((SurfaceKind.Solid, near), (SurfaceKind.Glow, light.ToMesh())));
+        return new House(bays * Bay, top, far, Mesh.From(signs), Mesh.From(letters), Mesh.ToData((SurfaceKind.Solid, near), (SurfaceKind.Glow, light.ToMesh())));
     }
 }

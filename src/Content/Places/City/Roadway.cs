@@ -6,7 +6,7 @@ namespace Tarvik.Content;
 /// <summary>The street itself: asphalt, lanes, kerbs and pavement, along the course.</summary>
 internal static class Roadway
 {
-    private const float Step = 24;
+    private const float Step = 40;
     private const float LineHeight = .14f;
 
     /// <summary>Asides of the lines between lanes.</summary>
@@ -47,7 +47,7 @@ internal static class Roadway
     {
         const float kerb = CityPlan.KerbAside, front = CityPlan.FrontAside, raised = CityPlan.PavementHeight;
         var ground = new Solid();
-        ReadOnlySpan<float> edges = [-kerb, -74.5f, -7, 7, 74.5f, kerb];
+        ReadOnlySpan<float> edges = [-kerb, -60, 60, kerb];
         for (int i = 0; i + 1 < edges.Length; i++) ground.Add(Band(CityPaints.Road, edges[i], edges[i + 1], 0, z0, z1));
         if (hasPavement)
         {
@@ -56,8 +56,7 @@ internal static class Roadway
                 ground.Add(
                     Sided(CityPaints.Kerb, side, kerb, kerb + 2.5f, raised, z0, z1),
                     Riser(CityPaints.Kerb, side * kerb, 0, raised, z0, z1),
-                    Sided(CityPaints.Pavement, side, kerb + 2.5f, front - 8, raised, z0, z1),
-                    Sided(CityPaints.Pavement, side, front - 8, front + 2, raised, z0, z1));
+                    Sided(CityPaints.Pavement, side, kerb + 2.5f, front + 2, raised, z0, z1));
             }
         }
         city.JoinAll(Shaded(Mesh.From(ground)));
@@ -78,7 +77,7 @@ internal static class Roadway
             float middle = hasMedian ? 9 : 1.6f;
             lines.Add(Sided(Palette.YellowLine, side, middle, middle + .7f, LineHeight, z0, z1));
         }
-        city.JoinAll(Mesh.From(lines));
+        city.JoinAll(Mesh.From(lines), Rank.Middle);
     }
 
     /// <summary>Broad stripes where people cross, with a line to stop at before them.</summary>
@@ -89,7 +88,7 @@ internal static class Roadway
         for (float a = -CityPlan.KerbAside + 5; a < CityPlan.KerbAside - 6; a += 9) stripes.Add(Band(Palette.WhiteLine, a, a + 4.6f, LineHeight, z, z + length));
         stripes.Add(Band(Palette.WhiteLine, 10, CityPlan.KerbAside - 3, LineHeight, z - 8, z - 5.6f));
         stripes.Add(Band(Palette.WhiteLine, 3 - CityPlan.KerbAside, -10, LineHeight, z + length + 5.6f, z + length + 8));
-        city.Join(stripes, z);
+        city.Join(stripes, z, Rank.Middle);
     }
 
     /// <summary>An arrow painted on a lane.</summary>
@@ -99,7 +98,7 @@ internal static class Roadway
         var arrow = new Solid();
         Array.Reverse(outline);
         arrow.Faces.Add(new Face(Array.ConvertAll(outline, p => CityPlan.At(aside + (aside > 0 ? p.X : -p.X), LineHeight, z + (aside > 0 ? p.Y : -p.Y))), Palette.WhiteLine, new SmoothGroup()));
-        city.Join(arrow, z);
+        city.Join(arrow, z, Rank.Middle);
     }
 
     /// <summary>A band on the right or left side, measured outwards.</summary>
