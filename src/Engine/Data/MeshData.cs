@@ -14,6 +14,9 @@ public enum SurfaceKind : byte
 
     /// <summary>Moving water surface.</summary>
     Water,
+
+    /// <summary>Lit and fogged like the bulk, but too small or too flat to throw a shadow worth its price: signs, fittings.</summary>
+    Detail,
 }
 
 /// <summary>A run of indices that is drawn in one go.</summary>

@@ -24,7 +24,7 @@ public abstract class Renderer : Component
 public sealed class MeshRenderer : Renderer
 {
     private static readonly Material[] Standard =
-        [new(Shader.Lit), new(Shader.Glow), new(Shader.Foliage), new(Shader.Water)];
+        [new(Shader.Lit), new(Shader.Glow), new(Shader.Foliage), new(Shader.Water), new(Shader.Lit)];
 
     private Material[] materials;
     private bool areOwn;

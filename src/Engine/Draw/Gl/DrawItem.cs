@@ -40,7 +40,7 @@ internal struct DrawItem
     {
         Material = material;
         var shader = material.Shader;
-        if (kind != SurfaceKind.Solid && shader.Style is ShaderStyle.Surface or ShaderStyle.Flat)
+        if (kind is not (SurfaceKind.Solid or SurfaceKind.Detail) && shader.Style is ShaderStyle.Surface or ShaderStyle.Flat)
         {
             shader = kind switch
             {
