@@ -54,6 +54,6 @@ internal sealed class Blocks(CitySet city, House[] houses, int seed)
                 }
             }
         }
-        city.Join(ground, z);
+        city.Join(ground);
     }
 }

@@ -16,8 +16,6 @@ internal static class CityPlan
     public const float FrontAside = 126;
     public const float PavementHeight = 1.5f;
 
-    /// <summary>The room is cut into slices of this length, which are drawn or left out as a whole.</summary>
-    public const float Slice = 480;
 
     public static Course Course => Level1.Course;
 

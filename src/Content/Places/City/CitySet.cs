@@ -10,7 +10,7 @@ internal enum Rank
     /// <summary>Always: what makes the outline of the city.</summary>
     Outline,
 
-    /// <summary>What is a line or a dot from a thousand units away.</summary>
+    /// <summary>What is a line or a dot from a thousand units away. It throws no shadow.</summary>
     Middle,
 }
 
@@ -18,31 +18,32 @@ internal enum Rank
 /// Sets the city up: outlines are joined into slices of the street that are always drawn, pieces with their details stand
 /// one by one and are drawn from near by.
 /// </summary>
-internal sealed class CitySet(string name)
+internal sealed class CitySet
 {
+    private const float OutlineSlice = 480;
+    private const float MiddleSlice = 240;
     private const float MiddleReach = 1300;
 
-    private readonly Arrangement room = new(name);
-    private readonly SortedDictionary<(int Slice, Rank Rank), List<(SurfaceKind, Mesh)>> slices = [];
+    private readonly Arrangement room;
+    private readonly Slices outline;
+    private readonly Slices middle;
     private readonly Random random = new(7);
 
-    /// <summary>Joins a mesh that stands in the world to the slice around a depth.</summary>
-    public void Join(Mesh mesh, float z, Rank rank = Rank.Outline, SurfaceKind kind = SurfaceKind.Solid)
+    public CitySet(string name)
     {
-        if (mesh.Triangles == 0) return;
-        float length = LengthOf(rank);
-        int slice = (int)MathF.Floor(z / length);
-        if (!slices.TryGetValue((slice, rank), out var list)) slices[(slice, rank)] = list = [];
-        list.Add((kind, mesh.Move(new Vector3(0, 0, -slice * length))));
+        room = new Arrangement(name);
+        outline = new Slices(room, OutlineSlice);
+        middle = new Slices(room, MiddleSlice, MiddleReach);
     }
 
-    public void Join(Solid solid, float z, Rank rank = Rank.Outline) => Join(Mesh.From(solid), z, rank);
-
-    /// <summary>Cuts a long mesh into the slices that it runs through.</summary>
-    public void JoinAll(Mesh mesh, Rank rank = Rank.Outline, SurfaceKind kind = SurfaceKind.Solid)
+    /// <summary>Joins a mesh that stands in the world, cut into the stretches that it runs through.</summary>
+    public void Join(Mesh mesh, Rank rank = Rank.Outline, SurfaceKind kind = SurfaceKind.Solid)
     {
-        foreach (var (z, part) in mesh.Slices(LengthOf(rank))) Join(part, z + 1, rank, kind);
+        if (rank == Rank.Outline) outline.Cut(mesh, kind);
+        else middle.Cut(mesh, kind == SurfaceKind.Solid ? SurfaceKind.Detail : kind);
     }
+
+    public void Join(Solid solid, Rank rank = Rank.Outline) => Join(Mesh.From(solid), rank);
 
     /// <summary>Sets up a house, its front on the line of fronts.</summary>
     /// <param name="side">1 on the right, -1 on the left.</param>
@@ -53,10 +54,10 @@ internal sealed class CitySet(string name)
     public void Place(House house, Vector3 at, float turn, bool hasDetail = true)
     {
         var stand = Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(at);
-        Join(Relit(house.Walls).Apply(stand), at.Z);
+        outline.Add(Relit(house.Walls), stand);
         if (!hasDetail) return;
-        Join(house.Signs.Apply(stand), at.Z, Rank.Middle);
-        Join(Ahead(house.Letters.Apply(stand), at.Z), at.Z, Rank.Middle);
+        middle.Add(house.Signs, stand, SurfaceKind.Detail);
+        middle.Add(Ahead(house.Letters, stand), stand, SurfaceKind.Detail);
         room.Add(house.Detail, at, turn, 1, House.DetailReach);
     }
 
@@ -71,21 +72,19 @@ internal sealed class CitySet(string name)
 
     public ModelData Finish()
     {
-        foreach (var ((slice, rank), meshes) in slices)
-            room.Add(Mesh.ToData(meshes), new Vector3(0, 0, slice * LengthOf(rank)), reach: rank == Rank.Middle ? MiddleReach : 0);
+        outline.Finish();
+        middle.Finish();
         return room.Build();
     }
 
-    private static float LengthOf(Rank rank) => rank == Rank.Outline ? CityPlan.Slice : CityPlan.Slice / 2;
-
     /// <summary>Letters that look down the street are never read: one flies up it. Only around the start one looks back.</summary>
-    private static Mesh Ahead(Mesh letters, float z)
+    private static Mesh Ahead(Mesh letters, Matrix4x4 stand)
     {
-        if (z < 300) return letters;
+        if (stand.M43 < 300) return letters;
         var read = new List<int>();
         for (int i = 0; i < letters.Indices.Length; i += 3)
         {
-            if (letters.Vertices[letters.Indices[i]].Normal.Z < .4f) read.AddRange(letters.Indices[i..(i + 3)]);
+            if (Vector3.TransformNormal(letters.Vertices[letters.Indices[i]].Normal, stand).Z < .4f) read.AddRange(letters.Indices[i..(i + 3)]);
         }
         return letters.Picked(read);
     }

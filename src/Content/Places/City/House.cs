@@ -373,6 +373,6 @@ internal sealed class HouseBuilder
         var pavement = Mesh.From(Sheet(CityPaints.Pavement, -60, 2, CityPlan.PavementHeight, Left - 40, Right + 40));
         var body = Mesh.From(Body(0, CityPlan.ShopHeight, top, Left, Right));
         Occlusion.Bake([near, body, pavement], 16, 24, .25f);
-        return new House(bays * Bay, top, far, Mesh.From(signs), Mesh.From(letters), Mesh.ToData((SurfaceKind.Solid, near), (SurfaceKind.Glow, light.ToMesh())));
+        return new House(bays * Bay, top, far, Mesh.From(signs), Mesh.From(letters), Mesh.ToData((SurfaceKind.Detail, near), (SurfaceKind.Glow, light.ToMesh())));
     }
 }

@@ -59,7 +59,7 @@ internal static class Roadway
                     Sided(CityPaints.Pavement, side, kerb + 2.5f, front + 2, raised, z0, z1));
             }
         }
-        city.JoinAll(Shaded(Mesh.From(ground)));
+        city.Join(Shaded(Mesh.From(ground)));
     }
 
     /// <summary>White lines between the lanes, and the places to park at the kerb.</summary>
@@ -77,7 +77,7 @@ internal static class Roadway
             float middle = hasMedian ? 9 : 1.6f;
             lines.Add(Sided(Palette.YellowLine, side, middle, middle + .7f, LineHeight, z0, z1));
         }
-        city.JoinAll(Mesh.From(lines), Rank.Middle);
+        city.Join(Mesh.From(lines), Rank.Middle);
     }
 
     /// <summary>Broad stripes where people cross, with a line to stop at before them.</summary>
@@ -88,7 +88,7 @@ internal static class Roadway
         for (float a = -CityPlan.KerbAside + 5; a < CityPlan.KerbAside - 6; a += 9) stripes.Add(Band(Palette.WhiteLine, a, a + 4.6f, LineHeight, z, z + length));
         stripes.Add(Band(Palette.WhiteLine, 10, CityPlan.KerbAside - 3, LineHeight, z - 8, z - 5.6f));
         stripes.Add(Band(Palette.WhiteLine, 3 - CityPlan.KerbAside, -10, LineHeight, z + length + 5.6f, z + length + 8));
-        city.Join(stripes, z, Rank.Middle);
+        city.Join(stripes, Rank.Middle);
     }
 
     /// <summary>An arrow painted on a lane.</summary>
@@ -98,7 +98,7 @@ internal static class Roadway
         var arrow = new Solid();
         Array.Reverse(outline);
         arrow.Faces.Add(new Face(Array.ConvertAll(outline, p => CityPlan.At(aside + (aside > 0 ? p.X : -p.X), LineHeight, z + (aside > 0 ? p.Y : -p.Y))), Palette.WhiteLine, new SmoothGroup()));
-        city.Join(arrow, z, Rank.Middle);
+        city.Join(arrow, Rank.Middle);
     }
 
     /// <summary>A band on the right or left side, measured outwards.</summary>

@@ -53,7 +53,8 @@ public sealed unsafe partial class GlRenderer
     private float SightOf(MeshRenderer renderer)
     {
         float sight = renderer.Reach > 0 ? renderer.Reach : float.PositiveInfinity;
-        if (!float.IsNaN(mirrorHeight)) sight = MathF.Min(sight, RenderSettings.Look.MirrorReach);
+        // Nobody counts the bolts in a puddle.
+        if (!float.IsNaN(mirrorHeight)) sight = MathF.Min(sight * 0.5f, RenderSettings.Look.MirrorReach);
         bool isHiddenByFog = renderer.CastsShadow && frame.Fog.Z > 0 && (frame.Fog.W > 0 || !RenderSettings.Look.HasSky);
         return isHiddenByFog ? MathF.Min(sight, RenderSettings.FogEnd) : sight;
     }
