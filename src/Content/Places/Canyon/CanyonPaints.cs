@@ -15,7 +15,7 @@ internal static class CanyonPaints
     public static readonly Paint MineRock = new(0x5A5048, .3f, 0, 0, Surfaces.Rock, LandTile);
 
     public static readonly Paint Boulder = new(0x666A78, .35f, 1, 0, Surfaces.Rock, 22);
-    public static readonly Paint River = new(0x3E7C9E, 1, 0, 0, Surfaces.Snow, 50);
+    public static readonly Paint River = new(0x2C86B4, .72f, 0, 0, Surfaces.Snow, 50);
     public static readonly Paint Peak = new(0x5E6678, .3f, 1, 0, Surfaces.Rock, 900);
     public static readonly Paint Icicle = new(0xA4CCEC, .9f, .35f, 0, Surfaces.Ice, 16);
     public static readonly Paint Floe = new(0xB8D4EA, .7f, 1, 0, Surfaces.Ice, 40);

@@ -25,8 +25,10 @@ public static class CanyonRoom
         CanyonWoods.Plant(room);
         var site = new CanyonSite(room);
         Mine.Furnish(site);
+        ValleyBuildings.Build(site);
         MiningVillage.Build(site);
         HangingIce.Build(site, land);
+        GlacierLight.Build(site);
         Fortress.Build(site);
         site.Finish();
         return room.Build();
