@@ -68,7 +68,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Scenery throws sun shadows; figures have shadows of their own kind.</summary>
     public bool CastsShadow { get; set; }
 
-    /// <summary>Not drawn farther away than this; leaves and glow thin out toward it. 0 is always drawn.</summary>
+    /// <summary>Not drawn farther away than this; leaves and glow thin out toward it. Such details throw no shadows. 0 is always drawn.</summary>
     public float Reach { get; set; }
 
     /// <summary>Sunlight on figures is stronger than on scenery, so that they stand out.</summary>

@@ -10,7 +10,7 @@ internal static class ForestGround
     public const float Reach = 520;
     private const float Before = -260;
     private const float Beyond = 2300;
-    private const float Cell = 12;
+    private const float Cell = 10;
 
     /// <summary>How far beside the course's middle the path runs.</summary>
     public static float PathAt(float z) => 16 * MathF.Sin(z / 150) + 9 * MathF.Sin(z / 61 + 2);
@@ -18,7 +18,7 @@ internal static class ForestGround
     public static IEnumerable<(float Z, Mesh Part)> Slices(Course course, float length)
     {
         float Height(float aside, float z) => course.GroundAt(course.CenterAt(z).X + aside, z);
-        var ground = Skin.Ground(ForestPaints.Soil, Height, -Reach, Reach, Before, course.Length + Beyond, Cell, .008f)
+        var ground = Skin.Ground(ForestPaints.Soil, Height, -Reach, Reach, Before, course.Length + Beyond, Cell, .012f)
             .Warp(p => p with { X = p.X + course.CenterAt(p.Z).X });
         return ground.ToMesh((p, n) => Coat(p.X - course.CenterAt(p.Z).X, p.Z)).Slices(length);
     }

@@ -18,8 +18,10 @@ internal static class ForestRoom
         LimbsFrom = .34f,
         Limbs = 8,
         LimbLength = 7,
-        LeafSize = 3.6f,
-        Leaves = 24,
+        LeafSize = 3.8f,
+        Leaves = 22,
+        Clump = .8f,
+        Sides = 9,
         DarkLeaves = Paint.Hex(0x5F8A34),
         LightLeaves = Paint.Hex(0xA9BC4E),
     };
@@ -47,22 +49,26 @@ internal static class ForestRoom
             var tree = columns[random.Next(columns.Length)];
             woods.Plant(tree, obstacle.From + Vector3.UnitY * 10, random.Next(360), obstacle.Radius / tree.Radius * 1.05f);
         }
-        void Strew(int seed, ForestTree[] kinds, float from, float to, float gap, float clear, float least, float most)
+        void Strew(int seed, ForestTree[] kinds, float from, float to, float gap, float clear, float width, float least, float most, bool isNear)
         {
             float? Ground(float aside, float z)
             {
                 var section = course.SectionAt(z);
-                return MathF.Abs(aside) < section.Half + clear ? null : course.GroundAt(section.Center.X + aside, z);
+                float off = MathF.Abs(aside) - section.Half;
+                return off < clear || off > clear + width ? null : course.GroundAt(section.Center.X + aside, z);
             }
             foreach (var p in Scatter.Points(seed, (int)((to - from) * 900 / (gap * gap) * 4), new(-460, from), new(460, to), gap, Ground))
             {
                 var foot = p with { X = p.X + course.CenterAt(p.Z).X };
-                woods.Plant(kinds[random.Next(kinds.Length)], foot, random.Next(360), least + (most - least) * random.NextSingle(), MathF.Abs(p.X) < 260);
+                woods.Plant(kinds[random.Next(kinds.Length)], foot, random.Next(360), least + (most - least) * random.NextSingle(), isNear);
             }
         }
-        Strew(1, saplings, -200, 2100, 38, 4, .8f, 1.3f);
-        Strew(2, oaks, 1900, 11800, 62, 16, .8f, 1.4f);
-        Strew(3, giants, 2200, 4700, 170, 60, .8f, 1.3f);
+        Strew(1, saplings, -200, 2100, 48, 4, 95, .8f, 1.3f, true);
+        Strew(4, saplings, -200, 2100, 56, 100, 250, 1.1f, 1.6f, false);
+        Strew(2, oaks, 1900, 11800, 68, 16, 110, .8f, 1.4f, true);
+        Strew(5, oaks, 1900, 11800, 74, 140, 230, 1, 1.6f, false);
+        Strew(3, giants, 2200, 4700, 170, 60, 100, .8f, 1.3f, true);
+        Undergrowth.Strew(room, course, _ => .7f);
         woods.Finish();
         return room.Build();
     }

@@ -11,9 +11,9 @@ namespace Tarvik.Content;
 internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData Detail)
 {
     /// <summary>Shares of the height at which the trunk has a ring: close together where the roots part.</summary>
-    private static readonly float[] Rings = [0, .012f, .028f, .05f, .08f, .12f, .18f, .26f, .36f, .48f, .62f, .78f, 1];
+    private static readonly float[] Rings = [0, .014f, .032f, .06f, .10f, .16f, .25f, .38f, .55f, .76f, 1];
 
-    private static readonly float[] FarRings = [0, .06f, .16f, .42f, .72f, 1];
+    private static readonly float[] FarRings = [0, .07f, .22f, .6f, 1];
 
     public static ForestTree Grow(TreeShape shape, int seed)
     {
@@ -23,9 +23,9 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
         float height = shape.Height, radius = shape.Radius;
 
         Vector3 Along(float t) => new(
-            MathF.Cos(leanTo) * shape.Lean * height * t + radius * .4f * (MathF.Sin(t * 5 + phase) - MathF.Sin(phase)),
+            MathF.Cos(leanTo) * shape.Lean * height * t + radius * shape.Bend * (MathF.Sin(t * 5 + phase) - MathF.Sin(phase)),
             height * t - 5,
-            MathF.Sin(leanTo) * shape.Lean * height * t + radius * .4f * (MathF.Cos(t * 4 + phase) - MathF.Cos(phase)));
+            MathF.Sin(leanTo) * shape.Lean * height * t + radius * shape.Bend * (MathF.Cos(t * 4 + phase) - MathF.Cos(phase)));
 
         float Thickness(float t, float angle)
         {
@@ -35,11 +35,11 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
             return radius * (1 - shape.Taper * t) * (1 + flare * (.25f + shape.RootSpread * root * root) + folds);
         }
 
-        var wood = Skin.Sweep(shape.Bark, 18, (t, angle) => Thickness(Rings[(int)MathF.Round(t * (Rings.Length - 1))], angle), Array.ConvertAll(Rings, Along));
-        var far = Skin.Sweep(shape.Bark, 7, (t, _) =>
+        var wood = Skin.Sweep(shape.Bark, shape.Sides, (t, angle) => Thickness(Rings[(int)MathF.Round(t * (Rings.Length - 1))], angle), Array.ConvertAll(Rings, Along));
+        var far = Skin.Sweep(shape.Bark, 5, (t, _) =>
         {
             float at = FarRings[(int)MathF.Round(t * (FarRings.Length - 1))];
-            return .84f * radius * (1 - shape.Taper * at) * (1 + MathF.Exp(-at * height / radius));
+            return .88f * radius * (1 - shape.Taper * at) * (1 + MathF.Exp(-at * height / radius));
         }, Array.ConvertAll(FarRings, Along));
 
         var near = new Cards(ForestPaints.Leaves, seed + 1);
@@ -47,7 +47,7 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
         var beards = new Cards(ForestPaints.Creeper, seed + 3);
         for (int i = 0; i < shape.Limbs; i++)
         {
-            float t = shape.LimbsFrom + (.92f - shape.LimbsFrom) * (i + random.NextSingle() * .6f) / shape.Limbs;
+            float t = shape.LimbsFrom + (.94f - shape.LimbsFrom) * (i + random.NextSingle() * .6f) / shape.Limbs;
             float angle = i * 2.4f + random.NextSingle();
             float length = radius * shape.LimbLength * (.75f + .6f * random.NextSingle()) * (1.2f - t * .5f);
             var outward = new Vector3(MathF.Cos(angle), .28f, MathF.Sin(angle));
@@ -55,13 +55,13 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
             var middle = from + outward * length * .5f + Vector3.UnitY * length * .02f;
             var end = from + outward * length + Vector3.UnitY * length * .16f;
             float thick = radius * .30f * (1.2f - t);
-            wood.Add(Skin.Sweep(shape.Bark, 6, (k, _) => thick * (1.25f - k), Solid.Curve(3, from, middle, end)));
+            wood.Add(Skin.Sweep(shape.Bark, 5, (k, _) => thick * (1.25f - k), Solid.Curve(2, from, middle, end)));
             var tint = Vector3.Lerp(shape.DarkLeaves, shape.LightLeaves, random.NextSingle());
-            var size = new Vector3(length * .52f, length * .24f, length * .52f);
+            var size = new Vector3(1, .48f, 1) * length * shape.Clump;
             near.Mass(end, size, shape.Leaves, shape.LeafSize, tint);
-            near.Mass(middle + Vector3.UnitY * 3, size * .65f, shape.Leaves / 2, shape.LeafSize, tint * .9f);
-            coarse.Mass(end, size * .9f, 7, shape.LeafSize * 2, tint);
-            coarse.Mass(middle + Vector3.UnitY * 3, size * .55f, 3, shape.LeafSize * 1.8f, tint * .9f);
+            near.Mass(middle + Vector3.UnitY * 3, size * .65f, shape.Leaves / 3, shape.LeafSize, tint * .9f);
+            coarse.Mass(end, size * .85f, 5, shape.LeafSize * 2.3f, tint);
+            coarse.Mass(middle + Vector3.UnitY * 3, size * .5f, 1, shape.LeafSize * 2, tint * .9f);
             for (int k = 0; k < shape.Beards; k++)
             {
                 var at = Vector3.Lerp(middle, end, random.NextSingle() * 1.1f - .1f);
@@ -70,9 +70,10 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
                 Hang(beards, at, drop, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, shape.DarkLeaves * .95f);
             }
         }
-        float crown = radius * shape.LimbLength;
-        near.Mass(Along(1), new Vector3(crown, crown * .48f, crown), shape.Leaves, shape.LeafSize * 1.5f, Vector3.Lerp(shape.DarkLeaves, shape.LightLeaves, .4f));
-        coarse.Mass(Along(1), new Vector3(crown, crown * .48f, crown) * .9f, 12, shape.LeafSize * 2.4f, Vector3.Lerp(shape.DarkLeaves, shape.LightLeaves, .4f));
+        var top = new Vector3(1, .55f, 1) * radius * shape.LimbLength * .8f;
+        var topTint = Vector3.Lerp(shape.DarkLeaves, shape.LightLeaves, .4f);
+        near.Mass(Along(1), top, shape.Leaves, shape.LeafSize * 1.4f, topTint);
+        coarse.Mass(Along(1), top * .9f, 8, shape.LeafSize * 2.6f, topTint);
 
         (Vector3, float) Coat(Vector3 p, Vector3 n)
         {

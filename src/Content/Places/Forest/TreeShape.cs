@@ -8,6 +8,9 @@ internal sealed record TreeShape(float Radius, float Height)
 {
     public Paint Bark { get; init; } = ForestPaints.Bark;
 
+    /// <summary>Around the trunk.</summary>
+    public int Sides { get; init; } = 14;
+
     /// <summary>Share of its radius that the trunk loses up to its top.</summary>
     public float Taper { get; init; } = .62f;
 
@@ -16,12 +19,16 @@ internal sealed record TreeShape(float Radius, float Height)
     /// <summary>How far the roots run out, in radii.</summary>
     public float RootSpread { get; init; } = 1.5f;
 
+    /// <summary>How far its top stands beside its foot, as a share of the height.</summary>
     public float Lean { get; init; } = .05f;
+
+    /// <summary>How far the trunk winds to and fro, in radii.</summary>
+    public float Bend { get; init; } = .4f;
 
     /// <summary>Limbs begin at this share of the height.</summary>
     public float LimbsFrom { get; init; } = .36f;
 
-    public int Limbs { get; init; } = 7;
+    public int Limbs { get; init; } = 6;
 
     /// <summary>In radii.</summary>
     public float LimbLength { get; init; } = 5;
@@ -30,7 +37,10 @@ internal sealed record TreeShape(float Radius, float Height)
     public float LeafSize { get; init; } = 4.6f;
 
     /// <summary>Cards in the mass at each limb's end.</summary>
-    public int Leaves { get; init; } = 34;
+    public int Leaves { get; init; } = 30;
+
+    /// <summary>Half the width of that mass, as a share of the limb's length.</summary>
+    public float Clump { get; init; } = .54f;
 
     public Vector3 DarkLeaves { get; init; } = Paint.Hex(0x6E8F34);
 

@@ -7,9 +7,6 @@ namespace Tarvik.Content;
 /// <summary>Plants trees: their outlines are joined into long slices of the course, their details stand one by one.</summary>
 internal sealed class Woods(Arrangement room, float sliceLength)
 {
-    /// <summary>From here on a tree shows its roots, limbs and single leaves.</summary>
-    private const float DetailReach = 430;
-
     private readonly SortedDictionary<int, (List<Mesh> Trunks, List<Mesh> Crowns)> slices = [];
 
     public void Plant(ForestTree tree, Vector3 foot, float turn, float scale, bool isNear = true)
@@ -19,7 +16,8 @@ internal sealed class Woods(Arrangement room, float sliceLength)
         if (!slices.TryGetValue(slice, out var meshes)) slices[slice] = meshes = ([], []);
         meshes.Trunks.Add(tree.Trunk.Apply(stand));
         meshes.Crowns.Add(tree.Crown.Apply(stand));
-        if (isNear) room.Add(tree.Detail, foot, turn, scale, DetailReach);
+        // A tree shows its roots, limbs and single leaves from where they are large enough to be seen.
+        if (isNear) room.Add(tree.Detail, foot, turn, scale, 240 + 15 * tree.Radius * scale);
     }
 
     public void Finish()

@@ -120,11 +120,10 @@ public sealed unsafe partial class GlRenderer
         Span<Vector4> values = stackalloc Vector4[3];
         for (int i = 0; i < Graphics.RendererList.Count; i++)
         {
-            if (Graphics.RendererList[i] is not MeshRenderer { CastsShadow: true } renderer || renderer.Mesh.IsFreed) continue;
+            if (Graphics.RendererList[i] is not MeshRenderer { CastsShadow: true, Reach: 0 } renderer || renderer.Mesh.IsFreed) continue;
             var bounds = renderer.WorldBounds;
             var center = bounds.Center - eye - focus;
             float radius = bounds.Extents.Length();
-            if (renderer.Reach > 0 && (bounds.Center - eye).Length() - radius > renderer.Reach) continue;
             if (MathF.Abs(Vector3.Dot(center, side)) > half + radius || MathF.Abs(Vector3.Dot(center, top)) > half + radius) continue;
             DrawCaster(caster, renderer, values);
         }
