@@ -1,13 +1,26 @@
 using System.Numerics;
+using Tarvik.Content.Kit;
 
 namespace Tarvik.Content;
 
 /// <summary>
-/// The forest: a path between old trunks, over clearings and through a hollow, up to the gate of a ruined wall.
-/// The gate opens when the giant behind it wakes.
+/// The forest: out of a thicket between the roots of giants, along a brook, through ruins, up to the gate of an old wall.
+/// The gate opens when the one behind it wakes.
 /// </summary>
 public static class Level2
 {
+    // Where one part of the forest passes into the next.
+    public const float Giants = 2150;
+    public const float Brook = 4650;
+    public const float Ruins = 6450;
+    public const float Avenue = 8900;
+
+    private const float JetPad = 80;
+
+    private static readonly SmoothCurve BankHeight = new(
+        [0, 2000, 2500, 4500, 4950, 6200, 6650, 8600, 9300, 10500],
+        [55, 55, 85, 85, 125, 125, 45, 45, 80, 100]);
+
     public static readonly Course Course = new("Level2",
     [
         //    z       x   floor  line  ceiling  half
@@ -34,24 +47,42 @@ public static class Level2
     {
         Arena = (new Vector3(0.68f, 43.69f, 10253.86f), 350),
         Margin = 260,
-        Relief = (aside, z) => 5 * MathF.Sin(aside * 0.031f + z * 0.008f) * MathF.Sin(z * 0.0171f) + 0.0011f * MathF.Max(0, MathF.Abs(aside) - 60) * MathF.Max(0, MathF.Abs(aside) - 60),
+        Relief = Land,
         Fixtures =
         [
-            new("jets", 46.37f, -67.68f, 3021.22f),
-            new("jets", -18.36f, -67.68f, 3790.03f),
-            new("jets", 35.08f, -93.31f, 6012.47f),
-            new("jets", 344.56f, -96.46f, 6465.11f),
+            new("jets", 46.37f, -67.68f, 3021.22f, JetPad),
+            new("jets", -18.36f, -67.68f, 3790.03f, JetPad),
+            new("jets", 35.08f, -93.31f, 6012.47f, JetPad),
+            new("jets", 344.56f, -96.46f, 6465.11f, JetPad),
             new("turret", 139.11f, -78.35f, 6891.86f),
-            new("jets", 254.59f, -101.58f, 7208.76f),
+            new("jets", 254.59f, -101.58f, 7208.76f, JetPad),
             new("turret", -267.46f, -90.38f, 7631.49f),
-            new("jets", 34.7f, -80.1f, 8227.11f),
+            new("jets", 34.7f, -80.1f, 8227.11f, JetPad),
             new("turret", -197.05f, -100.61f, 8466.05f),
             new("turret", 226.31f, -99.58f, 9072.28f),
             new("doorl2prefab", 0, -76, 9877.79f, 100),
             new("boss2prefab", 0.68f, -76, 10253.86f, 240),
         ],
-        Furnish = c => [.. Trunks(c), .. FallenTrunks(c)],
+        Furnish = c => [.. Trunks(c), .. Columns(c), .. FallenTrunks(c)],
     };
+
+    /// <summary>How far beside the course's middle the brook runs.</summary>
+    public static float BrookAt(float z) => 36 * MathF.Sin(z / 118) + 9 * MathF.Sin(z / 41);
+
+    /// <summary>1 where the brook runs, 0 where there is none.</summary>
+    public static float Wetness(float z) => Field.Step(Brook - 40, Brook + 120, z) * Field.Step(Ruins - 30, Ruins - 130, z);
+
+    private static float Land(float aside, float z)
+    {
+        float half = Course.SectionAt(z).Half;
+        float hummocks = 5 * MathF.Sin(aside * 0.031f + z * 0.008f) * MathF.Sin(z * 0.0171f);
+        float bank = BankHeight[z] * Field.Step(half - 15, half + 270, MathF.Abs(aside));
+        // The woods climb a hillside that closes the view behind the arena.
+        float hill = 170 * Field.Step(10650, 11500, z);
+        if (Wetness(z) is not (> 0 and var wet)) return hummocks + bank + hill;
+        float toBrook = MathF.Abs(aside - BrookAt(z));
+        return hummocks * (1 - 0.8f * wet * Field.Step(120, 30, toBrook)) + bank - 8 * wet * Field.Step(75, 0, toBrook);
+    }
 
     /// <summary>Old trees right and left of the path, the nearest well off its middle.</summary>
     private static IEnumerable<Obstacle> Trunks(Course course)
@@ -62,17 +93,28 @@ public static class Level2
             (1610, 74, 9), (1760, -84, 12), (1900, 58, 7), (2060, -62, 8), (2210, 72, 9), (2370, -76, 10), (2530, 66, 8),
             (2690, -60, 8), (2860, 78, 10), (3200, -70, 9), (3360, 62, 8), (3520, -78, 10), (3980, 72, 9), (4130, -64, 8),
             (4290, 80, 10), (4470, -92, 12), (4950, 104, 12), (5300, -110, 13), (5700, -96, 11), (5860, 112, 12),
-            (6230, -82, 10), (6640, -90, 11), (7050, -84, 10), (7420, 86, 11), (7560, -74, 9), (7860, 78, 10),
-            (8030, -80, 10), (8380, 76, 9), (8610, -72, 9), (8760, 84, 11), (8930, -86, 10), (9180, -78, 9), (9330, 84, 10),
+            (6230, -82, 10), (7420, 86, 11), (8030, -80, 10),
         ];
         foreach (var t in trunks) yield return course.Pillar(t.Z, t.Aside, 190, t.Radius, foot: 10);
     }
 
-    /// <summary>Trunks that fell against their neighbours: one flies below them.</summary>
+    /// <summary>What still stands of an avenue; the tallest are whole.</summary>
+    private static IEnumerable<Obstacle> Columns(Course course)
+    {
+        (float Z, float Aside, float Height)[] columns =
+        [
+            (6640, -84, 128), (6640, 84, 70), (6780, -84, 44), (6780, 84, 128), (7050, -82, 128), (7050, 82, 90), (7330, -80, 128),
+            (7560, -78, 60), (7560, 78, 128), (7700, 78, 52), (7860, -78, 128), (7860, 78, 128), (8030, 78, 76),
+            (8380, 80, 128), (8560, -80, 84), (8610, 80, 128), (8760, -80, 128), (8930, 84, 58),
+        ];
+        foreach (var c in columns) yield return course.Pillar(c.Z, c.Aside, c.Height, 8);
+    }
+
+    /// <summary>Trunks that fell against their neighbours, where one flies below them, or right across the brook.</summary>
     private static IEnumerable<Obstacle> FallenTrunks(Course course)
     {
         (float Z, float Left, float Right, float Slant)[] trunks =
-            [(1040, 130, 96, 60), (2140, 98, 128, -40), (3440, 130, 100, 30), (4380, 104, 134, 50), (7780, 138, 102, -60), (8500, 102, 136, 40)];
+            [(1040, 130, 96, 60), (2140, 98, 128, -40), (3440, 130, 100, 30), (4380, 104, 134, 50), (5080, 22, 9, 90), (5560, 8, 24, -110), (7780, 138, 102, -60)];
         foreach (var t in trunks) yield return course.Beam(t.Z, t.Left, t.Right, 8, t.Slant);
     }
 }

@@ -3,32 +3,51 @@ using Tarvik.Content.Kit;
 
 namespace Tarvik.Content;
 
-/// <summary>The forest's floor: a trodden path, soil and moss.</summary>
+/// <summary>The forest's floor: a trodden path, soil and moss, the bed of the brook.</summary>
 internal static class ForestGround
 {
     /// <summary>How far it is modelled to both sides of the course.</summary>
-    public const float Reach = 520;
+    private const float Reach = 560;
     private const float Before = -260;
-    private const float Beyond = 2300;
+    private const float Beyond = 2100;
     private const float Cell = 10;
 
-    /// <summary>How far beside the course's middle the path runs.</summary>
-    public static float PathAt(float z) => 16 * MathF.Sin(z / 150) + 9 * MathF.Sin(z / 61 + 2);
+    private const float BedWidth = 26;
+    private static readonly Vector3 Gravel = Paint.Hex(0x7E7A68);
 
-    public static IEnumerable<(float Z, Mesh Part)> Slices(Course course, float length)
+    /// <summary>How far beside the course's middle the path runs.</summary>
+    public static float PathAt(float z) => (16 * MathF.Sin(z / 150) + 9 * MathF.Sin(z / 61 + 2)) * Field.Step(Level2.Ruins + 500, Level2.Ruins, z) + BesideBrook(z);
+
+    /// <summary>What is seen: the course's ground, with the brook's bed dug into it.</summary>
+    public static float At(float aside, float z)
     {
-        float Height(float aside, float z) => course.GroundAt(course.CenterAt(z).X + aside, z);
-        var ground = Skin.Ground(ForestPaints.Soil, Height, -Reach, Reach, Before, course.Length + Beyond, Cell, .012f)
+        float height = Level2.Course.GroundAt(Level2.Course.CenterAt(z).X + aside, z);
+        float wet = Level2.Wetness(z);
+        return wet > 0 ? height - 6 * wet * Field.Step(BedWidth, BedWidth * .4f, MathF.Abs(aside - Level2.BrookAt(z))) : height;
+    }
+
+    /// <summary>A place on the ground, given beside the course's middle.</summary>
+    public static Vector3 Place(float aside, float z, float above = 0) => new(Level2.Course.CenterAt(z).X + aside, At(aside, z) + above, z);
+
+    public static IEnumerable<(float Z, Mesh Part)> Slices(float length)
+    {
+        var course = Level2.Course;
+        var ground = Skin.Ground(ForestPaints.Soil, At, -Reach, Reach, Before, course.Length + Beyond, Cell, .012f)
             .Warp(p => p with { X = p.X + course.CenterAt(p.Z).X });
         return ground.ToMesh((p, n) => Coat(p.X - course.CenterAt(p.Z).X, p.Z)).Slices(length);
     }
 
+    private static float BesideBrook(float z) => Level2.Wetness(z) * (Level2.BrookAt(z) * .8f + 58);
+
     private static (Vector3 Color, float Cover) Coat(float aside, float z)
     {
-        float off = MathF.Abs(aside - PathAt(z)) + 8 * SpatialNoise.At(aside / 9, 3, z / 9);
-        float path = 1 - Field.Step(6, 22, off);
+        float ragged = 8 * SpatialNoise.At(aside / 9, 3, z / 9);
+        float path = 1 - Field.Step(5, 20, MathF.Abs(aside - PathAt(z)) + ragged);
         float dark = .5f + .5f * SpatialNoise.Layers(aside / 50, 7, z / 50, 2);
         var soil = Vector3.Lerp(ForestPaints.Soil.Color, ForestPaints.DarkSoil, dark);
-        return (Vector3.Lerp(soil, ForestPaints.Path, path), 1 - path * .85f);
+        float bed = Level2.Wetness(z) * (1 - Field.Step(20, 36, MathF.Abs(aside - Level2.BrookAt(z)) + ragged));
+        // Moss doesn't cover everything: between its cushions lies brown litter.
+        float bare = Field.Step(.12f, .5f, SpatialNoise.Layers(aside / 34, 11, z / 34, 3));
+        return (Vector3.Lerp(Vector3.Lerp(soil, ForestPaints.Path, path), Gravel, bed), (1 - .8f * bare) * (1 - path * .85f) * (1 - bed * .95f));
     }
 }

@@ -9,9 +9,13 @@ internal static class ForestRoom
 {
     private const float Slice = 250;
 
+    private static readonly Vector3 Gold = Paint.Hex(0xC89A34);
+    private static readonly Vector3 Copper = Paint.Hex(0x9A6A2A);
+
     private static readonly TreeShape Sapling = new(3.6f, 135)
     {
         Bark = ForestPaints.PaleBark,
+        Sides = 9,
         Taper = .7f,
         RootSpread = .6f,
         Lean = .09f,
@@ -21,55 +25,107 @@ internal static class ForestRoom
         LeafSize = 3.8f,
         Leaves = 22,
         Clump = .8f,
-        Sides = 9,
         DarkLeaves = Paint.Hex(0x5F8A34),
         LightLeaves = Paint.Hex(0xA9BC4E),
     };
 
     private static readonly TreeShape Oak = new(7.5f, 165);
+    private static readonly TreeShape GoldenOak = Oak with { DarkLeaves = Copper, LightLeaves = Gold };
+    private static readonly TreeShape Willow = new(6.5f, 120) { LimbsFrom = .45f, Limbs = 7, LimbLength = 5.5f, Beards = 9, Lean = .12f, DarkLeaves = Paint.Hex(0x7A9640), LightLeaves = Paint.Hex(0xB8BE62) };
 
-    private static readonly TreeShape Column = new(9, 330) { Taper = .4f, LimbsFrom = .58f, Limbs = 6, LimbLength = 6.5f, LeafSize = 6, RootSpread = 1.1f, Lean = 0 };
+    /// <summary>In the way of the robot: a bare trunk up to where it can fly.</summary>
+    private static readonly TreeShape Mast = new(9, 330) { Taper = .4f, LimbsFrom = .58f, LimbLength = 6.5f, LeafSize = 6, RootSpread = 1.1f, Lean = 0 };
 
-    private static readonly TreeShape Giant = new(24, 430) { Taper = .5f, Roots = 7, RootSpread = 1.7f, Lean = .02f, LimbsFrom = .34f, Limbs = 8, LimbLength = 3.6f, LeafSize = 8, Leaves = 44, Beards = 4 };
+    private static readonly TreeShape Giant = new(26, 430)
+    {
+        Sides = 24,
+        Taper = .5f,
+        Roots = 7,
+        RootSpread = 1.7f,
+        Lean = .02f,
+        LimbsFrom = .32f,
+        Limbs = 8,
+        LimbLength = 3.6f,
+        LeafSize = 8,
+        Leaves = 44,
+        Beards = 5,
+    };
+
+    public static bool IsColumn(Obstacle obstacle) => obstacle.From.Z > Level2.Ruins && obstacle.Radius == 8;
+
+    /// <summary>Whether something may stand there without being in a fixture's way or hiding it.</summary>
+    public static bool IsFree(float aside, float z, float radius)
+    {
+        float x = Level2.Course.CenterAt(z).X + aside;
+        foreach (var f in Level2.Course.Fixtures)
+        {
+            var place = new Vector3(f.X, 0, f.Z);
+            if (Vector3.Distance(new Vector3(x, 0, z), place) < f.Pad * .8f + radius) return false;
+            // Turrets aim at who comes along the course: both must see each other.
+            var viewer = Level2.Course.CenterAt(f.Z - 330) with { Y = 0 };
+            if (f.Name == "turret" && Field.Rod(new Vector3(x, 0, z), viewer, place, 20, 20) < radius) return false;
+        }
+        return true;
+    }
 
     public static ModelData Build()
     {
-        var course = Level2.Course;
         var room = new Arrangement("Forest");
-        foreach (var (z, part) in ForestGround.Slices(course, Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
-
-        var woods = new Woods(room, Slice);
-        ForestTree[] saplings = [ForestTree.Grow(Sapling, 1), ForestTree.Grow(Sapling, 2), ForestTree.Grow(Sapling, 3)];
-        ForestTree[] oaks = [ForestTree.Grow(Oak, 11), ForestTree.Grow(Oak, 12), ForestTree.Grow(Oak, 13)];
-        ForestTree[] columns = [ForestTree.Grow(Column, 21), ForestTree.Grow(Column, 22)];
-        ForestTree[] giants = [ForestTree.Grow(Giant, 31), ForestTree.Grow(Giant, 32)];
-        var random = new Random(5);
-        foreach (var obstacle in course.Obstacles.Where(o => o.Kind == ObstacleKind.Pillar))
+        foreach (var (z, part) in ForestGround.Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
+        PlantTrees(room);
+        Undergrowth.Strew(room, Level2.Course, z => .75f - .3f * Level2.Wetness(z) - .35f * Field.Step(9500, 9900, z));
+        int seed = 1;
+        foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Beam))
         {
-            var tree = columns[random.Next(columns.Length)];
-            woods.Plant(tree, obstacle.From + Vector3.UnitY * 10, random.Next(360), obstacle.Radius / tree.Radius * 1.05f);
+            bool isHigh = obstacle.From.Y > Level2.Course.SectionAt(obstacle.From.Z).Bottom + 60;
+            var (trunk, origin) = FallenTrunk.Build(obstacle, seed++, isHigh ? 55 : 16);
+            room.Add(trunk, origin);
         }
-        void Strew(int seed, ForestTree[] kinds, float from, float to, float gap, float clear, float width, float least, float most, bool isNear)
-        {
-            float? Ground(float aside, float z)
-            {
-                var section = course.SectionAt(z);
-                float off = MathF.Abs(aside) - section.Half;
-                return off < clear || off > clear + width ? null : course.GroundAt(section.Center.X + aside, z);
-            }
-            foreach (var p in Scatter.Points(seed, (int)((to - from) * 900 / (gap * gap) * 4), new(-460, from), new(460, to), gap, Ground))
-            {
-                var foot = p with { X = p.X + course.CenterAt(p.Z).X };
-                woods.Plant(kinds[random.Next(kinds.Length)], foot, random.Next(360), least + (most - least) * random.NextSingle(), isNear);
-            }
-        }
-        Strew(1, saplings, -200, 2100, 48, 4, 95, .8f, 1.3f, true);
-        Strew(4, saplings, -200, 2100, 56, 100, 250, 1.1f, 1.6f, false);
-        Strew(2, oaks, 1900, 11800, 68, 16, 110, .8f, 1.4f, true);
-        Strew(5, oaks, 1900, 11800, 74, 140, 230, 1, 1.6f, false);
-        Strew(3, giants, 2200, 4700, 170, 60, 100, .8f, 1.3f, true);
-        Undergrowth.Strew(room, course, _ => .7f);
-        woods.Finish();
+        BrookWater.Fill(room);
+        ForestRuins.Build(room);
+        ForestArena.Build(room);
+        ForestAir.Fill(room, z => z < Level2.Giants ? 6 : z < Level2.Avenue ? 4 : 2);
         return room.Build();
     }
+
+    private static void PlantTrees(Arrangement room)
+    {
+        var woods = new Woods(room, Slice);
+        ForestTree[] saplings = Kinds(Sapling, 1, 3), masts = Kinds(Mast, 21, 2), giants = Kinds(Giant, 31, 2), willows = Kinds(Willow, 41, 2);
+        ForestTree[] oaks = [.. Kinds(Oak, 11, 3), .. Kinds(GoldenOak, 14, 1)];
+        var random = new Random(5);
+        foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Pillar && !IsColumn(o)))
+        {
+            var tree = masts[random.Next(masts.Length)];
+            woods.Plant(tree, obstacle.From + Vector3.UnitY * 10, random.Next(360), obstacle.Radius / tree.Radius * 1.05f);
+        }
+
+        // A belt of trees along both edges of the way: how far off it begins, and how wide it is.
+        void Belt(int seed, ForestTree[] kinds, float from, float to, float gap, float off, float width, float least, float most, bool isNear = true)
+        {
+            foreach (var p in Scatter.Points(seed, (int)((to - from) * 4000 / (gap * gap)), new(-540, from), new(540, to), gap, (aside, z) =>
+            {
+                float beyond = MathF.Abs(aside) - Level2.Course.SectionAt(z).Half;
+                // Behind the arena the wood closes.
+                if (z > 10680) beyond += 420 * Field.Step(10680, 10900, z);
+                bool isClear = beyond > off && beyond < off + width && IsFree(aside, z, 14) && MathF.Abs(z - ForestArena.GateZ) > 70;
+                return isClear && MathF.Abs(z - ForestRuins.RingZ) > 55 ? ForestGround.At(aside, z) : null;
+            }))
+            {
+                woods.Plant(kinds[random.Next(kinds.Length)], ForestGround.Place(p.X, p.Z), random.Next(360), least + (most - least) * random.NextSingle(), isNear);
+            }
+        }
+        Belt(1, saplings, -200, Level2.Giants, 46, 5, 100, .8f, 1.3f);
+        Belt(2, saplings, -200, Level2.Giants, 54, 105, 260, 1.1f, 1.6f, isNear: false);
+        Belt(3, giants, Level2.Giants - 60, Level2.Brook, 150, 52, 90, .8f, 1.25f);
+        Belt(4, oaks, Level2.Giants - 60, Level2.Brook, 72, 18, 110, .7f, 1.1f);
+        Belt(5, willows, Level2.Brook, Level2.Ruins, 84, 6, 70, .8f, 1.3f);
+        Belt(6, oaks, Level2.Brook, Level2.Ruins, 70, 80, 90, .9f, 1.4f);
+        Belt(7, oaks, Level2.Ruins, Level2.Avenue, 92, 30, 150, .9f, 1.4f);
+        Belt(8, oaks, Level2.Avenue, 10700, 66, 60, 110, 1.1f, 1.7f);
+        Belt(9, oaks, Level2.Giants - 60, 12300, 72, 170, 340, 1, 1.7f, isNear: false);
+        woods.Finish();
+    }
+
+    private static ForestTree[] Kinds(TreeShape shape, int seed, int count) => [.. Enumerable.Range(seed, count).Select(s => ForestTree.Grow(shape, s))];
 }

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
+using Tarvik.Engine;
+
+namespace Tarvik.Content;
+
+/// <summary>What the old people left in the forest: an avenue of columns, walls and arches under creepers, and the stone ring.</summary>
+internal static class ForestRuins
+{
+    /// <summary>The ring stands round the whole way, half sunk into the ground.</summary>
+    public const float RingZ = 8290;
+    private const float RingInner = 136;
+
+    public static void Build(Arrangement room)
+    {
+        var random = new Random(3);
+        var whole = Enumerable.Range(0, 3).Select(i => Overgrown(Masonry.Column(i + 3, 128, 8), i, 128, 10)).ToArray();
+        foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Pillar && ForestRoom.IsColumn(o)))
+        {
+            float height = obstacle.To.Y - obstacle.From.Y - 4;
+            var foot = obstacle.From + Vector3.UnitY * 2;
+            if (height > 120) room.Add(whole[random.Next(3)], foot, random.Next(4) * 90);
+            else room.Add(Overgrown(Masonry.Column((int)foot.Z, height + 6, 8, false), (int)foot.Z, height, 10), foot, random.Next(4) * 90);
+        }
+        Strew(room);
+
+        var ring = ForestGround.Place(0, RingZ) with { Y = Level2.Course.SectionAt(RingZ).Bottom + 74 };
+        room.Add(Ring(), ring);
+        room.AddLamp(ring + new Vector3(0, RingInner - 14, -30), new Vector3(.3f, 1.6f, 1.2f), 150);
+        room.AddLamp(ring + new Vector3(-RingInner + 10, 10, -30), new Vector3(.3f, 1.6f, 1.2f), 130);
+        room.AddLamp(ring + new Vector3(RingInner - 10, 10, -30), new Vector3(.3f, 1.6f, 1.2f), 130);
+    }
+
+    /// <summary>Walls, arches, watchmen and rubble on both sides of the avenue.</summary>
+    private static void Strew(Arrangement room)
+    {
+        MeshData[] pieces =
+        [
+            Overgrown(Masonry.Wall(3, 96, 58, 12, .75f), 31, 50, 44),
+            Overgrown(Masonry.Wall(8, 70, 84, 13, .9f), 32, 60, 32),
+            Overgrown(Masonry.Wall(5, 26, 62, 22, .1f).Add(Masonry.Wall(6, 26, 62, 22, .1f).Move(74, 0, 0), Masonry.Arch(Masonry.Smooth, 25, 37, 20, 11).Move(37, 58, 0)).Move(-37, 0, 0), 33, 90, 50),
+            Overgrown(Guardian.Build(), 34, 60, 20),
+            Overgrown(Guardian.Build(hasHead: false), 35, 50, 20),
+            Overgrown(Masonry.Column(9, 120, 7).RotZ(88).Move(50, 6, 0), 36, 8, 50),
+            Overgrown(Guardian.Head().Scale(2.4f).RotX(28).RotZ(16).Move(0, -6, 0), 37, 30, 14),
+        ];
+        int next = 0;
+        foreach (var p in Scatter.Points(17, 900, new(-250, Level2.Ruins + 60), new(250, Level2.Avenue + 500), 88, (aside, z) =>
+        {
+            float half = Level2.Course.SectionAt(z).Half;
+            bool isClear = MathF.Abs(aside) > half + 22 && MathF.Abs(z - RingZ) > 80 && ForestRoom.IsFree(aside, z, 50);
+            return isClear ? ForestGround.At(aside, z) : null;
+        }))
+        {
+            // Watchmen look at the avenue, walls run along it or across.
+            int kind = next++ % pieces.Length;
+            float turn = kind is 3 or 4 ? (p.X > 0 ? 60 : -60) : 90 * (next % 2) + 24 * SpatialNoise.At(p.X, 2, p.Z);
+            room.Add(pieces[kind], ForestGround.Place(p.X, p.Z, -3), turn);
+        }
+    }
+
+    /// <summary>Masonry with creepers: leaves on its upper rims, ribbons that hang down its sides.</summary>
+    public static MeshData Overgrown(Solid solid, int seed, float height, float width)
+    {
+        var stone = Masonry.Baked(solid);
+        var random = new Random(seed);
+        var leaves = new Cards(ForestPaints.Leaves, seed);
+        var ribbons = new Cards(ForestPaints.Creeper, seed + 1);
+        var tops = stone.Vertices.Where(v => v.Normal.Y > .8f && v.Position.Y > height * .35f).ToArray();
+        for (int i = 0; i < 5 + width / 5 && tops.Length > 0; i++)
+        {
+            var at = tops[random.Next(tops.Length)].Position;
+            float size = 3 + 4 * random.NextSingle();
+            leaves.Mass(at, new Vector3(size * 1.3f, size * .6f, size * 1.3f), 7, 3.2f, Vector3.Lerp(Paint.Hex(0x5E8032), Paint.Hex(0x9CAA48), random.NextSingle()));
+            float drop = 10 + 26 * random.NextSingle(), turn = random.NextSingle() * 3;
+            var outward = Vector3.Normalize(new Vector3(at.X * .1f, 0, at.Z) + new Vector3(.01f));
+            ribbons.Quad(at + outward * 1.5f - Vector3.UnitY * drop * .45f, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * drop * .16f, -Vector3.UnitY * drop / 2, Paint.Hex(0x6A8A38), _ => Vector3.Normalize(outward + Vector3.UnitY), _ => .7f);
+        }
+        return Mesh.ToData((SurfaceKind.Solid, stone), (SurfaceKind.Foliage, leaves.ToMesh()), (SurfaceKind.Foliage, ribbons.ToMesh()));
+    }
+
+    /// <summary>Wedge stones, each second one with a sign that still shines. Its middle is the origin.</summary>
+    private static MeshData Ring()
+    {
+        const int stones = 26;
+        const float from = -48, to = 228;
+        var ring = Masonry.Arch(Masonry.Smooth, RingInner, RingInner + 34, 40, stones, from, to, 4, 1.2f);
+        ring.Add(Masonry.Arch(Masonry.Carved, RingInner + 7, RingInner + 27, 46, stones, from, to, 5, .8f));
+        ring.Add(Masonry.Arch(Masonry.Stone, RingInner + 34, RingInner + 44, 28, 34, 20, 160, 6, .8f));
+        for (int i = 1; i < stones; i += 2)
+        {
+            float angle = from + (to - from) * (i + .5f) / stones;
+            var sign = Solid.Box(Masonry.Rune, .2f, 0, 0, -23.2f, 3, 13, 2).Add(Solid.Box(Masonry.Rune, .2f, i % 4 == 1 ? 3 : -3, i % 3 * 3 - 3, -23.2f, 5, 2.4f, 2));
+            ring.Add(sign.Move(0, RingInner + 17, 0).RotZ(angle - 90));
+        }
+        return Overgrown(ring, 77, RingInner * 1.1f, 180);
+    }
+}
