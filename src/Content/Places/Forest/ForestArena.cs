@@ -19,7 +19,7 @@ internal static class ForestArena
         var left = Quaternion.Identity;
         room.Add(wall, new Vector3(0, Ground, GateZ));
         room.Add(wall, new Vector3(0, Ground, GateZ), left, new Vector3(-1, 1, 1));
-        var watchman = ForestRuins.Overgrown(Guardian.Build(eyes: Masonry.Rune), 42, 90, 14);
+        var watchman = ForestRuins.Overgrown(TempleGuardian.Build(eyes: Stonework.Rune), 42, 90, 14);
         foreach (int side in new[] { -1, 1 })
         {
             room.Add(watchman, new Vector3(side * 262, Ground - 4, GateZ - 104), side * 14, 2.15f);
@@ -35,20 +35,20 @@ internal static class ForestArena
         foreach (int side in new[] { -1, 1 })
         {
             var outward = new Vector3(0, 0, side);
-            wall.Add(Solid.Block(Masonry.Stone, 2, (HalfGate + 58, -12, side * 34, 116, 46), (HalfGate + 54, 262, side * 29, 100, 34)).Plate(outward, 14, -5, Masonry.Smooth));
-            wall.Add(Solid.Block(Masonry.Smooth, 1.5f, (HalfGate + 8, -12, side * 42, 22, 52), (HalfGate + 6, 236, side * 34, 16, 38)));
-            wall.Add(Solid.Block(Masonry.Stone, 2, (HalfGate + 250, -12, side * 25, 280, 28), (HalfGate + 250, 172, side * 23, 280, 22)).Plate(outward, 20, -3, Masonry.Stone.Dim(.9f)));
+            wall.Add(Solid.Block(Stonework.Stone, 2, (HalfGate + 58, -12, side * 34, 116, 46), (HalfGate + 54, 262, side * 29, 100, 34)).Plate(outward, 14, -5, Stonework.Smooth));
+            wall.Add(Solid.Block(Stonework.Smooth, 1.5f, (HalfGate + 8, -12, side * 42, 22, 52), (HalfGate + 6, 236, side * 34, 16, 38)));
+            wall.Add(Solid.Block(Stonework.Stone, 2, (HalfGate + 250, -12, side * 25, 280, 28), (HalfGate + 250, 172, side * 23, 280, 22)).Plate(outward, 20, -3, Stonework.Stone.Dim(.9f)));
         }
-        wall.Add(Solid.Box(Masonry.Carved, 1.4f, HalfGate + 54, 268, 0, 116, 14, 104), Solid.Block(Masonry.Stone, 1.4f, (HalfGate + 54, 274, 0, 92, 80), (HalfGate + 54, 300, 0, 78, 66)));
-        wall.Add(Solid.Box(Masonry.Carved, 1.2f, HalfGate + 250, 176, 0, 286, 9, 82));
+        wall.Add(Solid.Box(Stonework.Carved, 1.4f, HalfGate + 54, 268, 0, 116, 14, 104), Solid.Block(Stonework.Stone, 1.4f, (HalfGate + 54, 274, 0, 92, 80), (HalfGate + 54, 300, 0, 78, 66)));
+        wall.Add(Solid.Box(Stonework.Carved, 1.2f, HalfGate + 250, 176, 0, 286, 9, 82));
         var random = new Random(6);
         for (float x = HalfGate + 124; x < HalfGate + 385; x += 30)
         {
             // Battlements, some of them broken off.
             float height = 22 * (.3f + random.NextSingle());
-            wall.Add(Solid.Box(Masonry.Stone, 1, x, 178 + height / 2, -30, 19, height, 17));
+            wall.Add(Solid.Box(Stonework.Stone, 1, x, 178 + height / 2, -30, 19, height, 17));
         }
-        for (int i = 0; i < 5; i++) wall.Add(Solid.Box(Masonry.Rune, .3f, HalfGate + 8, 54 + i * 34, -68.5f + i * 1.7f, 4, 20, 3), Solid.Box(Masonry.Rune, .3f, HalfGate + 8 + (i % 2 * 2 - 1) * 4, 54 + i * 34 + (i % 3 - 1) * 6, -68.5f + i * 1.7f, 6, 3, 3));
+        for (int i = 0; i < 5; i++) wall.Add(Solid.Box(Stonework.Rune, .3f, HalfGate + 8, 54 + i * 34, -68.5f + i * 1.7f, 4, 20, 3), Solid.Box(Stonework.Rune, .3f, HalfGate + 8 + (i % 2 * 2 - 1) * 4, 54 + i * 34 + (i % 3 - 1) * 6, -68.5f + i * 1.7f, 6, 3, 3));
         return wall;
     }
 
@@ -59,8 +59,8 @@ internal static class ForestArena
         var middle = pivot with { Y = Ground };
         var pavement = new Solid();
         for (int ring = 0; ring < 3; ring++)
-            pavement.Add(Masonry.Arch(ring == 1 ? Masonry.Carved : Masonry.Stone, 60 + ring * 34, 92 + ring * 34, 8, 24 + ring * 6, 0, 360, ring + 1, .6f).RotX(90).Move(0, -2.6f, 0));
-        room.Add(Masonry.Baked(pavement, 8, 0).ToData(), middle);
+            pavement.Add(Stonework.Arch(ring == 1 ? Stonework.Carved : Stonework.Stone, 60 + ring * 34, 92 + ring * 34, 8, 24 + ring * 6, 0, 360, ring + 1, .6f).RotX(90).Move(0, -2.6f, 0));
+        room.Add(Stonework.Baked(pavement, 8, 0).ToData(), middle);
 
         MeshData[] stones = [Standing(1, false), Standing(2, true), Standing(3, false), Standing(4, true)];
         for (int i = 0; i < 16; i++)
@@ -86,7 +86,7 @@ internal static class ForestArena
             Stone(0, 84, new Vector3(42, 9, 11), seed + 40, .02f);
         }
         var signs = new Solid();
-        for (int i = 0; i < 3; i++) signs.Add(Solid.Box(Masonry.Rune, .2f, isGate ? -22 : 0, 34 + i * 13, -8.3f, 2, 9, 2), Solid.Box(Masonry.Rune, .2f, (isGate ? -22 : 0) + (i - 1) * 2.5f, 32 + i * 14, -8.3f, 6, 1.8f, 2));
+        for (int i = 0; i < 3; i++) signs.Add(Solid.Box(Stonework.Rune, .2f, isGate ? -22 : 0, 34 + i * 13, -8.3f, 2, 9, 2), Solid.Box(Stonework.Rune, .2f, (isGate ? -22 : 0) + (i - 1) * 2.5f, 32 + i * 14, -8.3f, 6, 1.8f, 2));
         Occlusion.Bake(parts, 20, 24, .25f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.Join(parts)), (SurfaceKind.Solid, Mesh.From(signs)));
     }

@@ -14,13 +14,13 @@ internal static class ForestRuins
     public static void Build(Arrangement room)
     {
         var random = new Random(3);
-        var whole = Enumerable.Range(0, 3).Select(i => Overgrown(Masonry.Column(i + 3, 128, 8), i, 128, 10)).ToArray();
+        var whole = Enumerable.Range(0, 3).Select(i => Overgrown(Stonework.Column(i + 3, 128, 8), i, 128, 10)).ToArray();
         foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Pillar && ForestRoom.IsColumn(o)))
         {
             float height = obstacle.To.Y - obstacle.From.Y - 4;
             var foot = obstacle.From + Vector3.UnitY * 2;
             if (height > 120) room.Add(whole[random.Next(3)], foot, random.Next(4) * 90);
-            else room.Add(Overgrown(Masonry.Column((int)foot.Z, height + 6, 8, false), (int)foot.Z, height, 10), foot, random.Next(4) * 90);
+            else room.Add(Overgrown(Stonework.Column((int)foot.Z, height + 6, 8, false), (int)foot.Z, height, 10), foot, random.Next(4) * 90);
         }
         Strew(room);
 
@@ -36,13 +36,13 @@ internal static class ForestRuins
     {
         MeshData[] pieces =
         [
-            Overgrown(Masonry.Wall(3, 96, 58, 12, .75f), 31, 50, 44),
-            Overgrown(Masonry.Wall(8, 70, 84, 13, .9f), 32, 60, 32),
-            Overgrown(Masonry.Wall(5, 26, 62, 22, .1f).Add(Masonry.Wall(6, 26, 62, 22, .1f).Move(74, 0, 0), Masonry.Arch(Masonry.Smooth, 25, 37, 20, 11).Move(37, 58, 0)).Move(-37, 0, 0), 33, 90, 50),
-            Overgrown(Guardian.Build(), 34, 60, 20),
-            Overgrown(Guardian.Build(hasHead: false), 35, 50, 20),
-            Overgrown(Masonry.Column(9, 120, 7).RotZ(88).Move(50, 6, 0), 36, 8, 50),
-            Overgrown(Guardian.Head().Scale(2.4f).RotX(28).RotZ(16).Move(0, -6, 0), 37, 30, 14),
+            Overgrown(Stonework.Wall(3, 96, 58, 12, .75f), 31, 50, 44),
+            Overgrown(Stonework.Wall(8, 70, 84, 13, .9f), 32, 60, 32),
+            Overgrown(Stonework.Wall(5, 26, 62, 22, .1f).Add(Stonework.Wall(6, 26, 62, 22, .1f).Move(74, 0, 0), Stonework.Arch(Stonework.Smooth, 25, 37, 20, 11).Move(37, 58, 0)).Move(-37, 0, 0), 33, 90, 50),
+            Overgrown(TempleGuardian.Build(), 34, 60, 20),
+            Overgrown(TempleGuardian.Build(hasHead: false), 35, 50, 20),
+            Overgrown(Stonework.Column(9, 120, 7).RotZ(88).Move(50, 6, 0), 36, 8, 50),
+            Overgrown(TempleGuardian.Head().Scale(2.4f).RotX(28).RotZ(16).Move(0, -6, 0), 37, 30, 14),
         ];
         int next = 0;
         foreach (var p in Scatter.Points(17, 900, new(-250, Level2.Ruins + 60), new(250, Level2.Avenue + 500), 88, (aside, z) =>
@@ -59,10 +59,10 @@ internal static class ForestRuins
         }
     }
 
-    /// <summary>Masonry with creepers: leaves on its upper rims, ribbons that hang down its sides.</summary>
+    /// <summary>Stonework with creepers: leaves on its upper rims, ribbons that hang down its sides.</summary>
     public static MeshData Overgrown(Solid solid, int seed, float height, float width)
     {
-        var stone = Masonry.Baked(solid);
+        var stone = Stonework.Baked(solid);
         var random = new Random(seed);
         var leaves = new Cards(ForestPaints.Leaves, seed);
         var ribbons = new Cards(ForestPaints.Creeper, seed + 1);
@@ -84,13 +84,13 @@ internal static class ForestRuins
     {
         const int stones = 26;
         const float from = -48, to = 228;
-        var ring = Masonry.Arch(Masonry.Smooth, RingInner, RingInner + 34, 40, stones, from, to, 4, 1.2f);
-        ring.Add(Masonry.Arch(Masonry.Carved, RingInner + 7, RingInner + 27, 46, stones, from, to, 5, .8f));
-        ring.Add(Masonry.Arch(Masonry.Stone, RingInner + 34, RingInner + 44, 28, 34, 20, 160, 6, .8f));
+        var ring = Stonework.Arch(Stonework.Smooth, RingInner, RingInner + 34, 40, stones, from, to, 4, 1.2f);
+        ring.Add(Stonework.Arch(Stonework.Carved, RingInner + 7, RingInner + 27, 46, stones, from, to, 5, .8f));
+        ring.Add(Stonework.Arch(Stonework.Stone, RingInner + 34, RingInner + 44, 28, 34, 20, 160, 6, .8f));
         for (int i = 1; i < stones; i += 2)
         {
             float angle = from + (to - from) * (i + .5f) / stones;
-            var sign = Solid.Box(Masonry.Rune, .2f, 0, 0, -23.2f, 3, 13, 2).Add(Solid.Box(Masonry.Rune, .2f, i % 4 == 1 ? 3 : -3, i % 3 * 3 - 3, -23.2f, 5, 2.4f, 2));
+            var sign = Solid.Box(Stonework.Rune, .2f, 0, 0, -23.2f, 3, 13, 2).Add(Solid.Box(Stonework.Rune, .2f, i % 4 == 1 ? 3 : -3, i % 3 * 3 - 3, -23.2f, 5, 2.4f, 2));
             ring.Add(sign.Move(0, RingInner + 17, 0).RotZ(angle - 90));
         }
         return Overgrown(ring, 77, RingInner * 1.1f, 180);

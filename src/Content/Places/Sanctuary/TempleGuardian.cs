@@ -7,21 +7,21 @@ namespace Tarvik.Content;
 /// The old people's watchman in stone: a hooded giant in a long coat, both hands on the hilt of a sword that stands
 /// before him. He looks towards -z, at whoever comes.
 /// </summary>
-internal static class Guardian
+internal static class TempleGuardian
 {
     /// <summary>From the ground to the tip of the hood.</summary>
     public const float Height = 104;
 
     public static Solid Build(bool hasHead = true, Paint? eyes = null)
     {
-        var stone = Masonry.Smooth;
+        var stone = Stonework.Smooth;
         var figure = new Solid();
-        figure.Add(Solid.Box(Masonry.Stone, .8f, 0, 5, 0, 44, 12, 40), Solid.Box(Masonry.Carved, .8f, 0, 15, 0, 36, 9, 32));
+        figure.Add(Solid.Box(Stonework.Stone, .8f, 0, 5, 0, 44, 12, 40), Solid.Box(Stonework.Carved, .8f, 0, 15, 0, 36, 9, 32));
 
         // The coat falls in broad pleats and stands on the plinth.
         var coat = Solid.Loft(stone, Pleated(19, 15.5f, 13), Pleated(32, 14, 12), Pleated(48, 12, 10), Pleated(60, 10.5f, 8.5f));
         figure.Add(coat);
-        figure.Add(Solid.Block(Masonry.Carved, .6f, (0, 57, 0, 23, 19), (0, 62, 0, 22, 18)));
+        figure.Add(Solid.Block(Stonework.Carved, .6f, (0, 57, 0, 23, 19), (0, 62, 0, 22, 18)));
         figure.Add(Solid.SymHull(stone, .9f, new(10, 61, -8), new(10, 61, 8), new(15, 76, -8.5f), new(15, 76, 8), new(9, 84, -6), new(9, 84, 6)));
 
         // A mantle over neck and shoulders, in two layers.
@@ -38,7 +38,7 @@ internal static class Guardian
 
         // The sword.
         figure.Add(Solid.Hull(stone, .4f, new(-3.2f, 53, -17), new(3.2f, 53, -17), new(0, 53, -18.6f), new(0, 53, -15.4f), new(-2.6f, 24, -17), new(2.6f, 24, -17), new(0, 19.5f, -17.4f), new(0, 24, -18.3f), new(0, 24, -15.7f)));
-        figure.Add(Solid.Box(Masonry.Carved, .4f, 0, 54.5f, -17, 17, 3, 3.6f), Solid.Prism(stone, 8, 2.2f, 2.2f, 4, .4f).Move(0, 63.5f, -17));
+        figure.Add(Solid.Box(Stonework.Carved, .4f, 0, 54.5f, -17, 17, 3, 3.6f), Solid.Prism(stone, 8, 2.2f, 2.2f, 4, .4f).Move(0, 63.5f, -17));
 
         if (!hasHead) return figure;
         return figure.Add(Head(eyes).Move(0, 84, 0));
@@ -47,12 +47,12 @@ internal static class Guardian
     /// <summary>A deep hood over a mask with a slit for the eyes; its neck is at the origin.</summary>
     public static Solid Head(Paint? eyes = null)
     {
-        var stone = Masonry.Smooth;
+        var stone = Stonework.Smooth;
         var head = Solid.SymHull(stone, .6f, new(5, 0, -4), new(5, 0, 5), new(8, 8, -6), new(8, 8, 6), new(6, 15, -7), new(5, 16, 5), new(0, 20, -5), new(0, 17, 6));
         // The face lies in the hood's shade.
         head.Plate(new Vector3(0, -.1f, -1), 1.4f, -2, stone.Dim(.55f));
         head.Add(Solid.SymHull(stone, .3f, new(3.6f, 2, -7.6f), new(0, 0, -9), new(4, 8, -7.4f), new(0, 8, -9.2f), new(3.4f, 2, -4), new(4, 8, -4)));
-        head.Add(Solid.SymHull(eyes ?? Masonry.Smooth.Dim(.3f), .1f, new(3.8f, 8.8f, -7.2f), new(0, 8.4f, -8.5f), new(3.8f, 10, -7.2f), new(0, 9.6f, -8.5f), new(3.6f, 9, -5), new(3.6f, 10, -5)));
+        head.Add(Solid.SymHull(eyes ?? Stonework.Smooth.Dim(.3f), .1f, new(3.8f, 8.8f, -7.2f), new(0, 8.4f, -8.5f), new(3.8f, 10, -7.2f), new(0, 9.6f, -8.5f), new(3.6f, 9, -5), new(3.6f, 10, -5)));
         head.Add(Solid.SymHull(stone, .3f, new(4.4f, 10.4f, -7.6f), new(0, 10, -9.4f), new(4, 13.5f, -7.4f), new(0, 14.5f, -8.8f), new(4, 11, -4), new(3.6f, 14, -4)));
         return head;
     }
