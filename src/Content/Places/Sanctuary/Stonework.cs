@@ -10,7 +10,7 @@ namespace Tarvik.Content;
 /// </summary>
 internal static class Stonework
 {
-    public static readonly Paint Stone = new(0x9C9484, .3f, 1, 0, Surfaces@Stonework, 26);
+    public static readonly Paint Stone = new(0x9C9484, .3f, 1, 0, Surfaces.Masonry, 26);
     public static readonly Paint Smooth = new(0xB0A692, .35f, .8f, 0, Surfaces.Rock, 30);
     public static readonly Paint Carved = new(0xA89E8A, .4f, 0, 0, Surfaces.CarvedStone, 22);
 
