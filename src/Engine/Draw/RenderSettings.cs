@@ -76,6 +76,12 @@ public sealed record Look
     /// <summary>What water takes from red, green and blue in a unit.</summary>
     public Vector3 Absorb { get; init; }
 
+    /// <summary>Below this height it gets darker the deeper the camera goes; NaN for nowhere.</summary>
+    public float DimBelow { get; init; } = float.NaN;
+
+    /// <summary>So many units deeper, a third of the light is left.</summary>
+    public float DimDepth { get; init; } = 500;
+
     /// <summary>Strength of the net of light under water.</summary>
     public float Caustics { get; init; }
 

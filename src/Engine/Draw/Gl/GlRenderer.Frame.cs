@@ -30,7 +30,13 @@ public sealed unsafe partial class GlRenderer
         viewForward = camera.Object.Forward;
         SetSun(look);
         SetFog(look);
-        frame.Rim = new Vector4(look.Rim, 0);
+        // Under water little light comes down: what shines by itself stands out.
+        float daylight = look.DimBelow > eye.Y ? MathF.Exp((eye.Y - look.DimBelow) / look.DimDepth) : 1;
+        frame.SunLight *= daylight;
+        frame.AmbientUp *= daylight;
+        frame.AmbientDown *= daylight;
+        frame.FogLight = new Vector4(new Vector3(frame.FogLight.X, frame.FogLight.Y, frame.FogLight.Z) * daylight, frame.FogLight.W);
+        frame.Rim = new Vector4(look.Rim * daylight, 0);
         frame.Horizon = new Vector4(look.Horizon, 0);
         frame.Middle = new Vector4(look.Middle, 0);
         frame.Zenith = new Vector4(look.Zenith, 0);

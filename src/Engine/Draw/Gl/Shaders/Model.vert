@@ -24,7 +24,9 @@ void main()
     vec3 where = place + TEXTURE_ORIGIN;
     float gust = sin(dot(where, vec3(0.021, 0.0, 0.017)) - clock.x * 0.9) * 0.6 + 0.6;
     vec3 sway = vec3(sin(where.z * 0.13 + clock.x * 1.7), 0.35 * sin(where.x * 0.17 + clock.x * 2.3), sin(where.x * 0.11 + clock.x * 1.3));
-    place += sway * gust * 0.35;
+    // What is long and soft moves far, but not at its root, which is dark.
+    float loose = vertexSurface.z * max(vertexColor.a - 0.25, 0.0);
+    place += sway * gust * (0.35 + 12.0 * loose);
 #endif
     tangent = turned(vertexTangent);
     uv = vertexUv;
