@@ -9,7 +9,14 @@ namespace Tarvik.Content.Kit;
 /// </summary>
 public sealed class Arrangement(string name)
 {
+    /// <summary>The clip that moves what lives in the place. The game starts it together with the place.</summary>
+    public const string Life = "life";
+
+    private const float LifeSeconds = 60;
+
     private readonly List<NodeData> nodes = [new(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One)];
+
+    private readonly List<TrackData> tracks = [];
 
     public int Count => nodes.Count;
 
@@ -32,5 +39,24 @@ public sealed class Arrangement(string name)
         return this;
     }
 
-    public ModelData Build() => new([.. nodes], []);
+    /// <summary>A piece that moves all the time: fish, cabins, wheels.</summary>
+    /// <param name="pose">Where it is at a moment of its round, 0 to 1; 0 and 1 are the same.</param>
+    /// <param name="rounds">How often it goes round in a minute.</param>
+    /// <param name="steps">Poses of a round; it moves straight between them.</param>
+    public Arrangement AddMoving(MeshData piece, Func<float, (Vector3 At, Quaternion Turn)> pose, int rounds, int steps = 16, float reach = 0)
+    {
+        int count = rounds * steps + 1;
+        var (times, turns, places) = (new float[count], new Quaternion[count], new Vector3[count]);
+        for (int i = 0; i < count; i++)
+        {
+            times[i] = LifeSeconds * i / (count - 1);
+            (places[i], turns[i]) = pose(i % steps / (float)steps);
+            if (i > 0 && Quaternion.Dot(turns[i], turns[i - 1]) < 0) turns[i] = -turns[i];
+        }
+        Add(piece, places[0], turns[0], Vector3.One, reach);
+        tracks.Add(new TrackData(nodes[^1].Name, times, turns, places));
+        return this;
+    }
+
+    public ModelData Build() => new([.. nodes], tracks.Count > 0 ? [new ClipData(Life, LifeSeconds, WrapMode.Loop, [.. tracks])] : []);
 }

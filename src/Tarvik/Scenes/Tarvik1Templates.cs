@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Kit;
 using Tarvik.Engine;
 using LAYER = Tarvik.Tarvik1GameController.LAYER;
 
@@ -158,6 +159,7 @@ public static class Tarvik1Templates
             case Use.Prop or Use.Room:
                 root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);
                 MakeScenery(root, Course, castsShadow: true);
+                if (entry.Use == Use.Room) root.GetComponent<ClipPlayer>()?.Play(Arrangement.Life);
                 break;
             case Use.Sky:
                 root.SetLayerWithChildren((int)LAYER.SKYBOX);

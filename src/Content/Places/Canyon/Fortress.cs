@@ -2,6 +2,7 @@ using System.Numerics;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
 using static Tarvik.Content.CanyonSite;
+using static Tarvik.Content.Site;
 
 namespace Tarvik.Content;
 

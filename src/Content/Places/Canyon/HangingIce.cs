@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
 using static Tarvik.Content.CanyonSite;
+using static Tarvik.Content.Site;
 
 namespace Tarvik.Content;
 
