@@ -29,7 +29,6 @@ public sealed class CourseModule : IContentModule
         catalog.Bytes("Level6_sph", () => CourseData.Spheres(Level6.Course));
 
         catalog.Model("course3prefab", () => BareRoom.Of(Level3.Course, Palette.Pavement, Palette.RawConcrete));
-        catalog.Model("course5prefab", () => BareRoom.Of(Level5.Course, Palette.Stone, Palette.Trim));
         catalog.Model("course6prefab", () => BareRoom.Of(Level6.Course, Palette.Roof, Palette.Steel));
     }
 }

@@ -1,10 +1,20 @@
 using System.Numerics;
+using Tarvik.Content.Kit;
 
 namespace Tarvik.Content;
 
-/// <summary>Under water: from the foot of the falls down a reef, past a sunken fleet, into the deep where the beast swims.</summary>
+/// <summary>
+/// Under water: over a coral reef and through a forest of kelp to a sunken city, past a sunken fleet, and down into the
+/// deep where the beast swims among glowing vents.
+/// </summary>
 public static class Level5
 {
+    // Where one place ends and the next begins.
+    public const float Kelp = 930;
+    public const float City = 1900;
+    public const float Fleet = 3060;
+    public const float Abyss = 4080;
+
     private const float Deep = -735;
 
     public static readonly Course Course = new("Level5",
@@ -23,30 +33,40 @@ public static class Level5
     {
         Arena = (new Vector3(398.03f, -617.21f, 4696.75f), 300),
         Margin = 260,
-        Water = 260,
-        Relief = (aside, z) =>
-        {
-            float slope = MathF.Max(0, MathF.Abs(aside) - 70);
-            return 6 * MathF.Sin(aside * 0.04f + z * 0.013f) * MathF.Cos(z * 0.009f) + slope * slope * (z < 4150 ? 0.0022f : 0.0008f);
-        },
+        Water = 170,
+        Relief = Bed,
         Fixtures = [new("boss4prefab", 398.03f, Deep, 4696.75f, 220)],
-        Furnish = c => [.. Reef(c), .. Arches(c)],
+        Furnish = c => [.. Pillars(c), .. Arches(c)],
     };
 
-    private static IEnumerable<Obstacle> Reef(Course course)
+    /// <summary>A channel of sand between banks; the city's streets and the deep are wide and level.</summary>
+    public static float Bed(float aside, float z)
+    {
+        float off = MathF.Abs(aside);
+        float inCity = Field.Step(City - 60, City + 120, z) * Field.Step(Fleet + 40, Fleet - 120, z);
+        float inDeep = Field.Step(Abyss - 100, Abyss + 250, z);
+        float banks = 62 * Field.Step(60 + 60 * inCity + 130 * inDeep, 260 + 40 * inCity + 200 * inDeep, off) * (.7f + .5f * SpatialNoise.Layers(aside / 110, 1, z / 110, 2));
+        float dunes = 11 * SpatialNoise.Layers(aside / 95, 3, z / 95, 2) * (1 - .75f * inCity);
+        return banks * (1 - .45f * inDeep) + dunes;
+    }
+
+    /// <summary>Stacks of the reef and the kelp forest, columns of the city, masts and funnels, vents.</summary>
+    private static IEnumerable<Obstacle> Pillars(Course course)
     {
         (float Z, float Aside, float Height, float Radius)[] pillars =
         [
-            (420, 72, 80, 12), (580, -66, 110, 10), (760, 64, 70, 14), (920, -74, 120, 11), (1100, 66, 130, 10), (1280, -64, 80, 13),
-            (1460, 70, 110, 11), (1640, -68, 130, 10), (1830, 62, 90, 13), (2030, -72, 120, 11), (2240, 68, 130, 10), (2430, -64, 90, 14),
-            (2620, 70, 120, 11), (2830, -66, 80, 13), (3030, 66, 130, 11), (3240, -72, 110, 12), (3450, 70, 90, 13), (3660, -68, 130, 11), (3860, 76, 110, 12),
+            (420, 72, 80, 12), (580, -66, 110, 11), (760, 64, 70, 14),
+            (920, -74, 120, 11), (1100, 66, 130, 11), (1280, -64, 80, 13), (1460, 70, 110, 11), (1640, -68, 130, 11), (1830, 62, 90, 13),
+            (2030, -72, 120, 10), (2240, 68, 120, 10), (2430, -66, 90, 10), (2620, 70, 120, 10), (2830, -66, 80, 10),
+            (3140, 68, 120, 8), (3360, -70, 110, 8), (3560, 70, 120, 8), (3800, -72, 110, 8),
+            (3990, 76, 90, 12),
         ];
         foreach (var p in pillars) yield return course.Pillar(p.Z, p.Aside, p.Height, p.Radius, foot: 10);
     }
 
     private static IEnumerable<Obstacle> Arches(Course course)
     {
-        (float Z, float Left, float Right, float Slant)[] arches = [(1000, 126, 110, 30), (1740, 108, 130, -40), (2530, 130, 112, 50), (3340, 112, 134, -40)];
+        (float Z, float Left, float Right, float Slant)[] arches = [(1000, 126, 110, 30), (1740, 108, 130, -40), (2530, 124, 124, 0), (3460, 112, 134, -40)];
         foreach (var a in arches) yield return course.Beam(a.Z, a.Left, a.Right, 10, a.Slant);
     }
 }
