@@ -9,4 +9,10 @@ internal static class RecordPool<T> where T : class, new()
     public static T Take() => Free.TryPop(out var record) ? record : new T();
 
     public static void Give(T record) => Free.Push(record);
+
+    /// <summary>Makes sure that so many can be taken without making one.</summary>
+    public static void Fill(int count)
+    {
+        while (Free.Count < count) Free.Push(new T());
+    }
 }

@@ -64,6 +64,21 @@ public static partial class Tvk1Insert
         Debut_Struct_Libre = 0;
         Debut_Struct_Utilise = -1;
         Nb_Struct_Used = 0;
+        FillPools();
+    }
+
+    /// <summary>As many records as the worst moment of a boss fight holds, so that play makes none.</summary>
+    private static void FillPools()
+    {
+        RecordPool<EXPLOSION_STRUCTURE>.Fill((int)MAX_STRUCT);
+        RecordPool<FUMEE_STRUCTURE>.Fill((int)MAX_STRUCT);
+        RecordPool<EXPLOSION_GRAVITY_STRUCTURE>.Fill(64);
+        RecordPool<FIRE_DRAGON_STRUCTURE>.Fill(64);
+        RecordPool<BALL_STRUCTURE>.Fill(64);
+        RecordPool<BALL_SBIRE_STRUCTURE>.Fill(64);
+        RecordPool<FEUILLES_STRUCTURE>.Fill(32);
+        RecordPool<MISSILE_STRUCTURE>.Fill(20);
+        RecordPool<LIGNE_EXPLOSION_STRUCTURE>.Fill(16);
     }
 
     /// <summary>A free slot, now the first to run; -1 when there is none.</summary>
