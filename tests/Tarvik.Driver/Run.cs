@@ -43,10 +43,23 @@ internal static class Run
     {
         for (int i = 0; i < last.Length; i++)
         {
-            string now = State.Read(options.Watches[i]);
+            string now = Look(options.Watches[i]);
             if (now == last[i]) continue;
             Console.WriteLine($"{step,6}  {options.Watches[i]} = {now}");
             last[i] = now;
+        }
+    }
+
+    /// <summary>What stands in a place may change its kind while the game runs.</summary>
+    private static string Look(string name)
+    {
+        try
+        {
+            return State.Read(name);
+        }
+        catch (ArgumentException e)
+        {
+            return e.Message;
         }
     }
 

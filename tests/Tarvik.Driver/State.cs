@@ -52,7 +52,12 @@ internal static class State
 
     private static object? Get(ref Type? type, object? at, string name)
     {
-        if (name.StartsWith('[')) return ((IList)at!)[int.Parse(name[1..^1], CultureInfo.InvariantCulture)];
+        if (name.StartsWith('['))
+        {
+            // A list that is made only later may be watched from the start.
+            int place = int.Parse(name[1..^1], CultureInfo.InvariantCulture);
+            return place < ((IList)at!).Count ? ((IList)at)[place] : null;
+        }
         var member = Find(type!, name);
         return member is FieldInfo field ? field.GetValue(field.IsStatic ? null : at ?? Instance(type!))
             : ((PropertyInfo)member).GetValue(((PropertyInfo)member).GetMethod!.IsStatic ? null : at ?? Instance(type!));

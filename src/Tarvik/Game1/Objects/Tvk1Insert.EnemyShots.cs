@@ -9,6 +9,9 @@ public static partial class Tvk1Insert
     private const ushort NoSbire = 0xFFFF;
     private const ushort QuiTrapShot = 128;
 
+    /// <summary>From this depth on thrown parts shine in full.</summary>
+    private const float FullyLitFrom = 120;
+
     /// <summary>Owner codes with this bit are the world's: decor, vehicles, traps.</summary>
     private const int QuiWorldBit = 0x8000;
 
@@ -257,7 +260,9 @@ public static partial class Tvk1Insert
             slot.destroy = true;
             return 0;
         }
-        b.objet_add.rgb = EveryOtherFrame ? new Color(b.r, b.g, b.b) : Color.White;
+        // What misses the robot flies through the camera: it fades on the way, or the whole screen would flicker.
+        float light = Math.Clamp(Tvk1Camera.GetPos_relative(pos).Z / FullyLitFrom, 0, 1);
+        b.objet_add.rgb = EveryOtherFrame ? new Color(b.r * light, b.g * light, b.b * light) : new Color(light, light, light);
         Tint(b.objet_add);
         if ((b.cpt & 3) == 0) insert_objet_remanence(b.o, b.objet_add.rgb.R, b.objet_add.rgb.G * 0.5f, b.objet_add.rgb.B * 0.5f, 0.02f);
         PlaceBody(b.Objet_Collision_Offensive, pos);
