@@ -81,7 +81,7 @@ public static class Level2
         float hill = 170 * Field.Step(10650, 11500, z);
         if (Wetness(z) is not (> 0 and var wet)) return hummocks + bank + hill;
         float toBrook = MathF.Abs(aside - BrookAt(z));
-        return hummocks * (1 - 0.8f * wet * Field.Step(120, 30, toBrook)) + bank - 8 * wet * Field.Step(75, 0, toBrook);
+        return hummocks * (1 - 0.8f * wet * Field.Step(140, 50, toBrook)) + bank - 9 * wet * Field.Step(95, 10, toBrook);
     }
 
     /// <summary>Old trees right and left of the path, the nearest well off its middle.</summary>

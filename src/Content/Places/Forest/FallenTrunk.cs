@@ -35,8 +35,8 @@ internal static class FallenTrunk
             var top = At(t) + new Vector3(0, obstacle.Radius * .95f, (random.NextSingle() - .5f) * obstacle.Radius);
             if (i % 2 == 0) fern.Tuft(top, 5, 3, 6, 1.2f, Paint.Hex(0x86A044));
             float drop = 8 + 20 * random.NextSingle() * random.NextSingle(), turn = random.NextSingle() * 3;
-            beards.Quad(At(t) - new Vector3(0, obstacle.Radius * .7f + drop / 2, 0), new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * drop * .14f, -Vector3.UnitY * drop / 2,
-                Paint.Hex(0x76903E) * (.8f + .4f * random.NextSingle()), _ => Vector3.UnitY, _ => .75f);
+            beards.Quad(At(t) - new Vector3(0, obstacle.Radius * .7f + drop / 2, 0), new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * drop * .08f, -Vector3.UnitY * drop / 2,
+                ForestPaints.Beard * (.8f + .4f * random.NextSingle()), _ => Vector3.UnitY, _ => .75f);
         }
         var bark = wood.ToMesh((p, n) => (Vector3.Lerp(ForestPaints.Bark.Color, ForestPaints.MossyBark, .5f + .4f * n.Y), 1));
         Occlusion.Bake([bark], obstacle.Radius * 2, 24, .25f);

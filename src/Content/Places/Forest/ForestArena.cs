@@ -15,7 +15,7 @@ internal static class ForestArena
 
     public static void Build(Arrangement room)
     {
-        var wall = ForestRuins.Overgrown(Wall(), 41, 200, 190);
+        var wall = ForestRuins.Overgrown(Wall(), 41, 200, 190, 70);
         var left = Quaternion.Identity;
         room.Add(wall, new Vector3(0, Ground, GateZ));
         room.Add(wall, new Vector3(0, Ground, GateZ), left, new Vector3(-1, 1, 1));
@@ -77,7 +77,7 @@ internal static class ForestArena
     private static MeshData Standing(int seed, bool isGate)
     {
         var parts = new List<Mesh>();
-        void Stone(float x, float y, Vector3 size, int id, float tilt) => parts.Add(Skin.Boulder(ForestPaints.Rock, id, size, 3)
+        void Stone(float x, float y, Vector3 size, int id, float tilt) => parts.Add(Skin.Boulder(ForestPaints.Rock, id, size, 2)
             .Apply(Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(x, y, 0)).ToMesh());
         Stone(isGate ? -22 : 0, 36, new Vector3(13, 48, 9), seed, .04f);
         if (isGate)

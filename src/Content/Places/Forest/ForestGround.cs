@@ -12,7 +12,7 @@ internal static class ForestGround
     private const float Beyond = 2100;
     private const float Cell = 10;
 
-    private const float BedWidth = 26;
+    private const float BedWidth = 48;
     private static readonly Vector3 Gravel = Paint.Hex(0x7E7A68);
 
     /// <summary>How far beside the course's middle the path runs.</summary>
@@ -23,7 +23,7 @@ internal static class ForestGround
     {
         float height = Level2.Course.GroundAt(Level2.Course.CenterAt(z).X + aside, z);
         float wet = Level2.Wetness(z);
-        return wet > 0 ? height - 6 * wet * Field.Step(BedWidth, BedWidth * .4f, MathF.Abs(aside - Level2.BrookAt(z))) : height;
+        return wet > 0 ? height - 6 * wet * Field.Step(BedWidth, BedWidth * .5f, MathF.Abs(aside - Level2.BrookAt(z))) : height;
     }
 
     /// <summary>A place on the ground, given beside the course's middle.</summary>
@@ -37,7 +37,7 @@ internal static class ForestGround
         return ground.ToMesh((p, n) => Coat(p.X - course.CenterAt(p.Z).X, p.Z)).Slices(length);
     }
 
-    private static float BesideBrook(float z) => Level2.Wetness(z) * (Level2.BrookAt(z) * .8f + 58);
+    private static float BesideBrook(float z) => Level2.Wetness(z) * (Level2.BrookAt(z) * .8f + 84);
 
     private static (Vector3 Color, float Cover) Coat(float aside, float z)
     {
@@ -45,7 +45,7 @@ internal static class ForestGround
         float path = 1 - Field.Step(5, 20, MathF.Abs(aside - PathAt(z)) + ragged);
         float dark = .5f + .5f * SpatialNoise.Layers(aside / 50, 7, z / 50, 2);
         var soil = Vector3.Lerp(ForestPaints.Soil.Color, ForestPaints.DarkSoil, dark);
-        float bed = Level2.Wetness(z) * (1 - Field.Step(20, 36, MathF.Abs(aside - Level2.BrookAt(z)) + ragged));
+        float bed = Level2.Wetness(z) * (1 - Field.Step(38, 58, MathF.Abs(aside - Level2.BrookAt(z)) + ragged));
         // Moss doesn't cover everything: between its cushions lies brown litter.
         float bare = Field.Step(.12f, .5f, SpatialNoise.Layers(aside / 34, 11, z / 34, 3));
         return (Vector3.Lerp(Vector3.Lerp(soil, ForestPaints.Path, path), Gravel, bed), (1 - .8f * bare) * (1 - path * .85f) * (1 - bed * .95f));

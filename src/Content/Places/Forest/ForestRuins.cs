@@ -26,9 +26,9 @@ internal static class ForestRuins
 
         var ring = ForestGround.Place(0, RingZ) with { Y = Level2.Course.SectionAt(RingZ).Bottom + 74 };
         room.Add(Ring(), ring);
-        room.AddLamp(ring + new Vector3(0, RingInner - 14, -30), new Vector3(.3f, 1.6f, 1.2f), 150);
-        room.AddLamp(ring + new Vector3(-RingInner + 10, 10, -30), new Vector3(.3f, 1.6f, 1.2f), 130);
-        room.AddLamp(ring + new Vector3(RingInner - 10, 10, -30), new Vector3(.3f, 1.6f, 1.2f), 130);
+        room.AddLamp(ring + new Vector3(0, RingInner - 14, -30), new Vector3(.1f, .7f, .5f), 110);
+        room.AddLamp(ring + new Vector3(-RingInner + 10, 10, -30), new Vector3(.1f, .7f, .5f), 100);
+        room.AddLamp(ring + new Vector3(RingInner - 10, 10, -30), new Vector3(.1f, .7f, .5f), 100);
     }
 
     /// <summary>Walls, arches, watchmen and rubble on both sides of the avenue.</summary>
@@ -60,9 +60,9 @@ internal static class ForestRuins
     }
 
     /// <summary>Stonework with creepers: leaves on its upper rims, ribbons that hang down its sides.</summary>
-    public static MeshData Overgrown(Solid solid, int seed, float height, float width)
+    public static MeshData Overgrown(Solid solid, int seed, float height, float width, float maxEdge = 18)
     {
-        var stone = Stonework.Baked(solid);
+        var stone = Stonework.Baked(solid, maxEdge: maxEdge);
         var random = new Random(seed);
         var leaves = new Cards(ForestPaints.Leaves, seed);
         var ribbons = new Cards(ForestPaints.Creeper, seed + 1);
@@ -93,6 +93,6 @@ internal static class ForestRuins
             var sign = Solid.Box(Stonework.Rune, .2f, 0, 0, -23.2f, 3, 13, 2).Add(Solid.Box(Stonework.Rune, .2f, i % 4 == 1 ? 3 : -3, i % 3 * 3 - 3, -23.2f, 5, 2.4f, 2));
             ring.Add(sign.Move(0, RingInner + 17, 0).RotZ(angle - 90));
         }
-        return Overgrown(ring, 77, RingInner * 1.1f, 180);
+        return Overgrown(ring, 77, RingInner * 1.1f, 180, 60);
     }
 }

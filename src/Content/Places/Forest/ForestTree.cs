@@ -65,9 +65,9 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
             for (int k = 0; k < shape.Beards; k++)
             {
                 var at = Vector3.Lerp(middle, end, random.NextSingle() * 1.1f - .1f);
-                float drop = radius * (.8f + 1.6f * random.NextSingle()), wide = drop * .16f;
+                float drop = radius * (.8f + 1.6f * random.NextSingle()), wide = drop * .07f;
                 float turn = random.NextSingle() * MathF.Tau;
-                Hang(beards, at, drop, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, shape.DarkLeaves * .95f);
+                Hang(beards, at, drop, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, ForestPaints.Beard);
             }
         }
         var top = new Vector3(1, .55f, 1) * radius * shape.LimbLength * .8f;

@@ -28,18 +28,18 @@ internal static class Undergrowth
     private static Mesh Ferns(Course course, float from, float thickness)
     {
         var cards = new Cards(ForestPaints.Fern, (int)from + 1000);
-        var places = Scatter.Points((int)from + 2000, 1500, new(-Aside, from), new(Aside, from + Slice), 9.5f, (aside, z) =>
+        var places = Scatter.Points((int)from + 2000, 3500, new(-Aside, from), new(Aside, from + Slice), 7.6f, (aside, z) =>
         {
             float off = MathF.Abs(aside - ForestGround.PathAt(z));
             bool isThick = SpatialNoise.At(aside / 30, 8, z / 30) > .75f - 1.5f * thickness;
-            return off > 17 && isThick ? Ground(course, aside, z) : null;
+            return off > 14 && isThick && !IsWet(aside, z) ? Ground(course, aside, z) : null;
         });
         foreach (var p in places)
         {
             bool isNear = MathF.Abs(p.X) < 120;
             float shade = .5f + .5f * SpatialNoise.At(p.X / 30, 2, p.Z / 30);
             var foot = p with { X = p.X + course.CenterAt(p.Z).X, Y = p.Y - .4f };
-            cards.Tuft(foot, isNear ? 6 : 4, isNear ? 4 : 5, isNear ? 8 : 10, 1.1f, Vector3.Lerp(Paint.Hex(0x5E8A38), Paint.Hex(0xA2B450), shade));
+            cards.Tuft(foot, isNear ? 6 : 4, isNear ? 4.4f : 5.5f, isNear ? 9 : 11, 1.1f, Vector3.Lerp(Paint.Hex(0x4E7A30), Paint.Hex(0xA2B450), shade));
         }
         return cards.ToMesh();
     }
@@ -53,11 +53,13 @@ internal static class Undergrowth
             int seed = (int)(p.X * 13 + p.Z * 7);
             float size = 1.6f + 6.5f * MathF.Pow(MathF.Abs(SpatialNoise.At(p.X, 1, p.Z)), 2);
             var place = p with { X = p.X + course.CenterAt(p.Z).X, Y = p.Y + size * .2f };
-            stones.Add(Skin.Boulder(ForestPaints.Rock, seed, new Vector3(size * 1.4f, size, size * 1.2f), size > 3.5f ? 2 : 1)
+            stones.Add(Skin.Boulder(ForestPaints.Rock, seed, new Vector3(size * 1.4f, size, size * 1.2f), size > 5 ? 2 : size > 2.2f ? 1 : 0)
                 .Apply(Matrix4x4.CreateRotationY(seed) * Matrix4x4.CreateTranslation(place)).ToMesh());
         }
         return Mesh.Join(stones);
     }
+
+    private static bool IsWet(float aside, float z) => Level2.Wetness(z) > .2f && MathF.Abs(aside - Level2.BrookAt(z)) < 56;
 
     private static float Ground(Course course, float aside, float z) => course.GroundAt(course.CenterAt(z).X + aside, z);
 }
