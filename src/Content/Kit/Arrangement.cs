@@ -58,5 +58,22 @@ public sealed class Arrangement(string name)
         return this;
     }
 
+    /// <summary>Rises and starts again from below: for columns of bubbles that repeat after that height.</summary>
+    public Arrangement AddRising(MeshData piece, Vector3 at, float height, int rounds, float reach = 0)
+    {
+        var (times, turns, places) = (new float[rounds * 2], new Quaternion[rounds * 2], new Vector3[rounds * 2]);
+        Array.Fill(turns, Quaternion.Identity);
+        for (int i = 0; i < rounds; i++)
+        {
+            times[2 * i] = LifeSeconds * i / rounds;
+            times[2 * i + 1] = LifeSeconds * (i + 1) / rounds - .001f;
+            places[2 * i] = at;
+            places[2 * i + 1] = at + Vector3.UnitY * height;
+        }
+        Add(piece, at, Quaternion.Identity, Vector3.One, reach);
+        tracks.Add(new TrackData(nodes[^1].Name, times, turns, places));
+        return this;
+    }
+
     public ModelData Build() => new([.. nodes], tracks.Count > 0 ? [new ClipData(Life, LifeSeconds, WrapMode.Loop, [.. tracks])] : []);
 }

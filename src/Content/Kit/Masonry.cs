@@ -50,6 +50,30 @@ public sealed class Masonry(Paint blocks, Paint carved)
         return arch;
     }
 
+    /// <summary>A flat arch along x that carries a walk with battlements; some of them are gone. The origin is its middle.</summary>
+    /// <param name="thickness">From its line to the underside, and up to the walk.</param>
+    public Solid Bridge(int seed, float length, float thickness, float width)
+    {
+        const int stones = 16;
+        float half = length / 2;
+        var bridge = new Solid();
+        float Rise(float x) => thickness * (.6f - 1.2f * x * x / (half * half));
+        for (int i = 0; i < stones; i++)
+        {
+            float a = half * (2f * i / stones - 1), b = half * (2f * (i + 1) / stones - 1) - .4f;
+            bridge.Add(Solid.Hull(
+                carved, .7f,
+                new(a, Rise(a) - thickness, -width / 2), new(b, Rise(b) - thickness, -width / 2), new(a, Rise(a) - thickness, width / 2), new(b, Rise(b) - thickness, width / 2),
+                new(a, thickness, -width / 2), new(b, thickness, -width / 2), new(a, thickness, width / 2), new(b, thickness, width / 2)));
+            if (i % 2 == 1) continue;
+            foreach (int side in (int[])[-1, 1])
+            {
+                if (SpatialNoise.At(i * 1.7f, side * 3.3f, seed) > -.35f) bridge.Add(Solid.Box(blocks, .5f, (a + b) / 2, thickness + 4, side * (width / 2 - 2), b - a, 9, 4));
+            }
+        }
+        return bridge;
+    }
+
     /// <summary>A wall along x whose top has crumbled.</summary>
     /// <param name="ruin">Share of the height that is lost in places.</param>
     /// <param name="piece">Length of the pieces between which the top steps up and down.</param>

@@ -32,7 +32,7 @@ internal static class Fortress
             }
             else
             {
-                site.Large.Add(Shaded(Span(obstacle), 14), (obstacle.From + obstacle.To) / 2);
+                site.Large.Add(Shaded(Old.Bridge(seed++, Vector3.Distance(obstacle.From, obstacle.To) + 60, obstacle.Radius, 18), 14), (obstacle.From + obstacle.To) / 2);
             }
         }
         // Walls with gaps, ever more of them toward the edge.
@@ -45,24 +45,6 @@ internal static class Fortress
                 site.Large.Add(wall, Foot(side * aside, z) - Vector3.UnitY * 7, 90 + 8 * SpatialNoise.At(z / 50, side, 7));
             }
         }
-    }
-
-    /// <summary>A wall-walk on a flat arch from tower to tower; its middle is the origin.</summary>
-    private static Solid Span(Obstacle beam)
-    {
-        float half = (beam.To - beam.From).Length() / 2 + 30, radius = beam.Radius;
-        var span = new Solid();
-        const int stones = 16;
-        for (int i = 0; i < stones; i++)
-        {
-            float a = half * (2f * i / stones - 1), b = half * (2f * (i + 1) / stones - 1) - .4f;
-            float Rise(float x) => 7 - 14 * x * x / (half * half);
-            span.Add(Solid.Hull(CanyonPaints.CarvedWall, .7f,
-                new(a, Rise(a) - radius, -9), new(b, Rise(b) - radius, -9), new(a, Rise(a) - radius, 9), new(b, Rise(b) - radius, 9),
-                new(a, radius, -9), new(b, radius, -9), new(a, radius, 9), new(b, radius, 9)));
-            if (i % 2 == 0 && i != 6) span.Add(Solid.Box(CanyonPaints.Wall, .5f, (a + b) / 2, radius + 4, -7, b - a, 9, 4), Solid.Box(CanyonPaints.Wall, .5f, (a + b) / 2, radius + 4, 7, b - a, 9, 4));
-        }
-        return span;
     }
 
     private static void Towers(CanyonSite site)

@@ -72,7 +72,7 @@ internal static class CoralGarden
     private static void KelpForest(SeaSite site, Random random)
     {
         Mesh[] plants = [Kelp(1, 105), Kelp(2, 150), Kelp(3, 190), Kelp(4, 130)];
-        foreach (var p in Scatter.Points(23, 9000, new(-280, Level5.Kelp - 130), new(280, Level5.City + 130), 15, KelpGround))
+        foreach (var p in Scatter.Points(23, 9000, new(-280, Level5.Kelp - 130), new(280, Level5.City + 130), 19, KelpGround))
             site.Large.Add(plants[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY, random.Next(360), .8f + .5f * random.NextSingle(), SurfaceKind.Foliage);
         foreach (var p in Scatter.Points(24, 700, new(-260, 80), new(260, Level5.Fleet + 500), 46, (x, z) => MathF.Abs(x) < 118 || SpatialNoise.At(x / 50, 2, z / 50) < .1f ? null : Rest(x, z)))
             site.Large.Add(plants[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY, random.Next(360), .5f + .3f * random.NextSingle(), SurfaceKind.Foliage);
@@ -90,22 +90,22 @@ internal static class CoralGarden
     {
         var random = new Random(seed);
         var cards = new Cards(SeaPaints.Kelp, seed);
-        for (int stem = 0; stem < 3; stem++)
+        for (int stem = 0; stem < 2; stem++)
         {
             float phase = random.NextSingle() * 6, lean = stem * 2.1f, top = height * (.7f + .3f * random.NextSingle());
             Vector3 On(float y) => new(MathF.Cos(lean) * (2.5f + y * .06f) + 3 * MathF.Sin(y / 21 + phase), y, MathF.Sin(lean) * (2.5f + y * .06f) + 3 * MathF.Cos(y / 25 + phase));
             float Loose(Vector3 p) => Math.Clamp(.25f + .75f * p.Y / height, .25f, 1);
-            const float piece = 17;
+            const float piece = 23;
             for (float y = 0; y < top; y += piece)
             {
                 var turn = new Vector3(MathF.Cos(y * .09f + phase), 0, MathF.Sin(y * .09f + phase));
                 var tint = Vector3.Lerp(SeaPaints.GreenWeed, SeaPaints.BrownWeed, .2f + .5f * random.NextSingle()) * (.75f + .35f * y / height);
                 Vector3 low = On(y), high = On(y + piece * 1.08f);
-                cards.Quad((low + high) / 2, turn * 3.4f, (high - low) / 2, tint, _ => Vector3.Normalize(turn + Vector3.UnitY), Loose);
+                cards.Quad((low + high) / 2, turn * 4, (high - low) / 2, tint, _ => Vector3.Normalize(turn + Vector3.UnitY), Loose);
                 if (y < piece) continue;
                 var outward = new Vector3(-turn.Z, 0, turn.X) * (stem % 2 * 2 - 1);
-                var leaf = Vector3.Normalize(outward + Vector3.UnitY * .35f) * 9;
-                cards.Quad(low + leaf, Vector3.Normalize(Vector3.Cross(leaf, turn)) * 2.6f, leaf, tint * 1.1f, _ => Vector3.UnitY, Loose);
+                var leaf = Vector3.Normalize(outward + Vector3.UnitY * .35f) * 11;
+                cards.Quad(low + leaf, Vector3.Normalize(Vector3.Cross(leaf, turn)) * 3.2f, leaf, tint * 1.1f, _ => Vector3.UnitY, Loose);
             }
         }
         return cards.ToMesh();

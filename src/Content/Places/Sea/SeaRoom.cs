@@ -24,6 +24,10 @@ public static class SeaRoom
         new Slices(room, Slice).Cut(bed).Finish();
         var site = new SeaSite(room);
         CoralGarden.Plant(site);
+        SunkenCity.Build(site);
+        SunkenFleet.Build(site);
+        DeepLife.Build(site);
+        Swimmers.Release(site);
         site.Finish();
         return room.Build();
     }
