@@ -40,6 +40,8 @@ internal static class Grelmot
         {
             float radius = 23 - i * 1.05f, length = 26 - i * .7f;
             var link = i == TailLinks ? Sting() : Parts.Link(radius, length, i % 2 == 0 ? .5f : 0, i % 2 == 0 ? Ivory : Night, i % 2 == 0 ? Night : Ivory);
+            // Here the tail breaks.
+            if (i == 5) link.Add(Parts.Stump(radius * .52f, 18).Move(0, length - 2, 0));
             rig.Add(Tail(i), i == 1 ? "BODDY01" : Tail(i - 1), new(0, y, -78), link.Move(0, y, -78));
             y += length;
         }

@@ -40,6 +40,8 @@ internal static class Velkaran
         {
             float radius = 16 - i * .8f;
             var link = Parts.Link(radius, 14, i % 2 == 1 ? .6f : 0, i % 3 == 0 ? Bronze : Copper, i % 3 == 1 ? Bronze : Copper);
+            // The last link but one shows its inside when the head is torn off.
+            if (i == 6) link.Add(Parts.Stump(radius * .52f, 14).Move(0, 13, 0));
             float y = 84 + (i - 1) * 14;
             rig.Pair($"*0{i}", i == 1 ? "_BODY01" : $"*0{i - 1}", new(20, y, -6), link.Move(20, y, -6));
         }

@@ -62,4 +62,33 @@ public class BossModelTests
             }
         }
     }
+
+    /// <summary>Keys advance in steps that floats can't hold: an event must neither be skipped nor come twice.</summary>
+    [Fact]
+    public void EveryEventKeyPassesOnce()
+    {
+        (Action<GV.DATA_ANIME> Start, float[] Keys)[] events =
+        [
+            (Tvk1Boss1.animation_boss1_attack1, [554]), (Tvk1Boss1.animation_boss1_attack2, [736]), (Tvk1Boss1.animation_boss1_attack3, [947]),
+            (Tvk1Boss1.animation_boss1_mort, [1260]), (Tvk1Boss1.animation_boss1_arrive, [1350, 1400]),
+            (Tvk1Boss2.animation_boss2_attack1, [233]), (Tvk1Boss2.animation_boss2_attack2, [345]), (Tvk1Boss2.animation_boss2_mort, [820]), (Tvk1Boss2.animation_boss2_arrive, [950]),
+            (Tvk1Boss3.animation_boss3_attack1, [218]), (Tvk1Boss3.animation_boss3_attack2, [268]), (Tvk1Boss3.animation_boss3_attack3, [354]),
+            (Tvk1Boss3.animation_boss3_mort, [855]), (Tvk1Boss3.animation_boss3_arrive, [1050]),
+        ];
+        foreach (var (start, keys) in events)
+        {
+            var player = new GV.DATA_ANIME();
+            start(player);
+            int[] passed = new int[keys.Length];
+            for (bool isOver = false; !isOver; Tvk1Anime.next_animation(player))
+            {
+                isOver = player.nb_cycle_animation > 0;
+                for (int i = 0; i < keys.Length; i++)
+                {
+                    if (keys[i] <= player.key_current && player.key_current < keys[i] + player.key_speed) passed[i]++;
+                }
+            }
+            Assert.All(passed, count => Assert.Equal(1, count));
+        }
+    }
 }
