@@ -6,5 +6,9 @@ public sealed class ForestModels : IContentModule
     public void Register(ContentCatalog catalog)
     {
         catalog.Model("course2bprefab", ForestRoom.Build);
+        catalog.Model("doorl2prefab", ForestGate.Build);
+        catalog.ExpectParts("doorl2prefab", "RIGHT", "LEFT");
+        catalog.Model("trap0prefab", Turret.Build);
+        catalog.Model("trap1prefab", FlameJets.Build);
     }
 }

@@ -1,0 +1,11 @@
+namespace Tarvik.Content;
+
+/// <summary>The third level's place and the traps in it.</summary>
+public sealed class SanctuaryModels : IContentModule
+{
+    public void Register(ContentCatalog catalog)
+    {
+        catalog.Model("trap2prefab", FallingBlocks.VaultBoss);
+        catalog.Model("trap3prefab", FallingBlocks.BrokenSlab);
+    }
+}
