@@ -76,18 +76,26 @@ internal static class ForestArena
     /// <summary>A standing stone, 80 high, its broad side to the front, or a pair with a third one across.</summary>
     private static MeshData Standing(int seed, bool isGate)
     {
-        var parts = new List<Mesh>();
-        void Stone(float x, float y, Vector3 size, int id, float tilt) => parts.Add(Skin.Boulder(ForestPaints.Rock, id, size, 2)
-            .Apply(Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(x, y, 0)).ToMesh());
-        Stone(isGate ? -22 : 0, 36, new Vector3(13, 48, 9), seed, .04f);
-        if (isGate)
-        {
-            Stone(22, 36, new Vector3(13, 47, 9), seed + 20, -.03f);
-            Stone(0, 84, new Vector3(42, 9, 11), seed + 40, .02f);
-        }
+        var stone = Slab(seed, new Vector3(13, 86, 9)).RotZ(2).Move(isGate ? -22 : 0, 0, 0);
+        if (isGate) stone.Add(Slab(seed + 20, new Vector3(13, 84, 9)).RotZ(-2).Move(22, 0, 0), Slab(seed + 40, new Vector3(9, 84, 11)).Move(0, -42, 0).RotZ(91).Move(0, 92, 0));
         var signs = new Solid();
-        for (int i = 0; i < 3; i++) signs.Add(Solid.Box(Stonework.Rune, .2f, isGate ? -22 : 0, 34 + i * 13, -8.3f, 2, 9, 2), Solid.Box(Stonework.Rune, .2f, (isGate ? -22 : 0) + (i - 1) * 2.5f, 32 + i * 14, -8.3f, 6, 1.8f, 2));
-        Occlusion.Bake(parts, 20, 24, .25f);
-        return Mesh.ToData((SurfaceKind.Solid, Mesh.Join(parts)), (SurfaceKind.Solid, Mesh.From(signs)));
+        for (int i = 0; i < 3; i++) signs.Add(Solid.Box(Stonework.Rune, .2f, isGate ? -22 : 0, 34 + i * 13, -10.6f, 2, 9, 2), Solid.Box(Stonework.Rune, .2f, (isGate ? -22 : 0) + (i - 1) * 2.5f, 32 + i * 14, -10.6f, 6, 1.8f, 2));
+        return Mesh.ToData((SurfaceKind.Solid, Stonework.Baked(stone)), (SurfaceKind.Solid, Mesh.From(signs)));
+    }
+
+    /// <summary>A rough upright stone, its foot at the origin.</summary>
+    private static Solid Slab(int seed, Vector3 size)
+    {
+        var random = new Random(seed);
+        var points = new List<Vector3>();
+        for (int level = 0; level < 4; level++)
+        {
+            for (int corner = 0; corner < 4; corner++)
+            {
+                float wide = (level is 1 or 2 ? 1.05f : .85f) * (.86f + .28f * random.NextSingle());
+                points.Add(new Vector3((corner % 2 * 2 - 1) * size.X * wide, size.Y * (level / 3f) - 2 + 7 * random.NextSingle() * level / 3, (corner / 2 * 2 - 1) * size.Z * wide));
+            }
+        }
+        return Solid.Hull(ForestPaints.Rock, 1.6f, [.. points]);
     }
 }

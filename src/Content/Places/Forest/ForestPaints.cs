@@ -16,7 +16,7 @@ internal static class ForestPaints
     public static readonly Paint Grass = new(0, .35f, 0, 0, Needles);
     public static readonly Paint Creeper = new(0, .35f, 0, 0, Weed);
 
-    public static readonly Vector3 Beard = Paint.Hex(0x66764A);
+    public static readonly Vector3 Beard = Paint.Hex(0x46522E);
     public static readonly Vector3 Path = Paint.Hex(0x94805C);
     public static readonly Vector3 DarkSoil = Paint.Hex(0x4E4630);
     public static readonly Vector3 MossyBark = Paint.Hex(0x5C6A38);

@@ -108,6 +108,8 @@ internal static class ForestRoom
                 float beyond = MathF.Abs(aside) - Level2.Course.SectionAt(z).Half;
                 // Behind the arena the wood closes.
                 if (z > 10680) beyond += 420 * Field.Step(10680, 10900, z);
+                // The avenue opens toward the gate and its watchmen.
+                if (z is > 9250 and < ForestArena.GateZ) beyond -= .38f * (z - 9250);
                 bool isClear = beyond > off && beyond < off + width && IsFree(aside, z, 14) && MathF.Abs(z - ForestArena.GateZ) > 70;
                 return isClear && MathF.Abs(z - ForestRuins.RingZ) > 55 ? ForestGround.At(aside, z) : null;
             }))

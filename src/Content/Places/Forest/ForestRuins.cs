@@ -23,12 +23,40 @@ internal static class ForestRuins
             else room.Add(Overgrown(Stonework.Column((int)foot.Z, height + 6, 8, false), (int)foot.Z, height, 10), foot, random.Next(4) * 90);
         }
         Strew(room);
+        Pave(room);
 
         var ring = ForestGround.Place(0, RingZ) with { Y = Level2.Course.SectionAt(RingZ).Bottom + 74 };
         room.Add(Ring(), ring);
         room.AddLamp(ring + new Vector3(0, RingInner - 14, -30), new Vector3(.1f, .7f, .5f), 110);
         room.AddLamp(ring + new Vector3(-RingInner + 10, 10, -30), new Vector3(.1f, .7f, .5f), 100);
         room.AddLamp(ring + new Vector3(RingInner - 10, 10, -30), new Vector3(.1f, .7f, .5f), 100);
+    }
+
+    /// <summary>The old road to the gate: flagstones that the ground has tilted, with gaps.</summary>
+    private static void Pave(Arrangement room)
+    {
+        var patches = Enumerable.Range(0, 4).Select(seed =>
+        {
+            var random = new Random(seed);
+            var slabs = new Solid();
+            for (int i = 0; i < 12; i++)
+            {
+                if (random.Next(4) == 0) continue;
+                var size = new Vector3(12.4f, 3, 12.4f) * (.9f + .1f * random.NextSingle());
+                slabs.Add(Solid.Box(i % 5 == 0 ? Stonework.Carved : Stonework.Smooth, .5f, Vector3.Zero, size)
+                    .RotX(random.Next(-3, 4)).RotZ(random.Next(-3, 4)).Move((i % 4 - 1.5f) * 13.2f, -.9f + .8f * random.NextSingle(), (i / 4 - 1) * 13.2f));
+            }
+            return Stonework.Baked(slabs, 8, 0).ToData();
+        }).ToArray();
+        int next = 0;
+        for (float z = Level2.Ruins + 30; z < ForestArena.GateZ + 100; z += 39.8f)
+        {
+            var here = ForestGround.Place(ForestGround.PathAt(z), z);
+            var ahead = ForestGround.Place(ForestGround.PathAt(z + 20), z + 20) - here;
+            var right = ForestGround.Place(ForestGround.PathAt(z) + 20, z) - here;
+            var turn = Matrix4x4.CreateWorld(Vector3.Zero, -Vector3.Normalize(ahead), Vector3.Normalize(Vector3.Cross(ahead, right)));
+            room.Add(patches[next++ % patches.Length], here, Quaternion.CreateFromRotationMatrix(turn), Vector3.One, reach: 700);
+        }
     }
 
     /// <summary>Walls, arches, watchmen and rubble on both sides of the avenue.</summary>
