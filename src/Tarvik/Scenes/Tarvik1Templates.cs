@@ -37,6 +37,9 @@ public static class Tarvik1Templates
         Room,
         Sky,
         PickUp,
+
+        /// <summary>Figures of the menus, which never fight.</summary>
+        Exhibit,
     }
 
     /// <param name="Size">Of a stand-in for a model that isn't built yet.</param>
@@ -114,6 +117,13 @@ public static class Tarvik1Templates
         new("skycourse1prefab", Use.Sky, 100),
         new("skycourse4prefab", Use.Sky, 100),
 
+        new("introprefab", Use.Room, 100),
+        new("tvk1selectroomprefab", Use.Room, 1),
+        new("tvk1selectpl1prefab", Use.Exhibit, 10),
+        new("tvk1selectpl2prefab", Use.Exhibit, 10),
+        new("tvk1selectpl3prefab", Use.Exhibit, 10),
+        new("Font3DPrefab", Use.Exhibit, 4, string.Join(' ', Enumerable.Range(0, 39).Select(i => NameScreen.PartOf((NameScreen.FontWheelLetters)i)))),
+
         new("laserprefab", Use.PickUp, 1),
         new("Tvk1BombPrefab", Use.PickUp, 10),
         new("Tvk1BonusEnergyPrefab", Use.PickUp, 8),
@@ -164,6 +174,9 @@ public static class Tarvik1Templates
             case Use.Sky:
                 root.SetLayerWithChildren((int)LAYER.SKYBOX);
                 MakeScenery(root, FarLand, castsShadow: false);
+                break;
+            case Use.Exhibit:
+                root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);
                 break;
             case Use.PickUp:
                 root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);

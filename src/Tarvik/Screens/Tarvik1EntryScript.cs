@@ -1,14 +1,45 @@
+using System.Numerics;
+using Tarvik.Engine;
+
 namespace Tarvik;
 
-public static class Tarvik1EntryScript
+/// <summary>Shows game one's player the place just won.</summary>
+public abstract class Tarvik1EntryScript : EntryScreen<Tarvik1EntryScript>, IEntryScreen, ITarvik1Screen
 {
-    public static void NextPage()
+    private static SpriteRenderer? Sprite;
+    private static SpriteRenderer? SpriteUI;
+    private static SpriteRenderer? SpriteBack;
+
+    static bool IEntryScreen.HeroMadeScore => Tarvik1NameScript.HeroMadeScore;
+
+    static int IEntryScreen.HeroMadeThisPosition => Tarvik1NameScript.HeroMadeThisPosition;
+
+    static int IEntryScreen.Rows => GV.DataHighscoreLocal.Length;
+
+    static void IEntryScreen.Begin()
     {
+        Tarvik1Screen.Begin(-0.8f);
+        if (!Tarvik1NameScript.HeroMadeScore) return;
+        Sprite = Tarvik1HighscoreScript.AddTable();
+        SpriteUI = Tarvik1Screen.AddForLetters();
+        SpriteBack = Tarvik1Screen.AddBackground();
     }
 
-    public static void init() => EmptyScreen.Begin();
+    static void IEntryScreen.DrawTableTitle()
+    {
+        SpriteBack!.renderParamsIdx = 0;
+        SpriteBack.InsertSCRFullScreen(0);
+        Tarvik1HighscoreScript.DrawTitle(Sprite!);
+    }
 
-    public static void update(float tf) => EmptyScreen.End();
+    static void IEntryScreen.DrawRow(int row, Vector3 position, Color color) =>
+        Tarvik1HighscoreScript.DrawHighScoreAtPosition(Sprite!, SpriteUI!, position, Tarvik1HighscoreScript.RowOf(GV.DataHighscoreLocal[row]), row + 1, color);
 
-    public static void free() => Tarvik1GameController.ReleaseAssets();
+    static void IEntryScreen.ShadeEdges() => PageDrawing.ShadeEdges(Sprite!, 5);
+
+    static void IEntryScreen.End()
+    {
+        Tarvik1Screen.End(Sprite, SpriteUI, SpriteBack);
+        Sprite = SpriteUI = SpriteBack = null;
+    }
 }

@@ -1,26 +1,56 @@
+using static Tarvik.Tarvik1GameController;
+
 namespace Tarvik;
 
-public static class Tarvik1HighscoreScript
+/// <summary>Game one's ten best.</summary>
+public abstract class Tarvik1HighscoreScript : HighscoreScreen<Tarvik1HighscoreScript>, IHighscoreScreen, ITarvik1Screen
 {
-    public static bool forceScrollUp;
-    public static bool forceScrollDown;
+    private const int FirstStage = 110;
+    private const int Stages = 7;
 
-    public static void Close() => HighScoreBreak = true;
+    private static SpriteRenderer? Sprite;
+    private static SpriteRenderer? SpriteUI;
+    private static SpriteRenderer? SpriteBack;
 
-    public static void OnNext()
+    static bool IHighscoreScreen.Snaps => false;
+
+    static uint IHighscoreScreen.ExitButtons => TheJoyScript.JOY_A | TheJoyScript.JOY_B;
+
+    public static void Close() => BackHasBeenPressed = true;
+
+    public static ScoreRow RowOf(GV.HighScore_s row) => new(row.Score, row.Name, row.Level < Stages ? FirstStage + row.Level : -1, row.Ranking);
+
+    /// <summary>The renderer of the table with its atlases.</summary>
+    public static SpriteRendererTarvik1 AddTable()
     {
+        var sprite = Tarvik1Screen.Add(256, TableLists);
+        Tarvik1Screen.AddStatAtlas(sprite);
+        sprite.AddInfo(tvk1stageSpriteInfo.spriteInfo, [StandIn.Texture("tvk1stageTexture0")]);
+        return sprite;
     }
 
-    /// <summary>The player left the table; otherwise it ended by itself.</summary>
-    public static bool HighScoreBreak;
-
-    public static void init()
+    static (SpriteRenderer Table, SpriteRenderer Letters) IHighscoreScreen.Begin()
     {
-        HighScoreBreak = false;
-        EmptyScreen.Begin();
+        Tarvik1Screen.Begin(-0.8f);
+        Sprite = AddTable();
+        SpriteUI = Tarvik1Screen.AddForLetters();
+        SpriteBack = Tarvik1Screen.AddBackground();
+        // Whoever only waited at the title is left in peace.
+        if (Tarvik1TitleScript.Veut_Highscore == 0) PlayMusic(MUSIC.MUSIC_name, false);
+        return (Sprite, SpriteUI);
     }
 
-    public static void update(float tf) => EmptyScreen.End();
+    static void IHighscoreScreen.DrawBackdrop(float tf)
+    {
+        SpriteBack!.renderParamsIdx = 0;
+        SpriteBack.InsertSCRFullScreen(0);
+    }
 
-    public static void free() => Tarvik1GameController.ReleaseAssets();
+    static ScoreRow IHighscoreScreen.RowAt(int row) => RowOf(GV.DataHighscoreLocal[row]);
+
+    static void IHighscoreScreen.End()
+    {
+        Tarvik1Screen.End(Sprite, SpriteUI, SpriteBack);
+        Sprite = SpriteUI = SpriteBack = null;
+    }
 }

@@ -1,31 +1,101 @@
+using Tarvik.Engine;
+using static Tarvik.Tarvik1GameController;
+using BUTTON = Tarvik.NewHelpBar.BUTTON;
+
 namespace Tarvik;
 
-public static class Tarvik1OptionScript
+/// <summary>Game one's options.</summary>
+public abstract class Tarvik1OptionScript : OptionScreen<Tarvik1OptionScript>, IOptionScreen, ITarvik1Screen
 {
-    /// <summary>Even values are pages, odd ones slides between them.</summary>
-    public enum OptionState
+    private static SpriteRenderer? SpriteBack;
+
+    static float IOptionScreen.MusicVolume
     {
-        Sound = 0,
-        SoundGameOptions = 1,
-        GameOptions = 2,
-        GameOptionsMisc = 3,
-        Misc = 4,
+        get => GV.Operator_MUSIC_Volume;
+        set => GV.Operator_MUSIC_Volume = value;
     }
 
-    public static OptionState currentOptionState;
-    public static int selectedLine;
-
-    public static bool OnOptionsPageRight() => false;
-
-    public static bool OnOptionsPageLeft() => false;
-
-    public static void OnOptionsExit()
+    static float IOptionScreen.SfxVolume
     {
+        get => GV.Operator_SFX_Volume;
+        set => GV.Operator_SFX_Volume = value;
     }
 
-    public static void init() => EmptyScreen.Begin();
+    static bool IOptionScreen.IsAxisInverted => GV.Operator_Reverse_UpDown == 1;
 
-    public static void update(float tf) => EmptyScreen.End();
+    static int IOptionScreen.GraphicMode => GV.Operator_ModeGraphic;
 
-    public static void free() => Tarvik1GameController.ReleaseAssets();
+    static bool IOptionScreen.IsPreviewPlaying => CurrentMusic != MUSIC.MUSIC_none;
+
+    static SpriteRenderer IOptionScreen.Begin()
+    {
+        VirtualControllerManager.AllowPlayerControl(false);
+        Tarvik1Screen.Begin(-0.8f);
+        var sprite = Tarvik1Screen.Add(256, PageLists);
+        Tarvik1Screen.AddStatAtlas(sprite);
+        sprite.AddInfo(OptionsSpriteInfo.spriteInfo, Array.ConvertAll([0, 1, 2, 3, 4], i => StandIn.Texture($"OptionsTexture{i}")));
+        SpriteBack = Tarvik1Screen.AddBackground();
+        return sprite;
+    }
+
+    static void IOptionScreen.DrawBackdrop(float tf)
+    {
+        SpriteBack!.renderParamsIdx = 0;
+        SpriteBack.InsertSCRFullScreen(0);
+    }
+
+    static void IOptionScreen.ToggleAxis() => GV.Operator_Reverse_UpDown = 1 - GV.Operator_Reverse_UpDown;
+
+    static void IOptionScreen.ToggleGraphicMode()
+    {
+        GV.Operator_ModeGraphic ^= 1;
+        ApplyGraphicMode();
+    }
+
+    static void IOptionScreen.PreviewMusic(bool mayStart)
+    {
+        if (mayStart && CurrentMusic != MUSIC.MUSIC_boss) PlayMusic(MUSIC.MUSIC_boss, false);
+        if (IsMusicPlaying()) UpdateMusicVolume();
+    }
+
+    static float IOptionScreen.PreviewSound()
+    {
+        const float pitch = 1.5f;
+        Tarvik1GameController.PlayExtra2D(GCO.SAMPLE_glissand, 0.5f, pitch, false);
+        return GCO.SAMPLE_glissand.Seconds / pitch;
+    }
+
+    static void IOptionScreen.PlayLineSound() => Tarvik1GameController.PlayExtra2D(0, GCO.SAMPLE_curmove, 0.5f, 1);
+
+    static void IOptionScreen.PlayPageSound() => Tarvik1GameController.PlayExtra2D(0, GCO.SAMPLE_esquive, 1, 1);
+
+    static void IOptionScreen.OnExit() => PlayMusic(MUSIC.MUSIC_none, false);
+
+    static void IOptionScreen.TurnRight()
+    {
+        if (Tarvik1UIManager.Instance is { } buttons) buttons.OptionsPageRight();
+        else OnOptionsPageRight();
+    }
+
+    static void IOptionScreen.TurnLeft()
+    {
+        if (Tarvik1UIManager.Instance is { } buttons) buttons.OptionsPageLeft();
+        else OnOptionsPageLeft();
+    }
+
+    static void IOptionScreen.LeaveByKey() => OnOptionsExit();
+
+    static void IOptionScreen.ShowHints(ReadOnlySpan<(BUTTON Button, string Text)> hints)
+    {
+        Tvk1NewHelpBar.clear();
+        foreach (var (button, text) in hints) Tvk1NewHelpBar.add(button, text);
+        Tvk1NewHelpBar.start(3600, 200);
+    }
+
+    static void IOptionScreen.End(SpriteRenderer? renderer)
+    {
+        Tvk1LoadSave.save_operator_option();
+        Tarvik1Screen.End(renderer, SpriteBack);
+        SpriteBack = null;
+    }
 }

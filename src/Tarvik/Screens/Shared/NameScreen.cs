@@ -1,0 +1,331 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.SpriteRenderer;
+
+namespace Tarvik;
+
+public interface INameScreen : IScreen
+{
+    static abstract int Rows { get; }
+
+    static abstract long ScoreAt(int row);
+
+    /// <summary>The score to be entered.</summary>
+    static abstract long Score { get; }
+
+    /// <summary>Sets the scene up and gives the page's renderer; none if there is no name to enter.</summary>
+    static abstract SpriteRenderer? Begin(bool hasName);
+
+    static abstract void DrawBackdrop(float tf);
+
+    static abstract AudioClip KeySound { get; }
+
+    static abstract AudioClip EndSound { get; }
+
+    /// <summary>Enters the player at a row, moves those below down by one, and saves the table.</summary>
+    static abstract void Enter(int row, ReadOnlySpan<byte> name);
+
+    static abstract void StopHints();
+
+    static abstract void End(SpriteRenderer? renderer);
+}
+
+/// <summary>The letters of the wheel, in its order.</summary>
+public abstract class NameScreen
+{
+    public enum FontWheelLetters
+    {
+        FontA = 0,
+        FontI = 8,
+        FontU = 20,
+        FontZ = 25,
+        Font0 = 26,
+        Font9 = 35,
+        SPC = 36,
+        DEL = 37,
+        END = 38,
+    }
+
+    /// <summary>What a letter's part of the wheel is called.</summary>
+    public static string PartOf(FontWheelLetters letter) => letter < FontWheelLetters.SPC ? $"Font{(char)CodeOf(letter)}" : letter.ToString();
+
+    /// <summary>What is stored for a letter.</summary>
+    protected static byte CodeOf(FontWheelLetters letter) => letter switch
+    {
+        <= FontWheelLetters.FontZ => (byte)('A' + (int)letter),
+        <= FontWheelLetters.Font9 => (byte)('0' + (letter - FontWheelLetters.Font0)),
+        _ => (byte)' ',
+    };
+}
+
+/// <summary>
+/// Whoever made it into the table spells a name of six letters on a wheel that turns under the name. Others see nothing of
+/// this page.
+/// </summary>
+public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScreen
+{
+    private const int Letters = 39;
+    private const int NameLength = 6;
+    private const float LetterAngle = 360f / Letters;
+
+    /// <summary>Steps that an arrow is held before it repeats.</summary>
+    private const int RepeatAfter = 30;
+
+    private static readonly Vector3 WheelPlace = new(0, 0, 96.5f);
+    private static readonly Vector3 BarScale = new(5, 0.1f, 1);
+    private static readonly Vector3 headerSpritePosition = new(640, 80, 0);
+    private static readonly Quaternion topCharactersMinRotation = Maths.Euler(0, 180, 0);
+    private static readonly Quaternion topCharactersMaxRotation = Maths.Euler(0, 170, 0);
+    private static readonly Color currentLetterFadeToColor = new(0.8f, 0.8f, 0.8f);
+    private static readonly Color StoredColor = new(1, 0.92156863f, 0.015686275f);
+
+    protected static readonly RenderingParameters[] PageLists =
+    [
+        new(Blending.Alpha, 3997, true), new(Blending.Alpha, 3998, true), new(Blending.Alpha, 3999, true), new(Blending.Alpha, 4000, true),
+        new(Blending.NoTextureAlpha, 4001, true), new(Blending.NoTextureAlpha, 3996, true),
+    ];
+
+    /// <summary>The score entered the table.</summary>
+    public static bool HeroMadeScore;
+
+    /// <summary>The new entry's row, or -1.</summary>
+    public static int HeroMadeThisPosition;
+
+    private static SpriteRenderer? Sprite;
+    private static SceneObject? TheWheel;
+    private static readonly MeshRenderer[] symbols = new MeshRenderer[Letters];
+    private static readonly MeshRenderer?[] slots = new MeshRenderer?[NameLength];
+    private static readonly byte[] endedLetters = new byte[NameLength];
+
+    /// <summary>How many letters are stored: the slot at this place blinks.</summary>
+    private static int currentEditingIndex;
+
+    /// <summary>Where the wheel turns to; may lie a whole turn further.</summary>
+    private static int moveToLetter;
+
+    /// <summary>The letter in front.</summary>
+    private static FontWheelLetters currLetter;
+    private static MeshRenderer? highlighted;
+    private static Color currentLetterColor;
+
+    // Three things swing between 0 and 1: the letter in front, the slot to be filled, the letters that stand.
+    private static Swing letterPulse;
+    private static Swing slotPulse;
+    private static Swing sway;
+
+    private static int rightPressedRepeatCount;
+    private static int leftPressedRepeatCount;
+    private static bool confirmWasPressed;
+
+    private record struct Swing(float Value, float Increment)
+    {
+        public void Step(float tf)
+        {
+            Value += tf * Increment;
+            if (Value >= 1 || (Value <= 0 && Increment < 0)) Increment = -Increment;
+            Value = Math.Clamp(Value, 0, 1);
+        }
+    }
+
+    public static void init()
+    {
+        CheckHeroMadeScore();
+        Sprite = TScreen.Begin(HeroMadeScore);
+        if (!HeroMadeScore) return;
+
+        TheWheel = Templates.Instantiate("Font3DPrefab", WheelPlace)!;
+        for (int k = 0; k < Letters; k++)
+        {
+            var letter = TheWheel.Find(PartOf((FontWheelLetters)k))!;
+            float angle = (LetterAngle * k - 90) * Maths.DegreesToRadians;
+            var place = new Vector3(40 * MathF.Cos(angle), -5, 40 * MathF.Sin(angle));
+            letter.LocalPosition = place;
+            letter.LocalRotation = Maths.LookRotation(place);
+            symbols[k] = letter.GetComponentInChildren<MeshRenderer>()!;
+            Paint(symbols[k], (FontWheelLetters)k switch
+            {
+                FontWheelLetters.DEL => new Color(0.6f, 0, 0),
+                FontWheelLetters.END => new Color(0, 0.6f, 0),
+                _ => new Color(0, 0, 0.6f),
+            });
+        }
+        for (int i = 0; i < NameLength; i++) SetSlot(i, FontWheelLetters.SPC, Color.Black);
+        endedLetters.AsSpan().Fill((byte)' ');
+        slotPulse = new Swing(0, -1);
+        sway = default;
+
+        // The wheel arrives with a turn.
+        currLetter = FontWheelLetters.FontU;
+        TheWheel.Rotation = Maths.Euler(0, LetterAngle * (int)currLetter, 0);
+        moveToLetter = 0;
+        highlighted = null;
+        currentEditingIndex = 0;
+        rightPressedRepeatCount = leftPressedRepeatCount = -1;
+        confirmWasPressed = false;
+    }
+
+    public static void update(float tf)
+    {
+        uint fresh = TScreen.runjoy();
+        if (!HeroMadeScore)
+        {
+            TScreen.WantExit = true;
+            TScreen.SpeedFade = 1;
+            TScreen.StopHints();
+            return;
+        }
+        TheWheel!.Rotation = Quaternion.Slerp(TheWheel.Rotation, Maths.Euler(0, LetterAngle * moveToLetter, 0), 0.1f);
+        TheWheel.LocalScale = new Vector3(1.1f);
+        SetClosestCharacterToCurrentRotationALT();
+        letterPulse.Step(tf);
+        if (highlighted != null) Paint(highlighted, Color.Lerp(currentLetterColor, currentLetterFadeToColor, letterPulse.Value));
+        if (currentEditingIndex < NameLength)
+        {
+            sway.Step(tf);
+            slotPulse.Step(tf);
+            var turn = Quaternion.Slerp(topCharactersMinRotation, topCharactersMaxRotation, sway.Value);
+            for (int i = 0; i < currentEditingIndex; i++) slots[i]!.Object.Rotation = turn;
+            Paint(slots[currentEditingIndex]!, Color.Lerp(Color.White, Color.Black, slotPulse.Value));
+        }
+        TestTouchInput(fresh);
+        TScreen.DrawBackdrop(tf);
+        Sprite!.renderParamsIdx = 0;
+        Sprite.Insert2DSprite(headerSpritePosition, (int)EnumSprite.SPR.SPR_LEAD_entername);
+        PageDrawing.ShadeEdges(Sprite, 5);
+    }
+
+    public static void OnNavigateLetter(bool selectNext)
+    {
+        TheJoyScript.ForceHorizontalButton(selectNext);
+        update(GV.PZK_smoothDeltaTime());
+    }
+
+    public static void OnSelectLetter()
+    {
+        TheJoyScript.ForcePressA();
+        update(GV.PZK_smoothDeltaTime());
+    }
+
+    public static void free()
+    {
+        TheWheel?.DestroyAtOnce();
+        TheWheel = null;
+        foreach (var slot in slots) slot?.Object.DestroyAtOnce();
+        Array.Clear(slots);
+        Array.Clear(symbols);
+        highlighted = null;
+        TScreen.End(Sprite);
+        Sprite = null;
+    }
+
+    /// <summary>The player stands above the first row that is no better.</summary>
+    private static void CheckHeroMadeScore()
+    {
+        HeroMadeThisPosition = -1;
+        for (int i = TScreen.Rows - 1; i >= 0 && TScreen.ScoreAt(i) <= TScreen.Score; i--) HeroMadeThisPosition = i;
+        HeroMadeScore = HeroMadeThisPosition >= 0;
+    }
+
+    private static void SetClosestCharacterToCurrentRotationALT()
+    {
+        // A letter counts a little before it has come to the very front.
+        float angle = Maths.Turn(Maths.ToEuler(TheWheel!.Rotation).Y + 0.75f);
+        int closest = Math.Clamp((int)MathF.Ceiling(angle / LetterAngle - 0.5f), 0, Letters - 1);
+        if (closest == (int)currLetter) return;
+        if (highlighted != null) Paint(highlighted, currentLetterColor);
+        currLetter = (FontWheelLetters)closest;
+        highlighted = symbols[closest];
+        currentLetterColor = highlighted.Materials[0].Color;
+        letterPulse = new Swing(1, -1);
+    }
+
+    private static void TestTouchInput(uint joy)
+    {
+        bool goesRight = Repeats((joy & TheJoyScript.JOY_RIGHT) != 0, ref rightPressedRepeatCount);
+        bool goesLeft = Repeats((joy & TheJoyScript.JOY_LEFT) != 0, ref leftPressedRepeatCount);
+        bool isConfirmed = (joy & TheJoyScript.JOY_A) != 0;
+        if (goesRight) moveToLetter = currLetter == FontWheelLetters.END ? 0 : moveToLetter + 1;
+        if (goesLeft) moveToLetter = currLetter == FontWheelLetters.FontA ? Letters - 1 : moveToLetter - 1;
+        if (isConfirmed && !confirmWasPressed) Confirm();
+        confirmWasPressed = isConfirmed;
+    }
+
+    /// <param name="count">Steps that the button has been held, or -1.</param>
+    private static bool Repeats(bool isHeld, ref int count)
+    {
+        count = isHeld ? count + 1 : -1;
+        return count is 0 or >= RepeatAfter;
+    }
+
+    private static void Confirm()
+    {
+        if (currLetter == FontWheelLetters.END)
+        {
+            EndSceneSuccessful();
+            return;
+        }
+        if (currLetter == FontWheelLetters.DEL)
+        {
+            DeleteLetterFromStream();
+        }
+        else if (AddLetterToStream(currLetter))
+        {
+            EndSceneSuccessful();
+            return;
+        }
+        TScreen.PlayExtra2D(0, TScreen.KeySound, 0.5f, 1);
+    }
+
+    /// <returns>Whether the name is full.</returns>
+    private static bool AddLetterToStream(FontWheelLetters letter)
+    {
+        if (currentEditingIndex == NameLength) return true;
+        endedLetters[currentEditingIndex] = CodeOf(letter);
+        SetSlot(currentEditingIndex, letter, StoredColor);
+        slotPulse = new Swing(0, -1);
+        if (sway.Increment == 0) sway = new Swing(0, 0.5f);
+        return ++currentEditingIndex == NameLength;
+    }
+
+    private static void DeleteLetterFromStream()
+    {
+        if (currentEditingIndex is 0 or NameLength) return;
+        Paint(slots[currentEditingIndex]!, Color.Black);
+        currentEditingIndex--;
+        SetSlot(currentEditingIndex, FontWheelLetters.SPC, Color.Black);
+        endedLetters[currentEditingIndex] = (byte)' ';
+        slotPulse = new Swing(0, -1);
+    }
+
+    private static void EndSceneSuccessful()
+    {
+        if (TScreen.WantExit) return;
+        TScreen.PlayExtra2D(0, TScreen.EndSound, 0.5f, 1);
+        TScreen.WantExit = true;
+        TScreen.SpeedFade = 1;
+        TScreen.Enter(HeroMadeThisPosition, endedLetters);
+        TScreen.StopHints();
+    }
+
+    /// <summary>Puts a copy of a letter into the name; a space is a bar, an I laid flat.</summary>
+    private static void SetSlot(int i, FontWheelLetters letter, Color color)
+    {
+        slots[i]?.Object.DestroyAtOnce();
+        bool isBar = letter == FontWheelLetters.SPC;
+        var original = symbols[(int)(isBar ? FontWheelLetters.FontI : letter)];
+        var slot = new SceneObject("slot")
+        {
+            Layer = original.Object.Layer,
+            LocalPosition = new Vector3(-20 + 8 * i, 4.5f, 50),
+            LocalRotation = topCharactersMinRotation,
+            LocalScale = isBar ? BarScale : Vector3.One,
+        };
+        slots[i] = slot.AddComponent(new MeshRenderer(original.Mesh) { SharedMaterials = original.SharedMaterials, SunFactor = original.SunFactor });
+        Paint(slots[i]!, color);
+    }
+
+    private static void Paint(MeshRenderer letter, Color color)
+    {
+        foreach (var material in letter.Materials) material.Color = color;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>Boxes, bars and digits that the pages of both games are drawn with, in pixels of the virtual screen.</summary>
+internal static class PageDrawing
+{
+    /// <summary>The black bars of cinema pages.</summary>
+    private const int CinemaList = 3;
+    private const float CinemaBar = 96;
+
+    private static readonly Vector3[] affiche_barre_p = new Vector3[4];
+    private static readonly Color[] affiche_barre_col = new Color[4];
+
+    /// <summary>Up from 0 to 1 and down again, once in 64 frames.</summary>
+    public static float Pulse(int frame)
+    {
+        int v = frame & 63;
+        return (v <= 31 ? v : 63 - v) / 32f;
+    }
+
+    /// <summary>Black that runs from one opacity at the top to another at the foot.</summary>
+    public static void gouraud_bar(SpriteRenderer sprite, int list, float x, float y, float tx, float ty, float c1, float c2)
+    {
+        var top = new Color(0, 0, 0, c1);
+        var foot = new Color(0, 0, 0, c2);
+        SetBox(x, y, 0, tx, ty, top, top, foot, foot);
+        sprite.renderParamsIdx = list;
+        sprite.Insert2DBoxOverScan(affiche_barre_p, affiche_barre_col);
+    }
+
+    /// <summary>Darkens the top and the foot of a page.</summary>
+    public static void ShadeEdges(SpriteRenderer sprite, int list)
+    {
+        gouraud_bar(sprite, list, -10, -10, 1300, 90, 1, 0);
+        gouraud_bar(sprite, list, -10, 720, 1300, 90, 0, 1);
+    }
+
+    /// <summary>Black above and below, as at the cinema; leaves the first list current.</summary>
+    public static void DrawCinemaBars(SpriteRenderer sprite)
+    {
+        affiche_cinema(sprite, -4);
+        affiche_cinema(sprite, 708);
+    }
+
+    /// <summary>A box with a colour for each corner, in the current list.</summary>
+    public static void insert_boxg(SpriteRenderer sprite, float x, float y, float tx, float ty, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)
+    {
+        SetBox(x, y, 1, tx, ty, topLeft, topRight, bottomRight, bottomLeft);
+        sprite.Insert2DBox(affiche_barre_p, affiche_barre_col);
+    }
+
+    /// <summary>The decimal digits of a number, the highest first; 0 has one.</summary>
+    /// <returns>How many.</returns>
+    public static int Digits(int value, Span<byte> digits)
+    {
+        value = Math.Max(value, 0);
+        int count = 1;
+        for (int rest = value / 10; rest > 0; rest /= 10) count++;
+        for (int i = count - 1; i >= 0; i--)
+        {
+            digits[i] = (byte)(value % 10);
+            value /= 10;
+        }
+        return count;
+    }
+
+    private static void affiche_cinema(SpriteRenderer sprite, float y)
+    {
+        SetBox(-16, y, 0, 1296, CinemaBar, Color.Black, Color.Black, Color.Black, Color.Black);
+        sprite.renderParamsIdx = CinemaList;
+        sprite.Insert2DBox(affiche_barre_p, affiche_barre_col);
+        sprite.renderParamsIdx = 0;
+    }
+
+    private static void SetBox(float x, float y, float z, float tx, float ty, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)
+    {
+        affiche_barre_p[0] = new Vector3(x, y + ty, z);
+        affiche_barre_p[1] = new Vector3(x + tx, y + ty, z);
+        affiche_barre_p[2] = new Vector3(x, y, z);
+        affiche_barre_p[3] = new Vector3(x + tx, y, z);
+        affiche_barre_col[0] = bottomLeft;
+        affiche_barre_col[1] = bottomRight;
+        affiche_barre_col[2] = topLeft;
+        affiche_barre_col[3] = topRight;
+    }
+}

@@ -1,0 +1,58 @@
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+public interface ITutorialScreen : IScreen
+{
+    /// <summary>The picture of a page for the controls at hand; none for numbers that have no page.</summary>
+    static abstract string? PictureOf(byte page, string controls);
+
+    /// <summary>Sets the scene up and gives the page's renderer.</summary>
+    static abstract SpriteRenderer Begin();
+
+    static abstract void ClearHints();
+
+    static abstract void End(SpriteRenderer? renderer);
+}
+
+/// <summary>One page of a tutorial: a picture for the player's kind of controls, until the player goes on.</summary>
+public abstract class TutorialScreen<TScreen> : Screen<TScreen> where TScreen : ITutorialScreen
+{
+    private static SpriteRenderer? SpriteTitle;
+    private static byte CurrentPage;
+
+    public static void init(byte page)
+    {
+        CurrentPage = page;
+        SpriteTitle = TScreen.Begin();
+        SpriteTitle.AddInfo(tvk1episode1TextureInfo.textureInfo, [Texture.White]);
+        OnPageUpdate();
+        VirtualControllerManager.OnJoystickCountUpdate += OnPageUpdate;
+    }
+
+    /// <summary>Shows the picture for the controls that are there now.</summary>
+    public static void OnPageUpdate()
+    {
+        if (TScreen.PictureOf(CurrentPage, VirtualControllerManager.IsJoystickPluggedIn ? "controller" : "onscreen") is { } picture)
+            SpriteTitle?.ChangeTexture(0, StandIn.Texture(picture));
+    }
+
+    public static void update(float tf)
+    {
+        SpriteTitle!.renderParamsIdx = 0;
+        SpriteTitle.InsertSCRFullScreen(0);
+        if ((TScreen.runjoy() & TheJoyScript.JOY_A) != 0 && TScreen.VblCounter_Display > 30) NextPage();
+    }
+
+    public static void NextPage()
+    {
+        if (Leave()) TScreen.ClearHints();
+    }
+
+    public static void free()
+    {
+        VirtualControllerManager.OnJoystickCountUpdate -= OnPageUpdate;
+        TScreen.End(SpriteTitle);
+        SpriteTitle = null;
+    }
+}
