@@ -3,74 +3,103 @@ using System.Numerics;
 namespace Tarvik.Content;
 
 /// <summary>
-/// The sanctuary: down the stairs of a temple whose ceiling sinks with them, through the hall of columns,
-/// and down again into the pit of the scorpion.
+/// The sanctuary: down the stairs of a gorge at night, through a gallery whose ceiling sinks, the hall of columns and a
+/// crypt, to the round temple of the scorpion.
 /// </summary>
 public static class Level3
 {
-    private const float Hall = -112.2f;
-    private const float Pit = -425;
+    // Where one part of the sanctuary passes into the next.
+    public const float Gallery = 2600;
+    public const float Hall = 4850;
+    public const float Crypt = 8300;
+    public const float Temple = 10350;
+
+    public const float HallFloor = -112.2f;
+    public const float TempleFloor = -425;
+
+    /// <summary>Where stones hang loose in the ceiling: the game puts them there.</summary>
+    public static readonly Vector3[] LooseStones =
+    [
+        new(42.78f, 115.75f, 2829.15f), new(-2.21f, 99.95f, 3079.95f), new(-72.21f, 70.95f, 3539.95f), new(42.78f, 49.45f, 3879.95f), new(-37.21f, 24.35f, 4279.95f),
+        new(-49.09f, 34.75f, 5487.47f), new(-45.09f, 34.75f, 5807.47f), new(-45.09f, 34.75f, 6179.47f), new(-0.09f, 34.75f, 6394.47f), new(88.91f, 34.75f, 6819.47f),
+        new(44.91f, 34.75f, 7244.47f), new(39.91f, 34.75f, 7404.47f), new(89.91f, 34.75f, 7834.47f), new(134.91f, 34.75f, 8204.47f),
+    ];
 
     public static readonly Course Course = new("Level3",
     [
-        //    z        x    floor  line  ceiling  half
-        new(0,        0,    -20,   50,   150,    115),
-        new(1300,    30,    -20,   50,   150,    110),
-        new(2500,     0,    -22,   50,   150,    110),
-        // The stairs.
-        new(2829,     5,    -32,   50,   146,    110),
-        new(3540,   -20,    -76,   50,   146,    110),
-        new(4280,     0,   -108,   50,   140,    115),
-        // The hall.
-        new(4852,    20,   Hall,   52,   146,    130),
-        new(5824,     0,   Hall,   52,   146,    135),
-        new(6600,    -5,   Hall,   52,   146,    135),
-        new(7400,    30,   Hall,   52,   146,    135),
-        new(8300,    45,   Hall,   52,   146,    135),
-        // Down to the pit.
-        new(8700,    30,   -125,   55,   150,    130),
-        new(9500,    10,   -300,   55,   160,    130),
-        new(10050,    0,   -405,   60,   180,    140),
-        new(10400,    0,    Pit,   75,   220,    190),
-        new(11700,    0,    Pit,   75,   220,    220),
+        //    z        x      floor      line  ceiling  half
+        new(0,        0,       92,        50,   150,    115),
+        new(500,     20,       92,        50,   150,    110),
+        new(650,     25,       64,        50,   150,    110),
+        new(1080,    35,       64,        50,   150,    110),
+        new(1230,    28,       36,        50,   150,    110),
+        new(1660,   -20,       36,        50,   150,    110),
+        new(1810,   -24,        8,        50,   150,    110),
+        new(2240,    -4,        8,        50,   150,    110),
+        new(2390,     0,      -18,        50,   150,    112),
+        new(Gallery,  0,      -18,        50,   146,    120),
+        // The ceiling sinks with the stairs, but faster.
+        new(3125,     0,      -41.5f,     50,   134,    120),
+        new(3650,     0,      -65,        50,   125,    120),
+        new(4280,     0,      -93.3f,     50,   113,    120),
+        new(4700,     0,      HallFloor,  50,   130,    125),
+        new(Hall,     0,      HallFloor,  52,   142,    145),
+        new(Crypt,    0,      HallFloor,  52,   142,    145),
+        new(8420,     0,      HallFloor,  52,   142,    125),
+        new(8700,     0,     -135,        55,   144,    120),
+        new(9500,     0,     -305,        55,   150,    120),
+        new(10050,    0,     -408,        60,   170,    130),
+        new(10400,    0,      TempleFloor, 75,  220,    190),
+        new(11700,    0,      TempleFloor, 75,  220,    220),
     ])
     {
         Arena = (new Vector3(0, -373.97f, 10877.15f), 350),
-        Margin = 200,
+        Margin = 240,
+        Relief = Land,
         Fixtures =
         [
-            new("jets", 106.07f, Hall, 4852),
-            new("jets", 102.02f, Hall, 5824.82f),
-            new("jets", -103.08f, Hall, 6485.43f),
-            new("jets", 63.9f, Hall, 7006.11f),
-            new("jets", -31.08f, Hall, 7482.08f),
-            new("jets", 2.6f, Hall, 7789.75f),
-            new("jets", -92.38f, Hall, 8064.1f),
-            new("jets", 81.12f, Hall, 8299.48f),
+            new("jets", 106.07f, HallFloor, 4852),
+            new("jets", 102.02f, HallFloor, 5824.82f),
+            new("jets", -103.08f, HallFloor, 6485.43f),
+            new("jets", 63.9f, HallFloor, 7006.11f),
+            new("jets", -31.08f, HallFloor, 7482.08f),
+            new("jets", 2.6f, HallFloor, 7789.75f),
+            new("jets", -92.38f, HallFloor, 8064.1f),
+            new("jets", 81.12f, HallFloor, 8299.48f),
         ],
-        Furnish = c =>
-        [
-            .. Columns(c, 420, 2600, 310, 78),
-            .. Columns(c, 2760, 4400, 330, 82),
-            .. Columns(c, 4980, 8250, 365, 96),
-            .. Columns(c, 8620, 9900, 320, 90),
-            .. BrokenColumns(c),
-        ],
+        Furnish = c => [.. Pillars(c), .. FallenColumns(c)],
     };
 
-    private static IEnumerable<Obstacle> Columns(Course course, float from, float to, float step, float aside)
+    /// <summary>Rubble at the feet of the gorge's walls; indoors the floor is level.</summary>
+    private static float Land(float aside, float z)
     {
-        for (float z = from; z <= to; z += step)
-        {
-            yield return course.Pillar(z, -aside, 160, 8);
-            yield return course.Pillar(z, aside, 160, 8);
-        }
+        if (z > Gallery - 60) return 0;
+        float beyond = MathF.Abs(aside) - 105;
+        return beyond <= 0 ? 0 : 0.0016f * beyond * beyond + 3 * MathF.Sin(z * 0.021f + aside * 0.05f) * MathF.Min(1, beyond / 40);
+    }
+
+    private static IEnumerable<Obstacle> Pillars(Course course)
+    {
+        (float Z, float Aside, float Height)[] pillars =
+        [
+            // Steles on the terraces.
+            (380, -72, 92), (380, 72, 92), (820, -74, 92), (820, 74, 48), (960, -74, 60), (960, 74, 92), (1370, -72, 92), (1370, 72, 92),
+            (1540, -72, 40), (1540, 72, 92), (1950, -74, 92), (1950, 74, 92), (2100, -74, 92), (2100, 74, 56),
+            // Columns in the nave.
+            (5000, -90, 160), (5000, 90, 160), (5300, -90, 160), (5300, 90, 160), (5600, -90, 160), (5600, 90, 160), (6050, -90, 160), (6050, 90, 160),
+            (6350, -90, 160), (6350, 90, 160), (6650, -90, 160), (6650, 90, 160), (7100, -90, 160), (7100, 90, 160), (7320, -90, 160), (7320, 90, 160),
+            (7600, -90, 160), (7600, 90, 160), (7950, -90, 160), (7950, 90, 160),
+            // And in the crypt.
+            (8640, -78, 170), (8640, 78, 170), (8920, -78, 170), (8920, 78, 170), (9200, -78, 170), (9200, 78, 170), (9480, -78, 170), (9480, 78, 170), (9760, -78, 170), (9760, 78, 170),
+        ];
+        foreach (var p in pillars) yield return course.Pillar(p.Z, p.Aside, p.Height, 8);
     }
 
     /// <summary>Columns that lean across the way.</summary>
-    private static IEnumerable<Obstacle> BrokenColumns(Course course)
+    private static IEnumerable<Obstacle> FallenColumns(Course course)
     {
-        (float Z, float Left, float Right)[] columns = [(1560, 96, 140), (2330, 140, 98), (3700, 140, 96), (5330, 98, 144), (6930, 144, 98), (9080, 98, 150)];
-        foreach (var c in columns) yield return course.Beam(c.Z, c.Left, c.Right, 7, 40);
+        (float Z, float Left, float Right, float Slant)[] columns =
+            [(900, 100, 138, 50), (2030, 140, 104, -60), (3350, 92, 122, 40), (5450, 98, 140, 60), (6200, 138, 100, -50), (7180, 96, 140, 40), (9060, 102, 140, 30)];
+        foreach (var c in columns) yield return course.Beam(c.Z, c.Left, c.Right, 7, c.Slant);
     }
 }
