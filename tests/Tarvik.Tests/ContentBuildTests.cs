@@ -29,7 +29,7 @@ public class ContentBuildTests
             [
                 new("root", -1, Vector3.Zero, Quaternion.Identity, Vector3.One),
                 new("arm", 0, Vector3.UnitY, Quaternion.Identity, Vector3.One, mesh),
-                new("other arm", 0, -Vector3.UnitY, Quaternion.Identity, Vector3.One, mesh, 300, new LampData(Vector3.UnitX, 40)),
+                new("other arm", 0, -Vector3.UnitY, Quaternion.Identity, Vector3.One, mesh, 300, new LampData(Vector3.UnitX, 40), mesh, 90),
             ],
             [new("wave", 2, WrapMode.Loop, [new("arm", [0, 2], [Quaternion.Identity, Quaternion.Identity])])]);
         var back = ContentFile.ReadModel(ContentFile.Write(model));
@@ -38,6 +38,8 @@ public class ContentBuildTests
         Assert.Equal(mesh.Parts, back.Nodes[1].Mesh!.Parts);
         Assert.Same(back.Nodes[1].Mesh, back.Nodes[2].Mesh);
         Assert.Equal((300, new LampData(Vector3.UnitX, 40)), (back.Nodes[2].Reach, back.Nodes[2].Lamp));
+        Assert.Equal(90, back.Nodes[2].PlainFrom);
+        Assert.Same(back.Nodes[2].Mesh, back.Nodes[2].Plain);
         Assert.Equal(WrapMode.Loop, back.Clips[0].Wrap);
 
         var texture = new TextureData(2, 1, [10, 20, 30, 40, 255, 0, 0, 255], Wrap.Repeat, false);

@@ -18,6 +18,8 @@ public sealed class Arrangement(string name)
 
     private readonly List<TrackData> tracks = [];
 
+    private readonly Dictionary<MeshData, (MeshData Mesh, float From)> plain = new(ReferenceEqualityComparer.Instance);
+
     public int Count => nodes.Count;
 
     /// <param name="turn">About y, in degrees; what looks ahead turns right.</param>
@@ -28,7 +30,15 @@ public sealed class Arrangement(string name)
     /// <param name="scale">One or three negative factors give the mirror image.</param>
     public Arrangement Add(MeshData piece, Vector3 at, Quaternion rotation, Vector3 scale, float reach = 0)
     {
-        nodes.Add(new NodeData($"{name} {nodes.Count}", 0, at, rotation, scale, piece, reach));
+        var (simple, from) = plain.GetValueOrDefault(piece);
+        nodes.Add(new NodeData($"{name} {nodes.Count}", 0, at, rotation, scale, piece, reach, Plain: simple, PlainFrom: from));
+        return this;
+    }
+
+    /// <summary>Wherever the piece is set up from now on, a simpler one stands for it from a distance on, and throws its shadows.</summary>
+    public Arrangement FromAfar(MeshData piece, MeshData simple, float distance)
+    {
+        plain[piece] = (simple, distance);
         return this;
     }
 

@@ -9,7 +9,7 @@ namespace Tarvik.Engine;
 public static class ContentFile
 {
     /// <summary>Part of every content hash: raise it when the format of a kind changes.</summary>
-    public static int VersionOf(ContentKind kind) => kind == ContentKind.Model ? 4 : 2;
+    public static int VersionOf(ContentKind kind) => kind == ContentKind.Model ? 5 : 2;
 
     public static byte[] Write(object content) => content switch
     {
@@ -36,7 +36,8 @@ public static class ContentFile
             int mesh = r.ReadInt32();
             float reach = r.ReadSingle();
             var lamp = r.ReadBoolean() ? new LampData(ReadOne<Vector3>(r), r.ReadSingle()) : null;
-            nodes[i] = new NodeData(name, parent, position, rotation, scale, mesh < 0 ? null : meshes[mesh], reach, lamp);
+            int plain = r.ReadInt32();
+            nodes[i] = new NodeData(name, parent, position, rotation, scale, mesh < 0 ? null : meshes[mesh], reach, lamp, plain < 0 ? null : meshes[plain], r.ReadSingle());
         }
         var clips = new ClipData[r.ReadInt32()];
         for (int i = 0; i < clips.Length; i++)
@@ -85,8 +86,10 @@ public static class ContentFile
         var places = new Dictionary<MeshData, int>(ReferenceEqualityComparer.Instance);
         foreach (var node in model.Nodes)
         {
-            if (node.Mesh == null || !places.TryAdd(node.Mesh, meshes.Count)) continue;
-            meshes.Add(node.Mesh);
+            foreach (var mesh in (ReadOnlySpan<MeshData?>)[node.Mesh, node.Plain])
+            {
+                if (mesh != null && places.TryAdd(mesh, meshes.Count)) meshes.Add(mesh);
+            }
         }
         w.Write(meshes.Count);
         foreach (var mesh in meshes)
@@ -106,9 +109,13 @@ public static class ContentFile
             w.Write(node.Mesh == null ? -1 : places[node.Mesh]);
             w.Write(node.Reach);
             w.Write(node.Lamp != null);
-            if (node.Lamp == null) continue;
-            WriteOne(w, node.Lamp.Color);
-            w.Write(node.Lamp.Range);
+            if (node.Lamp != null)
+            {
+                WriteOne(w, node.Lamp.Color);
+                w.Write(node.Lamp.Range);
+            }
+            w.Write(node.Plain == null ? -1 : places[node.Plain]);
+            w.Write(node.PlainFrom);
         }
         w.Write(model.Clips.Length);
         foreach (var clip in model.Clips)

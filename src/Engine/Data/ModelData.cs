@@ -9,8 +9,10 @@ namespace Tarvik.Engine;
 /// <param name="Parent">Index of the parent, which stands earlier in the list; -1 for the root.</param>
 /// <param name="Reach">The mesh isn't drawn farther away than this; 0 is always.</param>
 /// <param name="Lamp">A light that stands at the node's origin.</param>
+/// <param name="Plain">A simpler mesh that takes the place of the other one from <paramref name="PlainFrom"/> on, and throws its shadows.</param>
 public sealed record NodeData(
-    string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, MeshData? Mesh = null, float Reach = 0, LampData? Lamp = null);
+    string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, MeshData? Mesh = null, float Reach = 0, LampData? Lamp = null,
+    MeshData? Plain = null, float PlainFrom = 0);
 
 /// <summary>A lamp that belongs to a model. Its colour is light and may exceed 1; it ends at its range.</summary>
 public sealed record LampData(Vector3 Color, float Range);

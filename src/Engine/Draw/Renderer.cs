@@ -71,6 +71,12 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Not drawn farther away than this; leaves and glow thin out toward it. Such details throw no shadows. 0 is always drawn.</summary>
     public float Reach { get; set; }
 
+    /// <summary>Drawn instead of the mesh from some distance on, with the same materials. Shadows are always thrown by it.</summary>
+    public Mesh? PlainMesh { get; set; }
+
+    /// <summary>That distance.</summary>
+    public float PlainFrom { get; set; }
+
     /// <summary>Sunlight on figures is stronger than on scenery, so that they stand out.</summary>
     public float SunFactor { get; set; } = 1.5f;
 

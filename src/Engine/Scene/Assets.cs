@@ -79,18 +79,21 @@ public static class Assets
 public sealed class Model
 {
     private readonly Mesh?[] meshes;
+    private readonly Mesh?[] plainMeshes;
 
     public Model(string name, ModelData data)
     {
         Name = name;
         Data = data;
         var shared = new Dictionary<MeshData, Mesh>(ReferenceEqualityComparer.Instance);
-        meshes = new Mesh?[data.Nodes.Length];
-        for (int i = 0; i < meshes.Length; i++)
+        Mesh? Shared(MeshData? mesh)
         {
-            if (data.Nodes[i].Mesh is not { } mesh) continue;
-            if (!shared.TryGetValue(mesh, out meshes[i])) shared[mesh] = meshes[i] = new Mesh(mesh);
+            if (mesh == null) return null;
+            if (!shared.TryGetValue(mesh, out var known)) shared[mesh] = known = new Mesh(mesh);
+            return known;
         }
+        meshes = Array.ConvertAll(data.Nodes, node => Shared(node.Mesh));
+        plainMeshes = Array.ConvertAll(data.Nodes, node => Shared(node.Plain));
     }
 
     public string Name { get; }
@@ -110,7 +113,7 @@ public sealed class Model
                 LocalRotation = node.Rotation,
                 LocalScale = node.Scale,
             };
-            if (meshes[i] is { } mesh) made[i].AddComponent(new MeshRenderer(mesh) { Reach = node.Reach });
+            if (meshes[i] is { } mesh) made[i].AddComponent(new MeshRenderer(mesh) { Reach = node.Reach, PlainMesh = plainMeshes[i], PlainFrom = node.PlainFrom });
             if (node.Lamp is { } lamp) made[i].AddComponent(new Light { Kind = LightKind.Point, Color = new Color(lamp.Color.X, lamp.Color.Y, lamp.Color.Z), Range = lamp.Range });
         }
         if (Data.Clips.Length > 0) made[0].AddComponent(new ClipPlayer(Data.Clips));

@@ -140,9 +140,10 @@ public sealed unsafe partial class GlRenderer
         values[1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
         values[2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
         fixed (Vector4* p = values) caster.SetObject(p, 3);
-        var geometry = GpuGeometry.Of(device, renderer.Mesh);
+        var mesh = renderer.PlainMesh ?? renderer.Mesh;
+        var geometry = GpuGeometry.Of(device, mesh);
         SetCull(Culling.None);
-        foreach (var part in renderer.Mesh.Data.Parts)
+        foreach (var part in mesh.Data.Parts)
         {
             if (part.Kind is not (SurfaceKind.Solid or SurfaceKind.Foliage)) continue;
             geometry.Draw(part.Start, part.Count);

@@ -61,14 +61,16 @@ public sealed unsafe partial class GlRenderer
 
     private void Add(MeshRenderer renderer, Bounds bounds)
     {
-        if (renderer.Mesh.IsFreed) return;
+        bool isFar = renderer.PlainMesh != null && Vector3.Distance(bounds.Center, eye) > renderer.PlainFrom;
+        var mesh = isFar ? renderer.PlainMesh! : renderer.Mesh;
+        if (mesh.IsFreed) return;
         var materials = renderer.SharedMaterials;
-        var parts = renderer.Mesh.Data.Parts;
+        var parts = mesh.Data.Parts;
         var world = renderer.Object.LocalToWorld;
         world.Translation -= eye;
         var item = new DrawItem
         {
-            Geometry = renderer.Mesh,
+            Geometry = mesh,
             World = world,
             Color = Color.White,
             SunFactor = renderer.SunFactor,
