@@ -58,6 +58,12 @@ public sealed record Look
 
     public float Clouds { get; init; }
 
+    /// <summary>
+    /// Under a sky that doesn't lend the fog its colours, what the fog covers wholly still stands out against it and is drawn,
+    /// unless the sky is as dark as the fog down where scenery reaches.
+    /// </summary>
+    public bool MeetsFogAtHorizon { get; init; }
+
     public float Exposure { get; init; } = 1.05f;
 
     public float Bloom { get; init; } = 0.42f;

@@ -48,14 +48,23 @@ internal static class Tarvik1Looks
         UsualFog = new Color(200 / 255f, 200 / 255f, 160 / 255f),
     };
 
-    /// <summary>Halls of stone without a sky: torch light from below, a cold shimmer from above.</summary>
+    /// <summary>A night of stone: moonlight from ahead on the left through roofs and slits, fires below.</summary>
     public static readonly Look Sanctuary = new()
     {
-        Sun = new(-0.35f, 0.85f, -0.40f),
-        SunColor = new(1.9f, 1.5f, 1.15f),
-        AmbientUp = new(0.10f, 0.13f, 0.22f),
-        AmbientDown = new(0.34f, 0.17f, 0.07f),
-        Rim = new(0.75f, 0.42f, 0.18f),
+        HasSky = true,
+        MeetsFogAtHorizon = true,
+        Sun = new(-0.45f, 0.80f, 0.42f),
+        SunColor = new(1.9f, 2.4f, 3.4f),
+        AmbientUp = new(0.07f, 0.10f, 0.20f),
+        AmbientDown = new(0.20f, 0.11f, 0.06f),
+        Rim = new(0.40f, 0.42f, 0.55f),
+        Horizon = default,
+        Middle = new(0.022f, 0.036f, 0.080f),
+        Zenith = new(0.020f, 0.034f, 0.090f),
+        Glow = default,
+        Ground = default,
+        Clouds = 0.7f,
+        ShadowReach = 640,
         Exposure = 1.1f,
         UsualSun = Grey(0.35f),
         UsualAmbient = Grey(0.37f),

@@ -20,8 +20,8 @@ internal static class CryptOfSigns
         foreach (var (z, part) in Vault().Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
         foreach (var (z, part) in Mesh.From(Stairs(), 80).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
 
-        var rib = Stonework.Baked(Rib(), 18, 30, 10).ToData();
-        var coffin = Stonework.Baked(Coffin(), 10, 0, 30).ToData();
+        var rib = Stonework.Piece(room, Rib(), 18, 30, 10);
+        var coffin = Stonework.Piece(room, Coffin(), 10, 0, 30);
         MeshData[] signs = [Signs(1), Signs(2), Signs(3)];
         int bay = 0;
         for (float z = Level3.Crypt + 40; z < Level3.Temple; z += Bay, bay++)
@@ -78,7 +78,7 @@ internal static class CryptOfSigns
 
     private static Solid Rib()
     {
-        var rib = Stonework.Arch(Stonework.Smooth, 150, 172, 22, 17, -24, 204, 3, 1);
+        var rib = Stonework.Arch(SanctuaryPaints.Dressed, 150, 172, 22, 17, -24, 204, 3, 1);
         return rib.Add(Stonework.Arch(Stonework.Carved, 146, 154, 10, 17, -24, 204, 5, .6f));
     }
 
@@ -92,8 +92,8 @@ internal static class CryptOfSigns
     /// <summary>A stone coffin with a sleeper on its lid; it lies along z.</summary>
     private static Solid Coffin()
     {
-        var coffin = Solid.Box(Stonework.Smooth, .8f, 0, 3, 0, 24, 7, 52).Add(Solid.Box(Stonework.Carved with { Tile = 16 }, .8f, 0, 12, 0, 20, 13, 47), Solid.Block(Stonework.Smooth, .8f, (0, 18.5f, 0, 23, 50), (0, 23, 0, 19, 46)));
-        coffin.Add(Solid.SymHull(Stonework.Smooth, .5f, new(6, 23, 12), new(6, 23, -17), new(4, 27, 11), new(3, 26, -18), new(7, 23, 8)), Solid.SymHull(Stonework.Smooth, .4f, new(3, 23, 14), new(3, 23, 20), new(2, 27, 15), new(2, 27, 19)));
+        var coffin = Solid.Box(SanctuaryPaints.Dressed, .8f, 0, 3, 0, 24, 7, 52).Add(Solid.Box(Stonework.Carved with { Tile = 16 }, .8f, 0, 12, 0, 20, 13, 47), Solid.Block(SanctuaryPaints.Dressed, .8f, (0, 18.5f, 0, 23, 50), (0, 23, 0, 19, 46)));
+        coffin.Add(Solid.SymHull(SanctuaryPaints.Dressed, .5f, new(6, 23, 12), new(6, 23, -17), new(4, 27, 11), new(3, 26, -18), new(7, 23, 8)), Solid.SymHull(SanctuaryPaints.Dressed, .4f, new(3, 23, 14), new(3, 23, 20), new(2, 27, 15), new(2, 27, 19)));
         return coffin.Add(Solid.Box(SanctuaryPaints.Bronze, .2f, 0, 27.4f, -2, 1.6f, 1, 22), Solid.Box(SanctuaryPaints.Bronze, .2f, 0, 27.4f, 6, 8, 1, 1.6f));
     }
 }

@@ -26,8 +26,8 @@ internal static class Gorge
         foreach (var (z, part) in ground.Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
         foreach (var (z, part) in Mesh.From(Way(), 60).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
 
-        var gate = Stonework.Baked(Gate(), 30, 40, 200).ToData();
-        var guardian = Stonework.Baked(TempleGuardian.Build(eyes: SanctuaryPaints.Script)).ToData();
+        var gate = Stonework.Piece(room, Gate(), 30, 40, 200);
+        var guardian = Stonework.Piece(room, TempleGuardian.Build(eyes: SanctuaryPaints.Script));
         foreach (float z in Flights)
         {
             var foot = course.SectionAt(z).Center with { Y = course.SectionAt(z).Bottom };
@@ -96,11 +96,11 @@ internal static class Gorge
         var gate = new Solid();
         foreach (int side in new[] { -1, 1 })
         {
-            gate.Add(Solid.Block(Stonework.Stone, 1.4f, (side * 152, -30, 0, 62, 52), (side * 145, 168, 0, 46, 38)).Plate(-Vector3.UnitZ, 9, -3, Stonework.Carved).Plate(Vector3.UnitZ, 9, -3, Stonework.Carved));
-            gate.Add(Solid.Box(Stonework.Carved, 1, side * 145, 171, 0, 54, 8, 46), Solid.Box(Stonework.Smooth, 1, side * 152, 12, 0, 70, 9, 60));
+            gate.Add(Solid.Block(SanctuaryPaints.Blocks, 1.4f, (side * 152, -30, 0, 62, 52), (side * 145, 168, 0, 46, 38)).Plate(-Vector3.UnitZ, 9, -3, Stonework.Carved).Plate(Vector3.UnitZ, 9, -3, Stonework.Carved));
+            gate.Add(Solid.Box(Stonework.Carved, 1, side * 145, 171, 0, 54, 8, 46), Solid.Box(SanctuaryPaints.Dressed, 1, side * 152, 12, 0, 70, 9, 60));
             gate.Add(OldScript.Row(SanctuaryPaints.Script, side + 5, 5, 15).RotZ(-90).Move(side * 149 - 7, 134, -20.5f));
         }
-        gate.Add(Solid.Block(Stonework.Smooth, 1.4f, (0, 174, 0, 366, 34), (0, 198, 0, 376, 42)).Plate(-Vector3.UnitZ, 5, -2, Stonework.Carved));
+        gate.Add(Solid.Block(SanctuaryPaints.Dressed, 1.4f, (0, 174, 0, 366, 34), (0, 198, 0, 376, 42)).Plate(-Vector3.UnitZ, 5, -2, Stonework.Carved));
         gate.Add(Solid.Box(Stonework.Carved, 1, 0, 201, 0, 388, 7, 52));
         // A winged disc over the middle.
         gate.Add(Solid.Lathe(SanctuaryPaints.Bronze, 20, (0, 0), (21, 0), (23, 3), (17, 6), (0, 7)).RotX(-90).Move(0, 190, -20));
@@ -116,16 +116,16 @@ internal static class Gorge
         var front = new Solid();
         foreach (int side in new[] { -1, 1 })
         {
-            front.Add(Solid.Block(Stonework.Stone, 2, (side * 242, -40, 0, 224, 84), (side * 232, 300, 8, 186, 52)).Plate(-Vector3.UnitZ, 20, -5, Stonework.Stone.Dim(.9f)));
+            front.Add(Solid.Block(SanctuaryPaints.Blocks, 2, (side * 242, -40, 0, 224, 84), (side * 232, 300, 8, 186, 52)).Plate(-Vector3.UnitZ, 20, -5, SanctuaryPaints.Blocks.Dim(.9f)));
             front.Add(Solid.Box(Stonework.Carved, 1.4f, side * 232, 304, 8, 200, 12, 66), Solid.Box(Stonework.Carved, 1.2f, side * 238, 30, 0, 222, 16, 88));
-            front.Add(Solid.Block(Stonework.Smooth, 1.2f, (side * 138, -30, -10, 24, 86), (side * 136, 176, -4, 20, 70)));
+            front.Add(Solid.Block(SanctuaryPaints.Dressed, 1.2f, (side * 138, -30, -10, 24, 86), (side * 136, 176, -4, 20, 70)));
             for (int i = 0; i < 3; i++) front.Add(OldScript.Row(SanctuaryPaints.Script, 20 + i + side, 8, 17).Move(side * 236 - 62, 226 - i * 24, -33 - i * 1.4f));
         }
-        front.Add(Solid.Block(Stonework.Smooth, 1.6f, (0, 158, 0, 296, 74), (0, 214, 4, 300, 62)).Plate(-Vector3.UnitZ, 8, -3, Stonework.Carved));
-        front.Add(Solid.Box(Stonework.Carved, 1.2f, 0, 218, 2, 312, 10, 78), Solid.Block(Stonework.Stone, 1.4f, (0, 222, 6, 290, 50), (0, 292, 10, 150, 34)));
+        front.Add(Solid.Block(SanctuaryPaints.Dressed, 1.6f, (0, 158, 0, 296, 74), (0, 214, 4, 300, 62)).Plate(-Vector3.UnitZ, 8, -3, Stonework.Carved));
+        front.Add(Solid.Box(Stonework.Carved, 1.2f, 0, 218, 2, 312, 10, 78), Solid.Block(SanctuaryPaints.Blocks, 1.4f, (0, 222, 6, 290, 50), (0, 292, 10, 150, 34)));
         front.Add(Solid.Lathe(SanctuaryPaints.Bronze, 26, (0, 0), (44, 0), (47, 4), (36, 8), (33, 4), (0, 5)).RotX(-90).Move(0, 256, -20));
         front.Add(Solid.Lathe(SanctuaryPaints.Script, 20, (30, 4), (27, 8), (24, 5)).RotX(-90).Move(0, 256, -20));
-        room.Add(Stonework.Baked(front, 40, 60, 300).ToData(), foot);
+        room.Add(Stonework.Piece(room, front, 40, 60, 300), foot);
         foreach (int side in new[] { -1, 1 })
         {
             room.Add(guardian, foot + new Vector3(side * 188, -2, -92), side * 16, 2);

@@ -14,11 +14,11 @@ internal static class HallOfColumns
 
     public static void Build(Arrangement room, FireBowl fire)
     {
-        var shell = Stonework.Baked(Shell(), 44, 60, 10).ToData();
-        var pier = Stonework.Baked(Pier(), 26, 40, 60).ToData();
-        var beam = Stonework.Baked(CrossBeam(), 20, 60, 10).ToData();
-        MeshData[] walls = [Stonework.Baked(Relief(), 24, 50, 10).ToData(), Stonework.Baked(Niche(), 30, 50, 10).ToData(), Stonework.Baked(Banners(), 14, 50, 10).ToData()];
-        var guardian = Stonework.Baked(TempleGuardian.Build(eyes: SanctuaryPaints.Ember)).ToData();
+        var shell = Stonework.Piece(room, Shell(), 44, 60, 10);
+        var pier = Stonework.Piece(room, Pier(), 26, 40, 60);
+        var beam = Stonework.Piece(room, CrossBeam(), 20, 60, 10);
+        MeshData[] walls = [Stonework.Piece(room, Relief(), 24, 50, 10), Stonework.Piece(room, Niche(), 30, 50, 10), Stonework.Piece(room, Banners(), 14, 50, 10)];
+        var guardian = Stonework.Piece(room, TempleGuardian.Build(eyes: SanctuaryPaints.Ember));
         int bay = 0;
         for (float z = Level3.Hall; z < Level3.Crypt - 1; z += Bay, bay++)
         {
@@ -36,7 +36,7 @@ internal static class HallOfColumns
             }
             if (bay % 2 == 0) AddMoonlight(room, foot);
         }
-        var portal = Stonework.Baked(Portal(), 40, 70, 300).ToData();
+        var portal = Stonework.Piece(room, Portal(), 40, 70, 300);
         room.Add(portal, new Vector3(0, Level3.HallFloor, Level3.Hall - 12));
         room.Add(portal, new Vector3(0, Level3.HallFloor, Level3.Crypt + 16));
     }
@@ -53,27 +53,27 @@ internal static class HallOfColumns
         }
         foreach (int side in new[] { -1, 1 })
         {
-            shell.Add(Solid.Box(Stonework.Stone, 1, side * 172, Ceiling + 6, Bay / 2, 270, 12, Bay - .1f));
-            shell.Add(Solid.Box(Stonework.Stone, 1, side * 26, Ceiling + 6, 14, 26, 12, 28), Solid.Box(Stonework.Stone, 1, side * 26, Ceiling + 6, Bay - 14, 26, 12, 28));
-            shell.Add(Solid.Box(Stonework.Smooth, 1, side * 178, Beams + 12, Bay / 2, 26, 24, Bay - .1f), Solid.Box(Stonework.Carved, .8f, side * 178, Beams + 34, Bay / 2, 12, 22, Bay - .1f));
-            shell.Add(Solid.Box(Stonework.Smooth, 1, side * 62, Beams + 26, Bay / 2, 11, 40, Bay - .1f));
+            shell.Add(Solid.Box(SanctuaryPaints.Blocks, 1, side * 172, Ceiling + 6, Bay / 2, 270, 12, Bay - .1f));
+            shell.Add(Solid.Box(SanctuaryPaints.Blocks, 1, side * 26, Ceiling + 6, 14, 26, 12, 28), Solid.Box(SanctuaryPaints.Blocks, 1, side * 26, Ceiling + 6, Bay - 14, 26, 12, 28));
+            shell.Add(Solid.Box(SanctuaryPaints.Dressed, 1, side * 178, Beams + 12, Bay / 2, 26, 24, Bay - .1f), Solid.Box(Stonework.Carved, .8f, side * 178, Beams + 34, Bay / 2, 12, 22, Bay - .1f));
+            shell.Add(Solid.Box(SanctuaryPaints.Dressed, 1, side * 62, Beams + 26, Bay / 2, 11, 40, Bay - .1f));
         }
         return shell;
     }
 
     private static Solid Pier()
     {
-        var pier = Solid.Box(Stonework.Smooth, 1.2f, 0, 7, 0, 50, 14, 50);
-        pier.Add(Solid.Block(Stonework.Stone, 1.6f, (0, 12, 0, 38, 38), (0, 128, 0, 31, 31)), Solid.Box(Stonework.Carved, 1, 0, 30, 0, 40, 17, 40), Solid.Box(Stonework.Carved, 1, 0, 104, 0, 37, 15, 37));
-        pier.Add(Solid.Block(Stonework.Smooth, 1.2f, (0, 128, 0, 34, 34), (0, 144, 0, 54, 54)), Solid.Box(Stonework.Carved, 1, 0, 148, 0, 56, 9, 56));
+        var pier = Solid.Box(SanctuaryPaints.Dressed, 1.2f, 0, 7, 0, 50, 14, 50);
+        pier.Add(Solid.Block(SanctuaryPaints.Blocks, 1.6f, (0, 12, 0, 38, 38), (0, 128, 0, 31, 31)), Solid.Box(Stonework.Carved, 1, 0, 30, 0, 40, 17, 40), Solid.Box(Stonework.Carved, 1, 0, 104, 0, 37, 15, 37));
+        pier.Add(Solid.Block(SanctuaryPaints.Dressed, 1.2f, (0, 128, 0, 34, 34), (0, 144, 0, 54, 54)), Solid.Box(Stonework.Carved, 1, 0, 148, 0, 56, 9, 56));
         return pier;
     }
 
     private static Solid CrossBeam()
     {
-        var beam = Solid.Box(Stonework.Smooth, 1.2f, 0, Beams + 10, 0, HalfWidth * 2, 20, 27);
+        var beam = Solid.Box(SanctuaryPaints.Dressed, 1.2f, 0, Beams + 10, 0, HalfWidth * 2, 20, 27);
         beam.Add(Solid.Box(Stonework.Carved, 1, 0, Beams + 32, 0, HalfWidth * 2, 24, 17));
-        foreach (int side in new[] { -1, 1 }) beam.Add(Solid.Block(Stonework.Smooth, 1, (side * 138, Beams - 16, 0, 10, 16), (side * 128, Beams + 1, 0, 44, 22)));
+        foreach (int side in new[] { -1, 1 }) beam.Add(Solid.Block(SanctuaryPaints.Dressed, 1, (side * 138, Beams - 16, 0, 10, 16), (side * 128, Beams + 1, 0, 44, 22)));
         return beam;
     }
 
@@ -81,15 +81,15 @@ internal static class HallOfColumns
     private static Solid Relief()
     {
         var wall = Wall();
-        wall.Add(Solid.Box(Stonework.Carved with { Tile = 60 }, 1, HalfWidth - 6, 74, Bay / 2, 8, 74, 96), Solid.Box(Stonework.Smooth, 1, HalfWidth - 7, 34, Bay / 2, 13, 7, 106), Solid.Box(Stonework.Smooth, 1, HalfWidth - 7, 114, Bay / 2, 13, 7, 106));
+        wall.Add(Solid.Box(Stonework.Carved with { Tile = 60 }, 1, HalfWidth - 6, 74, Bay / 2, 8, 74, 96), Solid.Box(SanctuaryPaints.Dressed, 1, HalfWidth - 7, 34, Bay / 2, 13, 7, 106), Solid.Box(SanctuaryPaints.Dressed, 1, HalfWidth - 7, 114, Bay / 2, 13, 7, 106));
         return wall;
     }
 
     private static Solid Niche()
     {
         var wall = Wall();
-        wall.Add(Solid.Box(Stonework.Stone.Dim(.5f), 0, HalfWidth - 1, 74, Bay / 2, 4, 142, 74));
-        for (int i = 0; i < 2; i++) wall.Add(Solid.Block(Stonework.Smooth, 1, (HalfWidth - 8, 0, Bay / 2 + (i * 2 - 1) * 44, 18, 15), (HalfWidth - 8, 142, Bay / 2 + (i * 2 - 1) * 44, 14, 13)));
+        wall.Add(Solid.Box(SanctuaryPaints.Blocks.Dim(.5f), 0, HalfWidth - 1, 74, Bay / 2, 4, 142, 74));
+        for (int i = 0; i < 2; i++) wall.Add(Solid.Block(SanctuaryPaints.Dressed, 1, (HalfWidth - 8, 0, Bay / 2 + (i * 2 - 1) * 44, 18, 15), (HalfWidth - 8, 142, Bay / 2 + (i * 2 - 1) * 44, 14, 13)));
         wall.Add(Solid.Box(Stonework.Carved, 1, HalfWidth - 9, 147, Bay / 2, 22, 12, 110));
         return wall;
     }
@@ -113,8 +113,8 @@ internal static class HallOfColumns
 
     private static Solid Wall()
     {
-        var wall = Solid.Box(Stonework.Stone, 1, HalfWidth + 6, Ceiling / 2, Bay / 2, 12, Ceiling, Bay - .1f);
-        wall.Add(Solid.Block(Stonework.Smooth, 1.2f, (HalfWidth - 8, 0, 0, 26, 30), (HalfWidth - 6, Beams, 0, 20, 24)), Solid.Box(Stonework.Smooth, 1, HalfWidth - 4, 8, Bay / 2, 14, 16, Bay - 30));
+        var wall = Solid.Box(SanctuaryPaints.Blocks, 1, HalfWidth + 6, Ceiling / 2, Bay / 2, 12, Ceiling, Bay - .1f);
+        wall.Add(Solid.Block(SanctuaryPaints.Dressed, 1.2f, (HalfWidth - 8, 0, 0, 26, 30), (HalfWidth - 6, Beams, 0, 20, 24)), Solid.Box(SanctuaryPaints.Dressed, 1, HalfWidth - 4, 8, Bay / 2, 14, 16, Bay - 30));
         wall.Add(Solid.Box(Stonework.Carved, 1, HalfWidth - 3, Beams + 6, Bay / 2, 10, 22, Bay - .1f));
         return wall;
     }
@@ -125,17 +125,17 @@ internal static class HallOfColumns
         var portal = new Solid();
         foreach (int side in new[] { -1, 1 })
         {
-            portal.Add(Solid.Block(Stonework.Stone, 1.6f, (side * 250, -20, 0, 160, 30), (side * 250, Ceiling, 0, 160, 28)).Plate(Vector3.UnitZ, 16, -4, Stonework.Carved with { Tile = 50 }).Plate(-Vector3.UnitZ, 16, -4, Stonework.Carved with { Tile = 50 }));
-            portal.Add(Solid.Block(Stonework.Smooth, 1.4f, (side * 164, -20, 0, 26, 46), (side * 160, 150, 0, 20, 40)));
+            portal.Add(Solid.Block(SanctuaryPaints.Blocks, 1.6f, (side * 250, -20, 0, 160, 30), (side * 250, Ceiling, 0, 160, 28)).Plate(Vector3.UnitZ, 16, -4, Stonework.Carved with { Tile = 50 }).Plate(-Vector3.UnitZ, 16, -4, Stonework.Carved with { Tile = 50 }));
+            portal.Add(Solid.Block(SanctuaryPaints.Dressed, 1.4f, (side * 164, -20, 0, 26, 46), (side * 160, 150, 0, 20, 40)));
         }
-        portal.Add(Solid.Box(Stonework.Smooth, 1.4f, 0, 158, 0, 350, 18, 46), Solid.Box(Stonework.Carved, 1.2f, 0, 184, 0, 340, 34, 30));
+        portal.Add(Solid.Box(SanctuaryPaints.Dressed, 1.4f, 0, 158, 0, 350, 18, 46), Solid.Box(Stonework.Carved, 1.2f, 0, 184, 0, 340, 34, 30));
         return portal;
     }
 
     private static void AddMoonlight(Arrangement room, Vector3 foot)
     {
         var air = new Air();
-        var down = Vector3.Normalize(new Vector3(.35f, -.85f, .4f));
+        var down = SanctuaryPaints.Moonbeam;
         var slit = new Vector3(0, Ceiling, Bay / 2);
         air.Shaft(slit - down * 20, slit + down * Ceiling * 1.12f, 56, 84, new Vector3(.45f, .62f, 1), .30f, 4);
         room.Add(air.ToMesh().ToData(SurfaceKind.Glow), foot, reach: 1400);

@@ -14,13 +14,13 @@ internal static class RoundTemple
     public static void Build(Arrangement room, FireBowl fire)
     {
         var middle = Level3.Course.Arena!.Value.Pivot with { Y = Level3.TempleFloor };
-        room.Add(Stonework.Baked(Floor(), 10, 60, 10).ToData(), middle);
+        room.Add(Stonework.Piece(room, Floor(), 10, 60, 10), middle);
         room.Add(Dome().ToData(), middle);
-        var panel = Stonework.Baked(Panel(hasNiche: false), 34, 60, 200).ToData();
-        var niche = Stonework.Baked(Panel(hasNiche: true), 34, 60, 200).ToData();
-        var column = Stonework.Baked(Stonework.Column(3, 236, 17), 30, 50, 60).ToData();
-        var rib = Stonework.Baked(Rib(), 20, 70, 10).ToData();
-        var guardian = Stonework.Baked(TempleGuardian.Build(eyes: SanctuaryPaints.Script)).ToData();
+        var panel = Stonework.Piece(room, Panel(hasNiche: false), 34, 60, 200);
+        var niche = Stonework.Piece(room, Panel(hasNiche: true), 34, 60, 200);
+        var column = Stonework.Piece(room, Stonework.Column(3, 236, 17), 30, 50, 60);
+        var rib = Stonework.Piece(room, Rib(), 20, 70, 10);
+        var guardian = Stonework.Piece(room, TempleGuardian.Build(eyes: SanctuaryPaints.Script));
         for (int i = 0; i < Sectors; i++)
         {
             // Sector 0 is where one comes in; everything is modelled there and turned about the middle.
@@ -38,7 +38,7 @@ internal static class RoundTemple
         BuildEntrance(room, middle);
 
         var air = new Air();
-        var down = Vector3.Normalize(new Vector3(.35f, -.85f, .4f));
+        var down = SanctuaryPaints.Moonbeam;
         var eye = new Vector3(0, 560, 0);
         air.Shaft(eye - down * 40, eye + down * 690, 190, 260, new Vector3(.45f, .62f, 1), .5f, 5);
         room.Add(air.ToMesh().ToData(SurfaceKind.Glow), middle);
@@ -59,13 +59,13 @@ internal static class RoundTemple
     private static Solid Panel(bool hasNiche)
     {
         const float half = 86;
-        var panel = Solid.Box(Stonework.Stone, 1.2f, 0, WallHeight / 2 - 10, -Radius - 12, half * 2, WallHeight + 20, 24);
-        panel.Add(Solid.Box(Stonework.Smooth, 1.2f, 0, 12, -Radius + 2, half * 2, 24, 12), Solid.Box(Stonework.Smooth, 1.4f, 0, WallHeight - 14, -Radius + 20, half * 2, 24, 84), Solid.Box(Stonework.Carved, 1.2f, 0, WallHeight + 8, -Radius + 14, half * 2, 22, 96));
+        var panel = Solid.Box(SanctuaryPaints.Blocks, 1.2f, 0, WallHeight / 2 - 10, -Radius - 12, half * 2, WallHeight + 20, 24);
+        panel.Add(Solid.Box(SanctuaryPaints.Dressed, 1.2f, 0, 12, -Radius + 2, half * 2, 24, 12), Solid.Box(SanctuaryPaints.Dressed, 1.4f, 0, WallHeight - 14, -Radius + 20, half * 2, 24, 84), Solid.Box(Stonework.Carved, 1.2f, 0, WallHeight + 8, -Radius + 14, half * 2, 22, 96));
         if (hasNiche)
         {
-            panel.Add(Solid.Box(Stonework.Stone.Dim(.5f), 0, 0, 110, -Radius + 1, 84, 190, 4));
-            panel.Add(Stonework.Arch(Stonework.Smooth, 42, 56, 14, 9, 0, 180, 2, .8f).Move(0, 170, -Radius + 4));
-            foreach (int side in new[] { -1, 1 }) panel.Add(Solid.Box(Stonework.Smooth, 1, side * 49, 92, -Radius + 4, 14, 160, 14));
+            panel.Add(Solid.Box(SanctuaryPaints.Blocks.Dim(.5f), 0, 0, 110, -Radius + 1, 84, 190, 4));
+            panel.Add(Stonework.Arch(SanctuaryPaints.Dressed, 42, 56, 14, 9, 0, 180, 2, .8f).Move(0, 170, -Radius + 4));
+            foreach (int side in new[] { -1, 1 }) panel.Add(Solid.Box(SanctuaryPaints.Dressed, 1, side * 49, 92, -Radius + 4, 14, 160, 14));
             return panel;
         }
         panel.Add(Solid.Box(Stonework.Carved with { Tile = 70 }, 1.2f, 0, 92, -Radius + 3, 124, 92, 8));
@@ -88,7 +88,7 @@ internal static class RoundTemple
         {
             var (a, b) = (line[i], line[i + 1]);
             float wide = 13 - i * 2;
-            rib.Add(Solid.Hull(Stonework.Smooth, 1,
+            rib.Add(Solid.Hull(SanctuaryPaints.Dressed, 1,
                 new(-wide, a.Y, -a.Radius), new(wide, a.Y, -a.Radius), new(-wide, a.Y - 14, -a.Radius + 9), new(wide, a.Y - 14, -a.Radius + 9),
                 new(-wide + 1.5f, b.Y, -b.Radius), new(wide - 1.5f, b.Y, -b.Radius), new(-wide + 1.5f, b.Y - 14, -b.Radius + 6), new(wide - 1.5f, b.Y - 14, -b.Radius + 6)));
         }
@@ -99,9 +99,9 @@ internal static class RoundTemple
     private static void BuildEntrance(Arrangement room, Vector3 middle)
     {
         float z = Level3.Temple + 52 - middle.Z;
-        var entrance = Stonework.Arch(Stonework.Smooth, 226, 262, 50, 19, -12, 192, 2, 1.2f).Move(0, 45, z);
+        var entrance = Stonework.Arch(SanctuaryPaints.Dressed, 226, 262, 50, 19, -12, 192, 2, 1.2f).Move(0, 45, z);
         entrance.Add(Stonework.Arch(Stonework.Carved, 260, 330, 30, 19, -12, 192, 3, 1).Move(0, 45, z - 4));
-        foreach (int side in new[] { -1, 1 }) entrance.Add(Solid.Box(Stonework.Stone, 1.4f, side * 300, 160, z - 8, 110, 340, 24));
-        room.Add(Stonework.Baked(entrance, 40, 60, 10).ToData(), middle);
+        foreach (int side in new[] { -1, 1 }) entrance.Add(Solid.Box(SanctuaryPaints.Blocks, 1.4f, side * 300, 160, z - 8, 110, 340, 24));
+        room.Add(Stonework.Piece(room, entrance, 40, 60, 10), middle);
     }
 }

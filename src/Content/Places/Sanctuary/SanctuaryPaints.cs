@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Content.Kit;
 
 namespace Tarvik.Content;
@@ -5,6 +6,11 @@ namespace Tarvik.Content;
 /// <summary>Colours of the sanctuary: dark stone, bronze, cloth, and the two lights that live in it.</summary>
 internal static class SanctuaryPaints
 {
+    /// <summary>The way of the moonlight.</summary>
+    public static readonly Vector3 Moonbeam = Vector3.Normalize(new(.45f, -.80f, -.42f));
+
+    public static readonly Paint Blocks = new(0x8F8880, .32f, 0, 0, Surfaces.Masonry, 62);
+    public static readonly Paint Dressed = new(0xA39A8C, .38f, 0, 0, Surfaces.Rock, 74);
     public static readonly Paint Cliff = new(0x6E6A70, .3f, 0, 0, Surfaces.Strata, 90);
     public static readonly Paint Rubble = new(0x6A6668, .3f, 0, 0, Surfaces.Rock, 40);
     public static readonly Paint Flags = new(0x8E8880, .5f, 0, 0, Surfaces.Paving, 44);

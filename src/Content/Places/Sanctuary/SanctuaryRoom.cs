@@ -33,12 +33,18 @@ internal static class SanctuaryRoom
                 float reach = along.Length() + 70;
                 var lying = Stonework.Column((int)from.Z, reach, obstacle.Radius + .5f, isWhole: false);
                 var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(Vector3.UnitY, along)), MathF.Acos(Vector3.Normalize(along).Y));
-                room.Add(Stonework.Baked(lying, 14, 24, 10).ToData(), from - Vector3.Normalize(along) * 35, turn, Vector3.One);
+                foreach (var end in (ReadOnlySpan<Vector3>)[from - Vector3.Normalize(along) * 16, to + Vector3.Normalize(along) * 16])
+                {
+                    // Each end rests on what is left of another one.
+                    float floor = Level3.Course.GroundAt(end.X, end.Z);
+                    room.Add(Stonework.Piece(room, Stonework.Column((int)end.X, end.Y - floor - obstacle.Radius, 9), 20, 24, 60), end with { Y = floor });
+                }
+                room.Add(Stonework.Piece(room, lying, 14, 24, 10), from - Vector3.Normalize(along) * 35, turn, Vector3.One);
                 continue;
             }
             int height = (int)(obstacle.To.Y - obstacle.From.Y) - 4;
             bool isWhole = height is 92 or > 150;
-            if (!cache.TryGetValue((height, isWhole), out var column)) cache[(height, isWhole)] = column = Stonework.Baked(Stonework.Column(height, height, 8, isWhole), 20, 24, 60).ToData();
+            if (!cache.TryGetValue((height, isWhole), out var column)) cache[(height, isWhole)] = column = Stonework.Piece(room, Stonework.Column(height, height, 8, isWhole), 20, 24, 60);
             room.Add(column, obstacle.From + Vector3.UnitY * 4);
         }
     }
@@ -46,7 +52,7 @@ internal static class SanctuaryRoom
     /// <summary>What the loose stones hang in, up to the ceiling.</summary>
     private static void HangSockets(Arrangement room)
     {
-        var socket = Stonework.Baked(Solid.Block(Stonework.Smooth, 1.4f, (0, 0, 0, 58, 58), (0, 40, 0, 74, 74)).Add(Solid.Box(Stonework.Carved, 1, 0, 3, 0, 64, 7, 64)), 14, 0, 10).ToData();
+        var socket = Stonework.Piece(room, Solid.Block(Stonework.Smooth, 1.4f, (0, 0, 0, 58, 58), (0, 40, 0, 74, 74)).Add(Solid.Box(Stonework.Carved, 1, 0, 3, 0, 64, 7, 64)), 14, 0, 10);
         foreach (var stone in Level3.LooseStones)
         {
             float top = stone.Z > Level3.Hall ? Level3.HallFloor + 196 : SinkingGallery.CeilingAt(stone.Z) + 14;

@@ -14,11 +14,11 @@ internal static class SinkingGallery
 
     public static void Build(Arrangement room, FireBowl fire)
     {
-        var floor = Stonework.Baked(Floor(), 14, 40, 10).ToData();
-        var frame = Stonework.Baked(Frame(), 26, 40, 240).ToData();
-        var roof = Stonework.Baked(Roof(isBroken: false), 20, 50, 10).ToData();
-        var broken = Stonework.Baked(Roof(isBroken: true), 20, 50, 10).ToData();
-        var guardian = Stonework.Baked(TempleGuardian.Build()).ToData();
+        var floor = Stonework.Piece(room, Floor(), 14, 40, 10);
+        var frame = Stonework.Piece(room, Frame(), 26, 40, 240);
+        var roof = Stonework.Piece(room, Roof(isBroken: false), 20, 50, 10);
+        var broken = Stonework.Piece(room, Roof(isBroken: true), 20, 50, 10);
+        var guardian = Stonework.Piece(room, TempleGuardian.Build());
         var course = Level3.Course;
         int bay = 0;
         for (float z = Level3.Gallery; z < Level3.Hall; z += Bay, bay++)
@@ -46,11 +46,11 @@ internal static class SinkingGallery
         var floor = new Solid();
         for (int i = 0; i < 3; i++) floor.Add(Solid.Box(SanctuaryPaints.Flags, .5f, 0, -12, 25 + i * 50, 300, 24, 49.8f));
         // Steps into the next bay.
-        for (int i = 0; i < 3; i++) floor.Add(Solid.Box(Stonework.Smooth, .5f, 0, -13.6f - i * 1.7f, Bay + 6 + i * 12, 290, 24, 12));
+        for (int i = 0; i < 3; i++) floor.Add(Solid.Box(SanctuaryPaints.Dressed, .5f, 0, -13.6f - i * 1.7f, Bay + 6 + i * 12, 290, 24, 12));
         foreach (int side in new[] { -1, 1 })
         {
-            floor.Add(Solid.Box(Stonework.Stone, 1, side * 176, -22, Bay / 2, 62, 44, Bay - .2f));
-            floor.Add(Solid.Box(Stonework.Carved, .8f, side * 206, 6, Bay / 2, 8, 18, Bay - .2f), Solid.Box(Stonework.Smooth, .8f, side * 206, 17, Bay / 2, 12, 4, Bay - .1f));
+            floor.Add(Solid.Box(SanctuaryPaints.Blocks, 1, side * 176, -22, Bay / 2, 62, 44, Bay - .2f));
+            floor.Add(Solid.Box(Stonework.Carved, .8f, side * 206, 6, Bay / 2, 8, 18, Bay - .2f), Solid.Box(SanctuaryPaints.Dressed, .8f, side * 206, 17, Bay / 2, 12, 4, Bay - .1f));
         }
         return floor;
     }
@@ -61,7 +61,7 @@ internal static class SinkingGallery
         foreach (int side in new[] { -1, 1 })
         {
             frame.Add(Stonework.Column(side + 3, Full - 8, 10).Move(side * 152, 0, 6), Stonework.Column(side + 8, Full - 8, 10).Move(side * 152, 0, 6 + Bay / 2));
-            frame.Add(Solid.Box(Stonework.Smooth, 1, side * 152, Full - 2, Bay / 2, 26, 13, Bay - .2f));
+            frame.Add(Solid.Box(SanctuaryPaints.Dressed, 1, side * 152, Full - 2, Bay / 2, 26, 13, Bay - .2f));
         }
         foreach (float z in new[] { 6f, 6 + Bay / 2 }) frame.Add(Solid.Box(Stonework.Carved, 1, 0, Full + 2, z, 290, 12, 15));
         return frame;
@@ -77,7 +77,7 @@ internal static class SinkingGallery
             {
                 // Slabs from beam to beam; where they fell, the moon looks in.
                 bool isGone = isBroken && i is > 0 and < 4 && (k == 1 || random.Next(3) == 0);
-                if (!isGone) roof.Add(Solid.Box(Stonework.Stone, .8f, -150 + i * 60, 15 + random.NextSingle(), 25 + k * 50, 59.6f, 10, 49.6f));
+                if (!isGone) roof.Add(Solid.Box(SanctuaryPaints.Blocks, .8f, -150 + i * 60, 15 + random.NextSingle(), 25 + k * 50, 59.6f, 10, 49.6f));
             }
         }
         foreach (int side in new[] { -1, 1 }) roof.Add(Solid.Box(Stonework.Carved, 1.2f, side * 184, 14, Bay / 2, 14, 18, Bay - .2f));
@@ -87,7 +87,7 @@ internal static class SinkingGallery
     private static void AddBeam(Arrangement room, Vector3 foot, float height)
     {
         var air = new Air();
-        var down = Vector3.Normalize(new Vector3(.35f, -.85f, .4f));
+        var down = SanctuaryPaints.Moonbeam;
         var hole = new Vector3(-30, height + 14, 70);
         air.Shaft(hole - down * 30, hole + down * height * 1.15f, 70, 104, new Vector3(.45f, .62f, 1), .34f, 4);
         room.Add(air.ToMesh().ToData(SurfaceKind.Glow), foot, reach: 1300);

@@ -89,6 +89,15 @@ internal static class Stonework
         return steps;
     }
 
+    /// <summary>A piece for a place, with the plain shapes that stand for it in the distance.</summary>
+    /// <inheritdoc cref="Baked"/>
+    public static MeshData Piece(Arrangement room, Solid solid, float reach = 22, float maxEdge = 16, float halfFloor = 90, float plainFrom = 460)
+    {
+        var piece = Baked(solid, reach, maxEdge, halfFloor).ToData();
+        room.FromAfar(piece, Baked(solid.Plain(9), reach, maxEdge * 2, halfFloor).ToData(), plainFrom);
+        return piece;
+    }
+
     /// <summary>Triangles with baked shade, as if the thing stood on the ground.</summary>
     /// <param name="reach">How far its parts shade each other.</param>
     public static Mesh Baked(Solid solid, float reach = 22, float maxEdge = 16, float halfFloor = 90)
