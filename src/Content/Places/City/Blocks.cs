@@ -13,10 +13,11 @@ internal sealed class Blocks(CitySet city, House[] houses, int seed)
     private readonly Random random = new(seed);
 
     /// <summary>Fills one side of the street with houses, wall to wall.</summary>
-    /// <param name="z1">The length must be a multiple of ten, and at least 120.</param>
+    /// <param name="z1">At least 120 beyond <paramref name="z0"/>; the last few units stay free.</param>
     public void Fill(int side, float z0, float z1)
     {
         int last = -1;
+        z1 = z0 + MathF.Floor((z1 - z0) / CityPlan.Storey) * CityPlan.Storey;
         for (float z = z0; z < z1 - 1;)
         {
             float left = z1 - z;

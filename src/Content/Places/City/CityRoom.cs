@@ -9,11 +9,14 @@ internal static class CityRoom
     {
         var city = new CitySet("City");
         var houses = OldTown.MakeHouses();
-        OldTown.Build(city, houses, new Furniture());
+        var furniture = new Furniture();
+        OldTown.Build(city, houses, furniture);
+        MarketHall.Build(city, furniture);
+        Viaduct.Build(city, houses, furniture);
         var blocks = new Blocks(city, houses, 5);
-        Roadway.Lay(city, 2160, 11400);
-        Roadway.Mark(city, 2160, 11400, hasMedian: false);
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) blocks.Fill(side, 2160, 11400);
+        Roadway.Lay(city, Viaduct.To, 11400);
+        Roadway.Mark(city, Viaduct.To, 11400, hasMedian: false);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) blocks.Fill(side, 4290, 11400);
         return city.Finish();
     }
 }
