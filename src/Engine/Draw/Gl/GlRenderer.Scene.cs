@@ -155,6 +155,8 @@ public sealed unsafe partial class GlRenderer
         for (int i = 0; i < queue.Count; i++)
         {
             ref readonly var item = ref queue[i];
+            // Seen from below, water would hide all that it mirrors.
+            if (item.Style == ShaderStyle.Water && !float.IsNaN(mirrorHeight)) continue;
             if (item.Style == ShaderStyle.Sky) paintsSky = false;
             // Behind everything solid, but under all that lets it shine through.
             if (paintsSky && item.Queue > Shader.Foliage.Queue)

@@ -9,6 +9,7 @@ in vec4 color;   // of the deep; its alpha says how little is seen through
 out vec4 result;
 
 uniform sampler2DArray relief;
+uniform sampler2D mirror;
 
 const float RIPPLES = 27.0;
 
@@ -34,6 +35,13 @@ void main()
     vec3 back = reflect(-toEye, n);
     back.y = abs(back.y);
     vec3 seen = fog.w > 0.0 ? sky(back) * fogLight.rgb : mix(ambientUp.rgb * 1.5, fogLight.rgb, 0.5);
+    if (picture.z > 0.0 && abs(place.y - picture.w) < 8.0)
+    {
+        // Calm water mirrors the scene; waves draw its lights out towards the eye.
+        vec2 at = gl_FragCoord.xy / picture.xy + n.xz * vec2(0.10, 0.45);
+        seen = textureLod(mirror, clamp(at, 0.0, 1.0), 1.4).rgb;
+        mirrored = 0.08 + 0.92 * raised(1.0 - viewed, 2.5);
+    }
     vec3 deep = lightOf(color.rgb) * (sunLight.rgb * 0.35 * max(sun.y, 0.0) + ambientUp.rgb);
     vec3 between = normalize(toEye + sun.xyz);
     vec3 glitter = sunLight.rgb * raised(max(dot(n, between), 0.0), 320.0) * 14.0;
