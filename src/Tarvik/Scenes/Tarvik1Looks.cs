@@ -15,7 +15,7 @@ internal static class Tarvik1Looks
         Sun = new(0.22f, 0.78f, -0.58f),
         Clouds = 1,
         MirrorHeight = 0,
-        MirrorReach = 700,
+        MirrorReach = 1600,
         Mist = new(20, 90, 0.00045f),
         MistColor = new(0.62f, 0.30f, 0.20f),
         UsualSun = Grey(0.8f),

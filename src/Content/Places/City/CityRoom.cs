@@ -13,10 +13,11 @@ internal static class CityRoom
         OldTown.Build(city, houses, furniture);
         MarketHall.Build(city, furniture);
         Viaduct.Build(city, houses, furniture);
+        Harbour.Build(city);
         var blocks = new Blocks(city, houses, 5);
-        Roadway.Lay(city, Viaduct.To, 11400);
-        Roadway.Mark(city, Viaduct.To, 11400, hasMedian: false);
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) blocks.Fill(side, 4290, 11400);
+        Roadway.Lay(city, Harbour.To, 11400);
+        Roadway.Mark(city, Harbour.To, 11400, hasMedian: false);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) blocks.Fill(side, 5650, 11400);
         return city.Finish();
     }
 }

@@ -43,7 +43,7 @@ internal static class MarketHall
             bool isColumn = (i - 1) % 4 == 0;
             city.Place(isColumn ? columnBay : bay, 1, 0, 0, z, 0);
             city.Place(lanterns[i % 3], 1, 0, 0, z + Pitch / 2, 900);
-            if (i % 2 == 0) city.AddLamp(CityPlan.At(0, 104, z), new Vector3(1.5f, .8f, .4f), 130);
+            if (i % 2 == 0) city.AddLamp(CityPlan.At(0, 104, z), new Vector3(.8f, .45f, .24f), 115);
         }
         MeshData[] fronts = [MakeFront(1), MakeFront(2), MakeFront(3)];
         for (int i = 0; i * 2 < count; i++)

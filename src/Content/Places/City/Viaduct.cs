@@ -38,11 +38,8 @@ internal static class Viaduct
         for (float z = FirstColumn; z < To - 100; z += 215)
         {
             city.Place(columns, 1, 0, 0, z, 0);
-            city.AddLamp(CityPlan.At(0, 100, z + 100), new Vector3(1.3f, .8f, .45f), 140);
+            city.AddLamp(CityPlan.At(0, 100, z + 100), new Vector3(.7f, .45f, .25f), 115);
         }
-        var stairs = MakeStairs();
-        city.Place(stairs, 1, 111, CityPlan.PavementHeight, 3500, 900);
-        city.Place(stairs, -1, 111, CityPlan.PavementHeight, 3700, 900);
         city.Join(MakeStation().Move(CityPlan.At(0, 0, To - 34)));
 
         MeshData[] things = [furniture.Vending, furniture.Bench, furniture.Bins, furniture.Booth, furniture.Kiosk, furniture.Bollards];
@@ -121,22 +118,6 @@ internal static class Viaduct
         var mesh = Mesh.From(s, 40);
         Occlusion.Bake([mesh, Mesh.From(Sheet(CityPaints.Road, -100, 100, 0, -40, 40))], 22, 24, .25f);
         return mesh.ToData();
-    }
-
-    /// <summary>Covered steps up to the platform, along the pavement.</summary>
-    private static MeshData MakeStairs()
-    {
-        var s = new Solid();
-        const int steps = 18;
-        for (int i = 0; i < steps; i++) s.Add(Box(CityPaints.Cast, 0, 0, 3 + i * 6.2f, -70 + i * 8, 15, 3, 9));
-        foreach (int side in (ReadOnlySpan<int>)[1, -1])
-        {
-            s.Add(Hull(CityPaints.GreenIron, 0, new(side * 7.5f, 0, -74), new(side * 8.2f, 0, -74), new(side * 7.5f, 10, -74), new(side * 8.2f, 10, -74), new(side * 7.5f, 106, 72), new(side * 8.2f, 106, 72), new(side * 7.5f, 120, 72), new(side * 8.2f, 120, 72)));
-            for (int i = 0; i < 5; i++) s.Add(Box(CityPaints.Iron, 0, side * 7, 12 + i * 26, -60 + i * 32, 1, 24 + i * 6, 1));
-        }
-        s.Add(Hull(CityPaints.GreenIron, 0, new(-10, 24, -80), new(10, 24, -80), new(-10, 26, -80), new(10, 26, -80), new(-10, 134, 72), new(10, 134, 72), new(-10, 136, 72), new(10, 136, 72)));
-        s.Add(Box(CityPaints.Board, 0, 0, 22, -80.6f, 20, 6, 1), SignText.Line(Palette.NeonCyan, "STATION", SignWords.Face, 3).Move(0, 22, -81.4f), Box(CityPaints.CoolTube, 0, 0, 17, -76, 8, .5f, 1));
-        return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s, 0, .1f)), (SurfaceKind.Glow, new Air().Disc(new(0, .4f, -86), Vector3.UnitY, 22, CityPaints.CoolLight, .4f).ToMesh()));
     }
 
     /// <summary>The terminus: a lit hall that bridges the street.</summary>

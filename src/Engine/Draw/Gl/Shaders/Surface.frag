@@ -241,7 +241,7 @@ void main()
     vec3 back = reflect(-toEye, n);
     back.y = mix(back.y, abs(back.y) * 0.5, (1.0 - gloss) * 0.5);
     vec3 reflection = mix(aroundLight * 1.1, sky(back), gloss * gloss) * fresnel * open;
-    if (picture.z > 0.0 && layer == ASPHALT)
+    if (picture.z > 0.0 && layer == ASPHALT && abs(place.y - picture.w) < 8.0)
     {
         // Damp ground mirrors the scene: the rougher, the blurrier.
         vec2 at = gl_FragCoord.xy / picture.xy + n.xz * vec2(0.05, 0.10);
