@@ -11,8 +11,9 @@ internal static class Skyline
 
     /// <summary>Rows of towers on both sides of a stretch of the street.</summary>
     /// <param name="inner">Distance from the street's middle to the nearest of them.</param>
+    /// <param name="foot">Height of the ground that they stand on.</param>
     /// <param name="isFree">Places where none may stand, such as side streets.</param>
-    public static void Add(CitySet city, int seed, float z0, float z1, float inner, float outer, float lowest, float highest, float gap = 95, Func<float, float, bool>? isFree = null)
+    public static void Add(CitySet city, int seed, float z0, float z1, float inner, float outer, float lowest, float highest, float gap = 95, Func<float, float, bool>? isFree = null, float foot = 0)
     {
         var random = new Random(seed);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
@@ -25,7 +26,7 @@ internal static class Skyline
                     if (isFree != null && isFree(at, z)) continue;
                     float rise = .35f + .65f * random.NextSingle() * random.NextSingle();
                     float height = Snap(lowest + (highest - lowest) * rise);
-                    city.Join(Tower(random, height).Move(CityPlan.At(at, 0, z)));
+                    city.Join(Tower(random, height).Move(CityPlan.At(at, foot, z)));
                 }
             }
         }
