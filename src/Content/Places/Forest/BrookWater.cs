@@ -20,14 +20,14 @@ internal static class BrookWater
         foreach (ref var v in water.Vertices.AsSpan()) v.Color = v.Color with { A = 205 };
         foreach (var (z, part) in water.Slices(250)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(SurfaceKind.Water), new Vector3(0, 0, z));
 
-        for (float z = Level2.Brook; z < Level2.Ruins; z += 150) room.Add(Banks(z).Item1, new Vector3(0, 0, z), reach: 520);
+        for (float z = Level2.Brook; z < Level2.Ruins; z += 150) room.Add(Banks(z).Item1, new Vector3(0, 0, z), reach: 420);
     }
 
     private static (MeshData, int) Banks(float from)
     {
         var reeds = new Cards(ForestPaints.Creeper, (int)from);
         var stones = new List<Mesh>();
-        foreach (var p in Scatter.Points((int)from + 5, 600, new(-HalfWidth - 14, from), new(HalfWidth + 14, from + 150), 9, (off, z) => 0))
+        foreach (var p in Scatter.Points((int)from + 5, 600, new(-HalfWidth - 14, from), new(HalfWidth + 14, from + 150), 11, (off, z) => 0))
         {
             float lot = SpatialNoise.At(p.X / 3, 5, p.Z / 3), off = MathF.Abs(p.X);
             var place = ForestGround.Place(p.X + Level2.BrookAt(p.Z), p.Z);
@@ -35,7 +35,7 @@ internal static class BrookWater
             {
                 float size = 1.5f + 9 * lot * lot + (off is > 30 and < 54 ? 1.5f : 0);
                 int seed = (int)(p.X * 13 + p.Z * 7);
-                stones.Add(Skin.Boulder(ForestPaints.Rock, seed, new Vector3(size * 1.5f, size, size * 1.2f), size > 5 ? 2 : size > 2.2f ? 1 : 0)
+                stones.Add(Skin.Boulder(ForestPaints.Rock, seed, new Vector3(size * 1.5f, size, size * 1.2f), size > 7 ? 2 : size > 2.6f ? 1 : 0)
                     .Apply(Matrix4x4.CreateRotationY(seed) * Matrix4x4.CreateTranslation(place + new Vector3(0, size * .3f, -from))).ToMesh());
             }
             else if (off is > 38 and < 62 && lot < 0)

@@ -15,11 +15,11 @@ internal static class ForestArena
 
     public static void Build(Arrangement room)
     {
-        var wall = ForestRuins.Overgrown(Wall(), 41, 200, 190, 70);
+        var wall = ForestRuins.Overgrown(room, Wall(), 41, 200, 190, 70);
         var left = Quaternion.Identity;
         room.Add(wall, new Vector3(0, Ground, GateZ));
         room.Add(wall, new Vector3(0, Ground, GateZ), left, new Vector3(-1, 1, 1));
-        var watchman = ForestRuins.Overgrown(TempleGuardian.Build(eyes: Stonework.Rune), 42, 90, 14);
+        var watchman = ForestRuins.Overgrown(room, TempleGuardian.Build(eyes: Stonework.Rune), 42, 90, 14);
         foreach (int side in new[] { -1, 1 })
         {
             room.Add(watchman, new Vector3(side * 262, Ground - 4, GateZ - 104), side * 14, 2.15f);
@@ -60,7 +60,7 @@ internal static class ForestArena
         var pavement = new Solid();
         for (int ring = 0; ring < 3; ring++)
             pavement.Add(Stonework.Arch(ring == 1 ? Stonework.Carved : Stonework.Stone, 60 + ring * 34, 92 + ring * 34, 8, 24 + ring * 6, 0, 360, ring + 1, .6f).RotX(90).Move(0, -2.6f, 0));
-        room.Add(Stonework.Baked(pavement, 8, 0).ToData(), middle);
+        room.Add(Stonework.Piece(room, pavement, 8, 0, plainFrom: 700), middle);
 
         MeshData[] stones = [Standing(1, false), Standing(2, true), Standing(3, false), Standing(4, true)];
         for (int i = 0; i < 16; i++)

@@ -26,7 +26,7 @@ internal static class ForestRoom
         Leaves = 22,
         Clump = .8f,
         DarkLeaves = Paint.Hex(0x5F8A34),
-        LightLeaves = Paint.Hex(0xA9BC4E),
+        LightLeaves = Paint.Hex(0x97AE48),
     };
 
     private static readonly TreeShape Oak = new(7.5f, 165);
@@ -53,6 +53,9 @@ internal static class ForestRoom
 
     public static bool IsColumn(Obstacle obstacle) => obstacle.From.Z > Level2.Ruins && obstacle.Radius == 8;
 
+    /// <summary>Fallen trunks that one flies below; the others lie on the ground.</summary>
+    private static bool IsHigh(Obstacle trunk) => trunk.From.Y > Level2.Course.SectionAt(trunk.From.Z).Bottom + 60;
+
     /// <summary>Whether something may stand there without being in a fixture's way or hiding it.</summary>
     public static bool IsFree(float aside, float z, float radius)
     {
@@ -77,11 +80,11 @@ internal static class ForestRoom
         int seed = 1;
         foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Beam))
         {
-            bool isHigh = obstacle.From.Y > Level2.Course.SectionAt(obstacle.From.Z).Bottom + 60;
-            var (trunk, origin) = FallenTrunk.Build(obstacle, seed++, isHigh ? 55 : 16);
+            var (trunk, origin) = FallenTrunk.Build(obstacle, seed++, IsHigh(obstacle) ? 55 : 16);
             room.Add(trunk, origin);
         }
         BrookWater.Fill(room);
+        ForestLife.Fill(room);
         ForestRuins.Build(room);
         ForestArena.Build(room);
         ForestAir.Fill(room, z => z < Level2.Giants ? 6 : z < Level2.Avenue ? 4 : 2);
@@ -98,6 +101,14 @@ internal static class ForestRoom
         {
             var tree = masts[random.Next(masts.Length)];
             woods.Plant(tree, obstacle.From + Vector3.UnitY * 10, random.Next(360), obstacle.Radius / tree.Radius * 1.05f);
+        }
+
+        // What fell across the way leans against two that stand.
+        foreach (var trunk in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Beam && IsHigh(o)))
+        {
+            var along = Vector3.Normalize(trunk.To - trunk.From);
+            foreach (var end in (ReadOnlySpan<Vector3>)[trunk.From - along * 30, trunk.To + along * 30])
+                woods.Plant(oaks[random.Next(3)], end with { Y = Level2.Course.GroundAt(end.X, end.Z + 15) - 2, Z = end.Z + 15 }, random.Next(360), 1.5f);
         }
 
         // A belt of trees along both edges of the way: how far off it begins, and how wide it is.

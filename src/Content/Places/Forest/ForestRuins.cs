@@ -14,19 +14,19 @@ internal static class ForestRuins
     public static void Build(Arrangement room)
     {
         var random = new Random(3);
-        var whole = Enumerable.Range(0, 3).Select(i => Overgrown(Stonework.Column(i + 3, 128, 8), i, 128, 10)).ToArray();
+        var whole = Enumerable.Range(0, 3).Select(i => Overgrown(room, Stonework.Column(i + 3, 128, 8), i, 128, 10)).ToArray();
         foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Pillar && ForestRoom.IsColumn(o)))
         {
             float height = obstacle.To.Y - obstacle.From.Y - 4;
             var foot = obstacle.From + Vector3.UnitY * 2;
             if (height > 120) room.Add(whole[random.Next(3)], foot, random.Next(4) * 90);
-            else room.Add(Overgrown(Stonework.Column((int)foot.Z, height + 6, 8, false), (int)foot.Z, height, 10), foot, random.Next(4) * 90);
+            else room.Add(Overgrown(room, Stonework.Column((int)foot.Z, height + 6, 8, false), (int)foot.Z, height, 10), foot, random.Next(4) * 90);
         }
         Strew(room);
         Pave(room);
 
         var ring = ForestGround.Place(0, RingZ) with { Y = Level2.Course.SectionAt(RingZ).Bottom + 74 };
-        room.Add(Ring(), ring);
+        room.Add(Ring(room), ring);
         room.AddLamp(ring + new Vector3(0, RingInner - 14, -30), new Vector3(.1f, .7f, .5f), 110);
         room.AddLamp(ring + new Vector3(-RingInner + 10, 10, -30), new Vector3(.1f, .7f, .5f), 100);
         room.AddLamp(ring + new Vector3(RingInner - 10, 10, -30), new Vector3(.1f, .7f, .5f), 100);
@@ -46,7 +46,7 @@ internal static class ForestRuins
                 slabs.Add(Solid.Box(i % 5 == 0 ? Stonework.Carved : Stonework.Smooth, .5f, Vector3.Zero, size)
                     .RotX(random.Next(-3, 4)).RotZ(random.Next(-3, 4)).Move((i % 4 - 1.5f) * 13.2f, -.9f + .8f * random.NextSingle(), (i / 4 - 1) * 13.2f));
             }
-            return Stonework.Baked(slabs, 8, 0).ToData();
+            return Stonework.Piece(room, slabs, 8, 0, plainFrom: 300);
         }).ToArray();
         int next = 0;
         for (float z = Level2.Ruins + 30; z < ForestArena.GateZ + 100; z += 39.8f)
@@ -64,13 +64,13 @@ internal static class ForestRuins
     {
         MeshData[] pieces =
         [
-            Overgrown(Stonework.Wall(3, 96, 58, 12, .75f), 31, 50, 44),
-            Overgrown(Stonework.Wall(8, 70, 84, 13, .9f), 32, 60, 32),
-            Overgrown(Stonework.Wall(5, 26, 62, 22, .1f).Add(Stonework.Wall(6, 26, 62, 22, .1f).Move(74, 0, 0), Stonework.Arch(Stonework.Smooth, 25, 37, 20, 11).Move(37, 58, 0)).Move(-37, 0, 0), 33, 90, 50),
-            Overgrown(TempleGuardian.Build(), 34, 60, 20),
-            Overgrown(TempleGuardian.Build(hasHead: false), 35, 50, 20),
-            Overgrown(Stonework.Column(9, 120, 7).RotZ(88).Move(50, 6, 0), 36, 8, 50),
-            Overgrown(TempleGuardian.Head().Scale(2.4f).RotX(28).RotZ(16).Move(0, -6, 0), 37, 30, 14),
+            Overgrown(room, Stonework.Wall(3, 96, 58, 12, .75f), 31, 50, 44),
+            Overgrown(room, Stonework.Wall(8, 70, 84, 13, .9f), 32, 60, 32),
+            Overgrown(room, Stonework.Wall(5, 26, 62, 22, .1f).Add(Stonework.Wall(6, 26, 62, 22, .1f).Move(74, 0, 0), Stonework.Arch(Stonework.Smooth, 25, 37, 20, 11).Move(37, 58, 0)).Move(-37, 0, 0), 33, 90, 50),
+            Overgrown(room, TempleGuardian.Build(), 34, 60, 20),
+            Overgrown(room, TempleGuardian.Build(hasHead: false), 35, 50, 20),
+            Overgrown(room, Stonework.Column(9, 120, 7).RotZ(88).Move(50, 6, 0), 36, 8, 50),
+            Overgrown(room, TempleGuardian.Head().Scale(2.4f).RotX(28).RotZ(16).Move(0, -6, 0), 37, 30, 14),
         ];
         int next = 0;
         foreach (var p in Scatter.Points(17, 900, new(-250, Level2.Ruins + 60), new(250, Level2.Avenue + 500), 88, (aside, z) =>
@@ -88,7 +88,7 @@ internal static class ForestRuins
     }
 
     /// <summary>Stonework with creepers: leaves on its upper rims, ribbons that hang down its sides.</summary>
-    public static MeshData Overgrown(Solid solid, int seed, float height, float width, float maxEdge = 18)
+    public static MeshData Overgrown(Arrangement room, Solid solid, int seed, float height, float width, float maxEdge = 18)
     {
         var stone = Stonework.Baked(solid, maxEdge: maxEdge);
         var random = new Random(seed);
@@ -104,11 +104,15 @@ internal static class ForestRuins
             var outward = Vector3.Normalize(new Vector3(at.X * .1f, 0, at.Z) + new Vector3(.01f));
             ribbons.Quad(at + outward * 1.5f - Vector3.UnitY * drop * .45f, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * drop * .16f, -Vector3.UnitY * drop / 2, Paint.Hex(0x6A8A38), _ => Vector3.Normalize(outward + Vector3.UnitY), _ => .7f);
         }
-        return Mesh.ToData((SurfaceKind.Solid, stone), (SurfaceKind.Foliage, leaves.ToMesh()), (SurfaceKind.Foliage, ribbons.ToMesh()));
+        var growth = Mesh.Join(leaves.ToMesh(), ribbons.ToMesh());
+        var piece = Mesh.ToData((SurfaceKind.Solid, stone), (SurfaceKind.Foliage, growth));
+        var plain = Stonework.Baked(solid.Plain(8), maxEdge: maxEdge * 2);
+        room.FromAfar(piece, Mesh.ToData((SurfaceKind.Solid, plain), (SurfaceKind.Foliage, growth)), 420);
+        return piece;
     }
 
     /// <summary>Wedge stones, each second one with a sign that still shines. Its middle is the origin.</summary>
-    private static MeshData Ring()
+    private static MeshData Ring(Arrangement room)
     {
         const int stones = 26;
         const float from = -48, to = 228;
@@ -121,6 +125,6 @@ internal static class ForestRuins
             var sign = Solid.Box(Stonework.Rune, .2f, 0, 0, -23.2f, 3, 13, 2).Add(Solid.Box(Stonework.Rune, .2f, i % 4 == 1 ? 3 : -3, i % 3 * 3 - 3, -23.2f, 5, 2.4f, 2));
             ring.Add(sign.Move(0, RingInner + 17, 0).RotZ(angle - 90));
         }
-        return Overgrown(ring, 77, RingInner * 1.1f, 180, 60);
+        return Overgrown(room, ring, 77, RingInner * 1.1f, 180, 60);
     }
 }

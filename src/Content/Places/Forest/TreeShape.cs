@@ -42,9 +42,9 @@ internal sealed record TreeShape(float Radius, float Height)
     /// <summary>Half the width of that mass, as a share of the limb's length.</summary>
     public float Clump { get; init; } = .54f;
 
-    public Vector3 DarkLeaves { get; init; } = Paint.Hex(0x6E8F34);
+    public Vector3 DarkLeaves { get; init; } = Paint.Hex(0x5E8030);
 
-    public Vector3 LightLeaves { get; init; } = Paint.Hex(0xA6B04A);
+    public Vector3 LightLeaves { get; init; } = Paint.Hex(0x94A446);
 
     /// <summary>Beards of moss on each limb.</summary>
     public int Beards { get; init; }

@@ -47,13 +47,13 @@ internal static class Undergrowth
     private static Mesh Stones(Course course, float from)
     {
         var stones = new List<Mesh>();
-        foreach (var p in Scatter.Points((int)from + 3000, 60, new(-Aside, from), new(Aside, from + Slice), 17, (aside, z) =>
+        foreach (var p in Scatter.Points((int)from + 3000, 34, new(-Aside, from), new(Aside, from + Slice), 17, (aside, z) =>
             MathF.Abs(aside - ForestGround.PathAt(z)) > 20 ? Ground(course, aside, z) : null))
         {
             int seed = (int)(p.X * 13 + p.Z * 7);
             float size = 1.6f + 6.5f * MathF.Pow(MathF.Abs(SpatialNoise.At(p.X, 1, p.Z)), 2);
             var place = p with { X = p.X + course.CenterAt(p.Z).X, Y = p.Y + size * .2f };
-            stones.Add(Skin.Boulder(ForestPaints.Rock, seed, new Vector3(size * 1.4f, size, size * 1.2f), size > 5 ? 2 : size > 2.2f ? 1 : 0)
+            stones.Add(Skin.Boulder(ForestPaints.Rock, seed, new Vector3(size * 1.4f, size, size * 1.2f), size > 6 ? 2 : size > 2.6f ? 1 : 0)
                 .Apply(Matrix4x4.CreateRotationY(seed) * Matrix4x4.CreateTranslation(place)).ToMesh());
         }
         return Mesh.Join(stones);

@@ -10,7 +10,7 @@ internal sealed class FireBowl
     private const float Rim = 31;
     private static readonly Paint OuterFlame = new(0xFF7A1E, 0, 0, .21f);
     private static readonly Paint InnerFlame = new(0xFFC860, 0, 0, .27f);
-    private static readonly Vector3 Light = new(2.6f, 1.25f, .46f);
+    private static readonly Vector3 Light = new(2.1f, 1.12f, .48f);
 
     private readonly MeshData stand = Stonework.Baked(Stand(), 12, 0).ToData();
     private readonly MeshData flame = Flame();
