@@ -12,6 +12,10 @@ internal static class PictureTool
             case "letters" when args.Length > 1:
                 Specimen.Save(args[1], args.AsSpan(2));
                 return true;
+            // pages NAME,NAME... OUT.png [columns] [width of each]
+            case "pages" when args.Length > 2:
+                Pages.PageTool.Save(args[1].Split(','), args[2], args.Length > 3 ? int.Parse(args[3]) : 3, args.Length > 4 ? int.Parse(args[4]) : 640);
+                return true;
             // atlas NAME[,NAME...] OUT.png [scale] [left,top,width,height] [dark] [outline]
             case "atlas" when args.Length > 2:
                 float scale = args.Length > 3 ? float.Parse(args[3], System.Globalization.CultureInfo.InvariantCulture) : 1;

@@ -93,9 +93,10 @@ public static class View
             float cone = MathF.Max(0, 1 - MathF.Abs(x - 0.3f - 0.17f * layer) * (3.4f - 0.3f * layer));
             return 0.8f - MathF.Min(cone, 0.82f) * 0.5f - 0.16f * Turbulence.Layers(new Vector3(x * 6 + layer * 5, 2, 7), 3);
         }, 0x1E1416, 0);
+        float fine = MathF.Min(1, 130 / board.Height);
         board.Fill(frame & Shape.Box(0, board.Height * 0.8f, board.Width, board.Height), (x, y) =>
         {
-            float flow = 1 - MathF.Abs(Turbulence.Layers(new Vector3(x * 0.05f, y * 0.16f, 3), 3) * 2 - 1) * 3;
+            float flow = 1 - MathF.Abs(Turbulence.Layers(new Vector3(x * 0.05f * fine, y * 0.16f * fine, 3), 3) * 2 - 1) * 3;
             return Vector4.Lerp(Ramp.Hex(0xF04A10), Ramp.Hex(0xFFE080), Math.Clamp(flow, 0, 1)) with { W = Math.Clamp(flow * 1.6f, 0, 1) };
         });
     }

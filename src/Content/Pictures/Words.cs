@@ -184,4 +184,123 @@ public static class Words
     public static readonly string[] BossesOne = ["VELKARAN", "SUNVA", "GRELMOT", "PAWLEN", "ROSTIVA"];
 
     public static readonly string[] Shouts = ["INCOMING!", "LET'S GO!", "FIRE!"];
+
+    /// <summary>Lines under game one's opening pictures.</summary>
+    public static readonly string[] Openings =
+    [
+        "They came back on a summer evening,|when the shops were still open.",
+        "Three robots were ready to fly.|Nobody had to ask the pilots.",
+        "One of them is yours.",
+    ];
+
+    /// <summary>Game one's levels as they are announced.</summary>
+    public static readonly (string Number, string Name, string Line)[] Episodes =
+    [
+        ("EPISODE 1", "NEON AVENUE", "Velkaran is burning his way downtown."),
+        ("EPISODE 2", "THE TALL FOREST", "Somebody has closed the old gate."),
+        ("EPISODE 3", "THE SANCTUARY", "Under the roots it is warm, and not empty."),
+        ("EPISODE 4", "FROST CANYON", "The only way to the coast, and they know it."),
+        ("EPISODE 5", "THE DIVE", "Take a deep breath. The robot won't need one."),
+        ("EPISODE 6", "THE LAST FORTRESS", "All lights are on up there. They expect us."),
+    ];
+
+    /// <summary>What is said after each of game one's bosses.</summary>
+    public static readonly string[] AfterBoss =
+    [
+        "The furnace is cold and the avenue is ours.|His tracks lead out of the city,|into the forest.",
+        "The guardian served others, not the forest.|Behind the gate a stair goes down|to a place that is on no map.",
+        "The sting is broken. But the orders came|from far away: from beyond the canyon,|out of the sea.",
+        "Down there was only half of them.|The other half has moved to the sky|and shut the door behind it.",
+        "It is quiet. The sky belongs to the birds.|Fly home slowly, pilot.|Everybody will want to see you pass.",
+    ];
+
+    /// <summary>Game one's shop: refills, a bomb, then larger stores.</summary>
+    public static readonly string[] WaresOne = ["ENERGY +1", "SHIELD +1", "LOCK-ON +1", "MEGA BOMB", "ENERGY TANK", "SHIELD TANK", "LOCK-ON TANK"];
+
+    /// <summary>Game two's stages in their order.</summary>
+    public static readonly (string Number, string Name, string Line)[] Stages =
+    [
+        ("STAGE 1", "SEVRA", "Start with a city. You know cities."),
+        ("ON THE WAY", "ICE RING", "Keep to the lane. The ice doesn't."),
+        ("STAGE 2", "QUELO", "Snow, and an oil field nobody asked for."),
+        ("ON THE WAY", "DUST BELT", "What looks like sand is a minefield."),
+        ("STAGE 3", "BERUNT", "Old castles in the sand. New owners."),
+        ("ON THE WAY", "EMBER STREAM", "Fly where it is dark."),
+        ("STAGE 4", "ULVANIR", "A world that is still being made."),
+        ("ON THE WAY", "THE LAST ROAD", "There is no sign that says so. But it is."),
+        ("STAGE 5", "IVADREL", "This is where they come from."),
+    ];
+
+    /// <summary>Game two's story in five pages.</summary>
+    public static readonly string[] Introduction =
+    [
+        "Tavre lies at the end of six worlds.|For a long time nobody came by.",
+        "Then a fortress rose out of the ice of Quelo,|and four others answered its call.",
+        "They took the cities in a single night.|They overlooked the workshops.",
+        "Out of what was left we built one robot:|one pair of wings, one rifle, no spare parts.",
+        "It leaves at dawn. Five worlds, five fortresses,|and only one way home.",
+    ];
+
+    public static readonly string[] IntroductionJapanese =
+    [
+        "タヴレハ ムッツノ セカイノ ハテニ アル。|ナガイアイダ ダレモ コナカッタ。",
+        "アルヒ クエロノ コオリカラ ヨウサイガ アラワレ|ホカノ ヨッツガ ソレニ コタエタ。",
+        "マチハ ヒトバンデ ウバワレタ。|シカシ コウジョウハ ノコッタ。",
+        "ノコッタ ブヒンデ ロボットヲ ツクッタ。|ツバサト ライフル。ヨビハ ナイ。",
+        "ヨアケニ トビタツ。イツツノ ヨウサイ。|カエリミチハ ヒトツ。",
+    ];
+
+    /// <summary>Game two's credits: a heading and lines for each page.</summary>
+    public static readonly (string Heading, string Lines)[] Credits =
+    [
+        ("THE END", "And now: everybody."),
+        ("ON THE GROUND", "ROBOT DESIGN|WELDING|PAINT AND NUMBERS|SPARE PARTS: NONE"),
+        ("IN THE AIR", "FLIGHT SCHOOL|COURSES AND TUNNELS|WEATHER|LOST AND FOUND"),
+        ("AT THE MIXING DESK", "MUSIC|EXPLOSIONS|VOICES ON THE RADIO|SILENCE"),
+        ("AGAINST US", "FIVE FORTRESSES|FIVE GUARDIANS|ONE SAND WORM|NO HARD FEELINGS"),
+        ("THANK YOU", "for flying with us.|THE TARVIK WORKSHOP"),
+    ];
+
+    /// <summary>What buttons do, as tutorials say it.</summary>
+    public static readonly string[] ActionsOne =
+    [
+        "STEER|Fly around in your lane. The robot shoots where it looks.",
+        "FIRE|Tap to shoot, hold for lasers. Locked targets get missiles.",
+        "LOCK ON|Each tap marks one more target.",
+        "MEGA BOMB|Five bombs on everything ahead. Mind the stock.",
+        "BARREL ROLL|Shots miss a rolling robot. Or tap twice to one side.",
+        "PAUSE|Even pilots have to eat.",
+    ];
+
+    public static readonly string[] FlightTwo =
+    [
+        "STEER|Along the lane in the air, anywhere on the ground.",
+        "DASH|Out of the way, to the left or to the right.",
+        "PAUSE|Everything waits for you.",
+    ];
+
+    public static readonly string[] WeaponsTwo =
+    [
+        "FIRE|Tap or hold. What stands close gets a punch.",
+        "LOCK ON|Marks the nearest target for a missile.",
+        "SUPER WEAPON|Choose one of three, as long as there is stock.",
+    ];
+
+    public static readonly string[] GroundTwo =
+    [
+        "FIRE|Steer up and fire to shoot far.",
+        "DASH|Through the gap between two shots.",
+        "LOCK ON|Turns the robot to its target.",
+    ];
+
+    /// <summary>What can be picked up in game one.</summary>
+    public static readonly string[] PickUpsOne =
+    [
+        "ENERGY|One unit", "SHIELD|One more hit", "LOCK-ON|One more target", "GOLD|For the shop", "COIN|A little gold", "POWER UP|More shots at once", "BOOSTER|Fast and safe for a while",
+    ];
+
+    /// <summary>Parts of game one's display.</summary>
+    public static readonly string[] DisplayOne = ["ENERGY|At 0 the robot falls.", "SHIELD|Each unit takes a hit.", "LOCK-ON|How many missiles you can send.", "TIME|Beat the boss before it runs out."];
+
+    public static readonly string[] DisplayTwo = ["ENERGY|At 0 the robot falls.", "SHIELD|Takes hits first.", "LOCK-ON|Missiles at hand.", "RADAR|Red dots are not friends."];
 }

@@ -47,7 +47,7 @@ public sealed class ButtonSheets : IContentModule
         return sheet.ToTexture();
     }
 
-    private static void PaintPadButton(Board board, int icon)
+    internal static void PaintPadButton(Board board, int icon)
     {
         switch (icon)
         {
@@ -87,7 +87,7 @@ public sealed class ButtonSheets : IContentModule
         }
     }
 
-    private static void PaintKey(Board board, int icon)
+    internal static void PaintKey(Board board, int icon)
     {
         if (icon < 8)
         {

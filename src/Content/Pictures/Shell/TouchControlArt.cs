@@ -38,7 +38,7 @@ public sealed class TouchControlArt : IContentModule
         return sheet.ToTexture();
     }
 
-    private static void Paint(Board board, TouchIcon icon, bool pressed)
+    internal static void Paint(Board board, TouchIcon icon, bool pressed)
     {
         switch (icon)
         {

@@ -1,0 +1,171 @@
+using System.Numerics;
+using SkiaSharp;
+using Tarvik.Content.Kit;
+using Tarvik.Content.Pictures.Lettering;
+using Tarvik.Content.Pictures.Shell;
+
+namespace Tarvik.Content.Pictures.Pages;
+
+/// <summary>Tutorials: what the buttons do, for pads and keys or for fingers, and what the display says.</summary>
+public sealed class LessonPages : IContentModule
+{
+    // Places in the sheet of hint icons.
+    private const int A = 0;
+    private const int B = 1;
+    private const int X = 2;
+    private const int Start = 5;
+    private const int LeftShoulder = 6;
+    private const int RightShoulder = 7;
+    private const int AllWays = 14;
+
+    /// <summary>One line: the buttons of pad and keyboard, and what fingers touch instead.</summary>
+    private readonly record struct Control(string Text, int[] Buttons, params TouchIcon[] Fingers);
+
+    private static readonly string[] PickUps =
+        ["Tvk1BonusEnergyPrefab", "Tvk1BonusShieldPrefab", "Tvk1BonusLockPrefab", "Tvk1BonusGoldPrefab", "Tvk1BonusDolarPrefab", "Tvk1BonusPowerUpPrefab", "Tvk1BonusBoosterPrefab"];
+
+    public void Register(ContentCatalog catalog)
+    {
+        Add(catalog, "tvk1tuto1", "CONTROLS", View.City, Controls(
+            Words.ActionsOne, [[AllWays], [A], [B], [X], [LeftShoulder, RightShoulder], [Start]],
+            [[TouchIcon.Pad], [TouchIcon.Lasers], [TouchIcon.LockOn], [TouchIcon.Bomb], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
+        Add(catalog, "tvk2-tuto1", "FLYING", InSpace, Controls(
+            Words.FlightTwo, [[AllWays], [LeftShoulder, RightShoulder], [Start]], [[TouchIcon.Pad], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
+        Add(catalog, "tvk2-tuto2", "WEAPONS", View.Snow, Controls(
+            Words.WeaponsTwo, [[A], [B], [X]], [[TouchIcon.AirShot], [TouchIcon.LockOn], [TouchIcon.Special]]));
+        Add(catalog, "tvk2-tuto3", "ON THE GROUND", View.Desert, Controls(
+            Words.GroundTwo, [[A], [LeftShoulder, RightShoulder], [B]], [[TouchIcon.GroundShot], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.LockOn]]));
+        catalog.Texture("tvk1tuto2", () => Page.Paint(DisplayAndPickUps));
+        catalog.Shows("tvk1tuto2", PickUps);
+
+        // Announcements of game two's lessons; the last is a page of the tutorial too.
+        (string Name, Action<Page> Place, string Line)[] lessons =
+            [("FLYING", p => p.Show(InSpace), "An empty lane. Take your time."), ("WEAPONS", p => p.Show(new Scene(3, 0.45f) { Lens = 50, Lift = 10 }), "The targets won't shoot back. Yet."), ("ON THE GROUND", p => p.Show(View.Desert), "Two feet are slower than two wings.")];
+        for (int i = 0; i < lessons.Length; i++)
+        {
+            var lesson = lessons[i];
+            string number = $"LESSON {i + 1}";
+            catalog.Texture($"tuto{i + 1}", () => Page.Paint(p =>
+            {
+                lesson.Place(p);
+                p.Figure(new Sitting(Cast.Robots[0], 156, 4), 600, 130, 400, 400);
+                p.Vignette();
+                p.Veil(0x04070E, 0, 0, 0.62f, 560, 0, 0);
+                p.Headline(number, lesson.Name, 62, 330, 540, 76);
+                Captions.Write(p.Board, lesson.Line, TypeStyle.Regular, Page.Quiet, 66, 474, 540, 30, left: true);
+            }));
+            catalog.Shows($"tuto{i + 1}", Cast.Robots[0], Film.Rooms[3]);
+        }
+        catalog.Texture("tuto4", () => Page.Paint(p =>
+        {
+            Ground(p, "THE DISPLAY", View.Castle);
+            Display(p, Words.DisplayTwo, 70, 130, 880, 92);
+        }));
+    }
+
+    private static void InSpace(Board board, Shape frame) => View.Space(board, frame, Planet.Ice);
+
+    private static Control[] Controls(string[] texts, int[][] buttons, TouchIcon[][] fingers) =>
+        [.. texts.Select((text, i) => new Control(text, buttons[i], fingers[i]))];
+
+    private static void Add(ContentCatalog catalog, string name, string title, Action<Board, Shape> place, Control[] controls)
+    {
+        catalog.Texture(name + "-controller", () => Page.Paint(p => Legend(p, title, place, controls, fingers: false)));
+        catalog.Texture(name + "-onscreen", () => Page.Paint(p => Legend(p, title, place, controls, fingers: true)));
+    }
+
+    private static void Ground(Page page, string title, Action<Board, Shape> place, float left = 62)
+    {
+        page.Show(place);
+        page.Veil(0x08141F, 0, 0, 0.7f, 0, Page.Height, 0.82f);
+        page.Vignette(0.5f);
+        Captions.Write(page.Board, title, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), left, 24, 570, 70, left: true);
+    }
+
+    private static void Legend(Page page, string title, Action<Board, Shape> place, Control[] controls, bool fingers)
+    {
+        Ground(page, title, place, 392);
+        float row = MathF.Min(110, 470f / controls.Length), y = 112;
+        if (!fingers)
+        {
+            Captions.Write(page.Board, "PAD", TypeStyle.Bold, Finishes.Signal, 80, 78, 120, 26);
+            Captions.Write(page.Board, "KEYS", TypeStyle.Bold, Finishes.Signal, 240, 78, 120, 26);
+        }
+        foreach (var control in controls)
+        {
+            page.Board.Build(Shape.Plate(60, y, 904, row - 8, 14, 4, 14, 4), Finishes.Panel(2));
+            float size = row - 16, middle = y + (row - 8) / 2;
+            if (fingers)
+            {
+                for (int i = 0; i < control.Fingers.Length; i++)
+                {
+                    var icon = control.Fingers[i];
+                    Icon(page, b => TouchControlArt.Paint(b, icon, false), 210 + (i - (control.Fingers.Length - 1) / 2f) * (size + 6), middle, size);
+                }
+            }
+            else
+            {
+                for (int i = 0; i < control.Buttons.Length; i++)
+                {
+                    int button = control.Buttons[i];
+                    float aside = (i - (control.Buttons.Length - 1) / 2f) * (size * 0.9f);
+                    Icon(page, b => ButtonSheets.PaintPadButton(b, button), 140 + aside, middle, size * 0.96f);
+                    Icon(page, b => ButtonSheets.PaintKey(b, button), 300 + aside, middle, size * 0.96f);
+                }
+            }
+            Explain(page, control.Text, 392, y + 4, 556, row - 16);
+            y += row;
+        }
+    }
+
+    /// <summary>A name in large letters and a sentence below it.</summary>
+    private static void Explain(Page page, string text, float x, float y, float width, float height)
+    {
+        string[] parts = text.Split('|');
+        Captions.Write(page.Board, parts[0], TypeStyle.Black.Italic, Finishes.Armour, x, y, width, MathF.Min(36, height * 0.5f), left: true);
+        Captions.Write(page.Board, parts[1], TypeStyle.Regular, Page.Quiet, x, y + MathF.Min(38, height * 0.52f), width, MathF.Min(24, height * 0.4f), left: true);
+    }
+
+    private static void Icon(Page page, Action<Board> painter, float x, float y, float size)
+    {
+        using var board = new Board(128, 128, 1);
+        painter(board);
+        using var image = SKImage.FromBitmap(board.Bitmap);
+        page.Board.Canvas.DrawImage(image, SKRect.Create(x - size / 2, y - size / 2, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    private static void DisplayAndPickUps(Page page)
+    {
+        Ground(page, "DISPLAY AND PICK-UPS", View.Forest);
+        Display(page, Words.DisplayOne, 60, 108, 440, 104);
+        const float high = 58;
+        for (int i = 0; i < PickUps.Length; i++)
+        {
+            float y = 108 + i * (high + 2);
+            page.Board.Build(Shape.Plate(524, y, 440, high - 2, 12, 4, 12, 4), Finishes.Panel(2));
+            page.Figure(new Sitting(PickUps[i], -30, 14), 536, y + 2, 54, 52, StudioLight.Workshop);
+            Explain(page, Words.PickUpsOne[i], 606, y + 4, 340, high - 8);
+        }
+    }
+
+    private static void Display(Page page, string[] texts, float x, float y, float width, float row)
+    {
+        for (int i = 0; i < texts.Length; i++)
+        {
+            page.Board.Build(Shape.Plate(x, y, width, row - 8, 14, 4, 14, 4), Finishes.Panel(2));
+            float cx = x + row * 0.55f, cy = y + row / 2 - 4, size = row * 0.66f;
+            switch (i)
+            {
+                case 0: Icons.Bolt(page.Board, cx, cy, size, Finishes.Treasure(size * 0.5f)); break;
+                case 1: Icons.Shield(page.Board, cx, cy, size, Finishes.Cyan); break;
+                case 2: Icons.Sight(page.Board, cx, cy, size, Finishes.Green); break;
+                default:
+                    page.Board.Build(Shape.Ring(cx, cy, size * 0.46f, size * 0.1f), Finishes.Plate(1.6f));
+                    page.Board.Fill(Shape.Line(size * 0.08f, cx, cy - size * 0.3f, cx, cy, cx + size * 0.2f, cy + size * 0.1f), Finishes.Orange);
+                    break;
+            }
+            Explain(page, texts[i], x + row * 1.2f, y + row * 0.12f, width - row * 1.3f, row * 0.76f);
+            y += row;
+        }
+    }
+}
