@@ -1,3 +1,5 @@
+using Tarvik.Content.Pictures.Pages;
+
 namespace Tarvik.Content.Pictures;
 
 /// <summary>One atlas texture: whose sprites lie on it, who paints them and which models they show.</summary>
@@ -11,8 +13,8 @@ public sealed record AtlasTexture(string Name, string Table, int Index, SpritePa
         new("tvk1Effecttex0", "tvk1effectSpriteInfo", 0, EffectsOneArt.Paint, 4),
         new("tvk1selectTexture0", "tvk1selectSpriteInfo", 0, MenuOneArt.Select, 4),
         new("tvk1shopTexture0", "tvk1shopSpriteInfo", 0, MenuOneArt.Shop, 4),
-        new("tvk1stageTexture0", "tvk1stageSpriteInfo", 0, MenuOneArt.Stages),
-        new("tvk1introTexture0", "tvk1introSpriteInfo", 0, MenuOneArt.Vignette, Models: Cast.Heroes),
+        new("tvk1stageTexture0", "tvk1stageSpriteInfo", 0, MenuOneArt.Stages, Models: Film.Rooms),
+        new("tvk1introTexture0", "tvk1introSpriteInfo", 0, MenuOneArt.Vignette, Models: [.. Cast.Heroes, Film.Rooms[0], Film.Rooms[3]]),
         new("tvk1stattexture0", "tvk1statSpriteInfo", 0, MenuOneArt.Robots, Models: Cast.Heroes),
         new("tvk1stattexture1", "tvk1statSpriteInfo", 1, MenuOneArt.Robots, Models: Cast.Heroes),
         new("tvk1boss1Texture0", "tvk1boss1SpriteInfo", 0, MenuOneArt.Boss1, 3, Cast.BossesOne[0].Name),
@@ -40,7 +42,7 @@ public sealed record AtlasTexture(string Name, string Table, int Index, SpritePa
         new("FrontEndtex5", "frontendSpriteInfo", 5, FrontArt.Paint),
         new("StatTexture0", "statSpriteInfo", 0, ScoreArt.Paint, Models: [Cast.Robots[0], Cast.Heroes[0]]),
         new("StatTexture1", "statSpriteInfo", 1, ScoreArt.Paint),
-        new("StatTexture2", "statSpriteInfo", 2, ScoreArt.Paint),
+        new("StatTexture2", "statSpriteInfo", 2, ScoreArt.Paint, Models: [Film.Rooms[0], Film.Rooms[3]]),
         new("OptionsTexture0", "OptionsSpriteInfo", 0, OptionArt.Paint),
         new("OptionsTexture1", "OptionsSpriteInfo", 1, OptionArt.Paint, 1),
         new("OptionsTexture2", "OptionsSpriteInfo", 2, OptionArt.Paint, 1),

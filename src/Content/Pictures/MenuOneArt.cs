@@ -2,6 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 using Tarvik.Content.Kit;
 using Tarvik.Content.Pictures.Lettering;
+using Tarvik.Content.Pictures.Pages;
 
 namespace Tarvik.Content.Pictures;
 
@@ -62,12 +63,12 @@ public static class MenuOneArt
 
     public static void Stages(Board board, AtlasSprite s) => ScoreArt.Framed(board, s.Entry switch
     {
-        0 => View.City,
-        1 => View.Forest,
-        2 => View.Sanctuary,
-        3 => View.Canyon,
-        4 => View.Sea,
-        5 => View.Castle,
+        0 => Film.View(new Scene(0, 0.08f) { Lens = 52, Lift = 12 }),
+        1 => Film.View(new Scene(1, 0.54f) { Lens = 56, Lift = 10 }),
+        2 => Film.View(new Scene(2, 0.4f) { Lens = 56, Lift = 6 }),
+        3 => Film.View(new Scene(3, 0.4f) { Lens = 60, Lift = 14 }),
+        4 => Film.View(new Scene(4, 0.4f) { Lens = 60, Lift = 10 }),
+        5 => Film.View(new Scene(5, 0.3f) { Lens = 60, Lift = 14 }),
         _ => (b, f) => View.Space(b, f, Planet.Home),
     });
 
@@ -78,7 +79,7 @@ public static class MenuOneArt
     {
         float w = board.Width, h = board.Height;
         var frame = Shape.Points(14, 8, w - 6, 4, w - 16, h - 8, 4, h - 4);
-        Action<Board, Shape> place = s.Entry switch { 0 => View.City, 1 => View.Canyon, _ => View.Lava };
+        Action<Board, Shape> place = s.Entry switch { 0 => Film.View(new Scene(0, 0.3f) { Lift = 12 }), 1 => Film.View(new Scene(3, 0.5f) { Lift = 12 }), _ => View.Lava };
         place(board, frame);
         SpeedLines(board, frame, w * (0.36f + 0.16f * s.Entry), h * 0.5f);
         var sitting = s.Entry switch

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Content.Pictures.Lettering;
+using Tarvik.Content.Pictures.Pages;
 
 namespace Tarvik.Content.Pictures;
 
@@ -157,9 +158,9 @@ public static class ScoreArt
 
     private static void Stage(Board board, AtlasSprite s) => Framed(board, s.Step switch
     {
-        0 => View.City,
+        0 => Film.View(new Scene(0, 0.62f) { Lens = 52, Lift = 22 }),
         1 => (b, f) => View.Space(b, f, Planet.Home),
-        2 => View.Snow,
+        2 => Film.View(new Scene(3, 0.06f) { Lens = 52, Lift = 14 }),
         3 => (b, f) => View.Space(b, f, Planet.Ice),
         4 => View.Desert,
         5 => (b, f) => View.Space(b, f, Planet.Desert),

@@ -59,6 +59,17 @@ internal static class Film
 
     public static StudioLight LightOf(int level) => Lights[level];
 
+    /// <summary>A painter of the scene within a frame.</summary>
+    public static Action<Board, Shape> View(Scene scene) => (board, frame) =>
+    {
+        using var picture = Shoot(scene, (int)(board.Width * board.Fine), (int)(board.Height * board.Fine));
+        using var window = frame.ToPath();
+        board.Canvas.Save();
+        board.Canvas.ClipPath(window, antialias: true);
+        Portraits.Place(board, picture, 0, 0, board.Width, board.Height, 0);
+        board.Canvas.Restore();
+    };
+
     public static SKBitmap Shoot(Scene scene, int width, int height)
     {
         var course = CourseModule.All[scene.Level];

@@ -77,7 +77,8 @@ public sealed class LessonPages : IContentModule
     private static void Ground(Page page, string title, Action<Board, Shape> place, float left = 62)
     {
         page.Show(place);
-        page.Veil(0x08141F, 0, 0, 0.7f, 0, Page.Height, 0.82f);
+        page.Filter(0x4A78C8);
+        page.Veil(0x061226, 0, 0, 0.4f, 0, Page.Height, 0.6f);
         page.Vignette(0.5f);
         Captions.Write(page.Board, title, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), left, 24, 570, 70, left: true);
     }

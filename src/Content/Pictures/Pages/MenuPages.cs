@@ -20,6 +20,7 @@ public sealed class MenuPages : IContentModule
         catalog.Texture("tvk1shopback", () => Page.Paint(FirstShop));
         catalog.Shows("tvk1shopback", Film.Rooms[0]);
         catalog.Texture("shop", () => Page.Paint(SecondShop));
+        catalog.Shows("shop", Film.Rooms[0]);
     }
 
     private static void FirstGame(Page page)
@@ -37,7 +38,8 @@ public sealed class MenuPages : IContentModule
     private static void Quiet(Page page)
     {
         page.Show(new Scene(0, 0.13f) { Lens = 46, Lift = 12 }, 4);
-        page.Veil(0x0A2248, 0, 0, 0.5f, 0, Page.Height, 0.74f);
+        page.Filter(0x4A78C8);
+        page.Veil(0x061226, 0, 0, 0.3f, 0, Page.Height, 0.6f);
         Grid(page);
         page.Vignette(0.6f);
     }
@@ -55,7 +57,8 @@ public sealed class MenuPages : IContentModule
     private static void FirstShop(Page page)
     {
         page.Show(new Scene(0, 0.22f) { Lens = 46, Lift = 8 }, 9);
-        page.Veil(0x0B1826, 0, 0, 0.7f, 0, Page.Height, 0.9f);
+        page.Filter(0x4A78C8);
+        page.Veil(0x061226, 0, 0, 0.35f, 0, Page.Height, 0.7f);
         Grid(page);
         page.Vignette(0.6f);
         var board = page.Board;
@@ -112,8 +115,9 @@ public sealed class MenuPages : IContentModule
 
     private static void SecondShop(Page page)
     {
-        page.Show(View.City);
-        page.Veil(0x08141F, 0, 0, 0.82f, 0, Page.Height, 0.9f);
+        page.Show(new Scene(0, 0.6f) { Lens = 46, Lift = 8 }, 9);
+        page.Filter(0x3A68B0);
+        page.Veil(0x061226, 0, 0, 0.3f, 0, Page.Height, 0.6f);
         Grid(page);
         page.Vignette(0.6f);
         // The list, the robot's stage, the gauges.

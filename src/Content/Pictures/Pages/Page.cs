@@ -69,7 +69,7 @@ internal sealed class Page : IDisposable
         using var paint = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
-                new SKPoint(Width / 2, high / 2), MathF.Max(Width, high) * 0.66f, [SKColors.Transparent, SKColors.Transparent, new SKColor(2, 4, 10, (byte)(255 * strength))], [0, 0.45f, 1], SKShaderTileMode.Clamp),
+                new SKPoint(Width / 2, high / 2), MathF.Max(Width, high) * 0.66f, [new SKColor(2, 4, 10, 0), new SKColor(2, 4, 10, 0), new SKColor(2, 4, 10, (byte)(255 * strength))], [0, 0.45f, 1], SKShaderTileMode.Clamp),
         };
         Board.Canvas.DrawRect(0, 0, Width, high, paint);
     }
@@ -90,6 +90,13 @@ internal sealed class Page : IDisposable
         Board.Canvas.DrawImage(image, new SKRect(0, top, Width, high), Smooth);
         Board.Canvas.DrawRect(0, 0, Width, high, mask);
         Board.Canvas.Restore();
+    }
+
+    /// <summary>Takes the page's colours down to shades of one.</summary>
+    public void Filter(int color)
+    {
+        using var paint = new SKPaint { Color = new SKColor(0xFF000000 | (uint)color), BlendMode = SKBlendMode.Multiply };
+        Board.Canvas.DrawRect(0, 0, Width, high, paint);
     }
 
     /// <summary>Colour that fades from one line to another.</summary>

@@ -60,9 +60,9 @@ public sealed class StoryPages : IContentModule
         {
             From = 6,
             Height = -6,
-            Margin = 1.3f,
+            Margin = 1.36f,
             Lens = 44,
-            Shift = new(0, -0.1f),
+            Shift = new(0, -0.05f),
             Lift = 8,
             Light = StudioLight.City with { Sun = StudioLight.Portrait.Sun, SunColor = new(2.1f, 1.5f, 1.15f), Exposure = 1.25f },
         });
