@@ -9,7 +9,8 @@ public sealed class Masonry(Paint blocks, Paint carved)
 {
     /// <summary>A column with base, drums that are slightly out of line, and a capital.</summary>
     /// <param name="whole">Below 1 it is broken off at that share of its height.</param>
-    public Solid Column(int seed, float height, float radius, float whole = 1, int sides = 10)
+    /// <param name="drums">Their height, in radii.</param>
+    public Solid Column(int seed, float height, float radius, float whole = 1, int sides = 10, float drums = 2.4f)
     {
         var random = new Random(seed);
         var column = Solid.Box(blocks, radius * .12f, 0, radius * .3f, 0, radius * 3.1f, radius * .6f, radius * 3.1f);
@@ -17,7 +18,7 @@ public sealed class Masonry(Paint blocks, Paint carved)
         float y = radius * 1.1f, top = height * whole;
         while (y < top - radius)
         {
-            float drum = MathF.Min(radius * 2.4f, top - y);
+            float drum = MathF.Min(radius * drums, top - y);
             float slim = 1 - .16f * y / height;
             column.Add(Solid.Prism(carved, sides, radius * slim, radius * (slim - .02f), drum, radius * .09f)
                 .RotY(random.Next(36))
@@ -77,7 +78,7 @@ public sealed class Masonry(Paint blocks, Paint carved)
     /// <summary>A wall along x whose top has crumbled.</summary>
     /// <param name="ruin">Share of the height that is lost in places.</param>
     /// <param name="piece">Length of the pieces between which the top steps up and down.</param>
-    public Solid Wall(int seed, float width, float height, float depth, float ruin, float piece = 13)
+    public Solid Wall(int seed, float width, float height, float depth, float ruin, float piece = 13, float bevel = .6f)
     {
         var wall = new Solid();
         int pieces = Math.Max(1, (int)(width / piece));
@@ -89,7 +90,7 @@ public sealed class Masonry(Paint blocks, Paint carved)
             if (top < height * .06f) continue;
             float fall = (SpatialNoise.At(x / 9, seed, 6)) * height * ruin * .2f;
             wall.Add(Solid.Hull(
-                blocks, .6f,
+                blocks, bevel,
                 new(x - length / 2, 0, -depth * .56f), new(x + length / 2, 0, -depth * .56f), new(x - length / 2, 0, depth * .56f), new(x + length / 2, 0, depth * .56f),
                 new(x - length / 2, top - fall, -depth / 2), new(x + length / 2, top + fall, -depth / 2), new(x - length / 2, top - fall, depth / 2), new(x + length / 2, top + fall, depth / 2)));
         }

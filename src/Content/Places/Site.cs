@@ -16,7 +16,7 @@ internal class Site(Arrangement room, float smallReach)
     public Slices Large { get; } = new(room, 240);
 
     /// <summary>What nobody misses from farther away.</summary>
-    public Slices Small { get; } = new(room, 120, smallReach);
+    public Slices Small { get; } = new(room, 80, smallReach);
 
     public void Finish()
     {
@@ -40,7 +40,7 @@ internal class Site(Arrangement room, float smallReach)
     /// <summary>Shade between the parts of a piece.</summary>
     public static Mesh Shaded(Solid solid, float reach, float maxEdge = 0, float shade = .2f)
     {
-        var mesh = Mesh.From(solid, maxEdge, shade);
+        var mesh = Occlusion.Cull(Mesh.From(solid, maxEdge, shade));
         Occlusion.Bake([mesh], reach, 32, .2f);
         return mesh;
     }

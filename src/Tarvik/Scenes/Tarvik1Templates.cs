@@ -197,7 +197,8 @@ public static class Tarvik1Templates
             var materials = new Material[mesh.SharedMaterials.Length];
             Array.Fill(materials, material);
             mesh.SharedMaterials = materials;
-            mesh.CastsShadow = castsShadow;
+            // What vanishes a stone's throw away is too small to be missed in the shadows.
+            mesh.CastsShadow = castsShadow && mesh.Reach is 0 or > 300;
             mesh.SunFactor = 1;
         }
     }

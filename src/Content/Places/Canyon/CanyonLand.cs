@@ -13,7 +13,7 @@ internal static class CanyonLand
     {
         var course = Level4.Course;
         var skin = Skin.Field(CanyonPaints.Rock, CanyonRock.Distance, new(-560, -420, -330), new(560, 500, 7250), Cell);
-        skin.Simplify(p => .22f + .005f * Beside(p), p => 24 + .15f * Beside(p));
+        skin.Simplify(p => .24f + .008f * Beside(p), p => 25 + .2f * Beside(p));
         return Paint(skin.ToMesh(Coat));
     }
 

@@ -17,7 +17,7 @@ internal static class CanyonWoods
         var outlines = new Slices(room, 120);
         var details = new Slices(room, 60, DetailReach);
         var random = new Random(7);
-        foreach (var foot in Scatter.Points(6, 14000, new(-440, Level4.Valley), new(440, Level4.Edge - 80), 15, FirGround))
+        foreach (var foot in Scatter.Points(6, 14000, new(-360, Level4.Valley), new(360, Level4.Edge - 80), 16, FirGround))
         {
             var at = foot with { X = foot.X + Course.CenterAt(foot.Z).X };
             var fir = firs[random.Next(firs.Length)];
@@ -62,7 +62,7 @@ internal static class CanyonWoods
         bool isValley = z < Level4.Gorge - 60;
         float room = CanyonRock.RoomAt(z);
         float grove = SpatialNoise.At(aside / 70, 5, z / 70);
-        if (isValley ? off < 52 || grove + off / 420 < .12f : off < section.Half - 14 || grove < .05f) return null;
+        if (isValley ? off < 52 || grove + MathF.Min(off, 260) / 420 < .2f : off < section.Half - 14 || grove < .05f) return null;
         if (MathF.Abs(aside - Level4.RiverAt(z)) < 34) return null;
         return off < room + 20 ? LevelGround(section.Center.X + aside, z) : null;
     }

@@ -53,7 +53,7 @@ internal static class MiningVillage
     private static Solid House(float width, float depth, int floors)
     {
         float eaves = 4 + floors * 9;
-        var house = Solid.Box(CanyonPaints.Footing, .4f, 0, 1, 0, width + 2, 6, depth + 2);
+        var house = Solid.Box(CanyonPaints.Footing, 0, 0, 1, 0, width + 2, 6, depth + 2);
         house.Add(Solid.Crate(floors == 1 ? CanyonPaints.LogWall : CanyonPaints.Plaster, -width / 2, 3, -depth / 2, width / 2, eaves, depth / 2));
         foreach (int x in (int[])[-1, 1])
         {
@@ -68,7 +68,7 @@ internal static class MiningVillage
         foreach (int side in (int[])[-1, 1])
         {
             float over = depth / 2 + 3.5f, low = eaves - 2.4f, half = width / 2 + 3;
-            house.Add(Solid.Hull(CanyonPaints.RoofSnow, .5f,
+            house.Add(Solid.Hull(CanyonPaints.RoofSnow, 0,
                 new(-half, low, side * over), new(half, low, side * over), new(-half, ridge + .6f, 0), new(half, ridge + .6f, 0),
                 new(-half, low + 2.4f, side * over), new(half, low + 2.4f, side * over), new(-half, ridge + 3, 0), new(half, ridge + 3, 0)));
         }
@@ -81,7 +81,7 @@ internal static class MiningVillage
 
     private static Solid Deck()
     {
-        var deck = Solid.Box(CanyonPaints.Timber, .3f, 0, -1.2f, 4, 42, 2.4f, 34);
+        var deck = Solid.Box(CanyonPaints.Timber, 0, 0, -1.2f, 4, 42, 2.4f, 34);
         foreach (int x in (int[])[-1, 1])
         {
             deck.Add(Solid.Tube(CanyonPaints.Timber, 1.1f, 4, new(x * 17, -1, 18), new(x * 17, -27, -9)));

@@ -10,19 +10,18 @@ internal static class CoralGarden
 {
     public static void Plant(SeaSite site)
     {
-        Mesh[] corals =
-        [
-            Branches(1, 3), Branches(2, 2), Branches(3, 2), Brain(4), Brain(5), Pipes(6), Pipes(7), Table(8), Fan(9), Fan(10),
-        ];
+        Mesh[] large = [Branches(1, 3), Branches(2, 3), Brain(4, 1), Pipes(6, 6), Pipes(7, 5), Table(8, 1), Table(11, 1), Fan(9, 9), Fan(10, 7)];
+        Mesh[] small = [Branches(1, 1), Branches(2, 2), Branches(3, 1), Brain(4, 1), Brain(5, 1), Pipes(6, 3), Pipes(7, 3), Table(8, 0), Fan(9, 5), Fan(10, 5)];
         var random = new Random(5);
         var near = new Slices(site.Room, 60, 260);
-        foreach (var p in Scatter.Points(8, 30000, new(-190, -120), new(190, Level5.Abyss - 100), 9, CoralGround))
+        foreach (var p in Scatter.Points(8, 30000, new(-190, -120), new(190, Level5.Abyss - 100), 10, CoralGround))
         {
-            bool isLarge = random.Next(5) == 0;
+            bool isLarge = random.Next(7) == 0;
             float size = isLarge ? 14 + 12 * random.NextSingle() : 5 + 7 * random.NextSingle();
             // Colours keep together in beds.
             int bed = (int)(3.4f + 3.4f * SpatialNoise.At(p.X / 40, 6, p.Z / 40)) + random.Next(3);
-            var coral = Tinted(corals[random.Next(corals.Length)], SeaPaints.Corals[bed % SeaPaints.Corals.Length]);
+            var kinds = isLarge ? large : small;
+            var coral = Tinted(kinds[random.Next(kinds.Length)], SeaPaints.Corals[bed % SeaPaints.Corals.Length]);
             (isLarge ? site.Small : near).Add(coral, SeaBed.Bent(p) - Vector3.UnitY * .5f, random.Next(360), size);
         }
         Stones(site, random);
@@ -42,16 +41,16 @@ internal static class CoralGarden
 
     private static void Stones(SeaSite site, Random random)
     {
-        var stones = new Mesh[4];
+        var stones = new Mesh[6];
         for (int i = 0; i < stones.Length; i++)
         {
-            stones[i] = Skin.Boulder(SeaPaints.Boulder, i + 60, new(1.4f, 1, 1.2f), i < 2 ? 2 : 1).ToMesh();
+            stones[i] = Skin.Boulder(SeaPaints.Boulder, i + 60, new(1.4f, 1, 1.2f), 2 - i / 2).ToMesh();
             Occlusion.Bake([stones[i], Skin.Ground(SeaPaints.Bed, (_, _) => -.3f, -4, 4, -4, 4, 2).ToMesh()], 2, 24, .3f);
         }
         foreach (var p in Scatter.Points(31, 4200, new(-230, -150), new(230, 5900), 26, (x, z) => z > Level5.Abyss + 200 && SpatialNoise.At(x / 60, 1, z / 60) < .2f ? null : Rest(x, z)))
         {
             float size = 2 + 9 * MathF.Pow(random.NextSingle(), 3);
-            site.Small.Add(stones[(size > 6 ? 0 : 2) + random.Next(2)], SeaBed.Bent(p) + Vector3.UnitY * size * .2f, random.Next(360), size);
+            site.Small.Add(stones[(size > 8 ? 0 : size > 3.4f ? 2 : 4) + random.Next(2)], SeaBed.Bent(p) + Vector3.UnitY * size * .2f, random.Next(360), size);
         }
     }
 
@@ -121,7 +120,7 @@ internal static class CoralGarden
         void Grow(Vector3 from, Vector3 way, float length, float width, int left)
         {
             var to = from + way * length;
-            coral.Add(Skin.Sweep(SeaPaints.Coral, left > 1 ? 5 : 4, (t, _) => width * (1 - .3f * t), from, to));
+            coral.Add(Skin.Sweep(SeaPaints.Coral, left > 1 ? 5 : 3, (t, _) => width * (1 - .3f * t), from, to));
             if (left == 0) return;
             int forks = 2 + (random.Next(3) == 0 ? 1 : 0);
             float start = random.NextSingle() * 6;
@@ -135,44 +134,45 @@ internal static class CoralGarden
         return Grown(coral);
     }
 
-    private static Mesh Brain(int seed) => Grown(Skin.Blob(SeaPaints.Coral, 1, d => .55f * (1 + .12f * SpatialNoise.At(d.X * 2 + seed, d.Y * 2, d.Z * 2)))
+    private static Mesh Brain(int seed, int level) => Grown(Skin.Blob(SeaPaints.Coral, level, d => .55f * (1 + .12f * SpatialNoise.At(d.X * 2 + seed, d.Y * 2, d.Z * 2)))
         .Warp(p => new(p.X, MathF.Max(p.Y, -.15f) * .72f, p.Z)));
 
-    private static Mesh Pipes(int seed)
+    private static Mesh Pipes(int seed, int count)
     {
         var random = new Random(seed);
         var coral = new Skin(SeaPaints.Coral);
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < count; i++)
         {
             float angle = i * 1.3f, length = .5f + .5f * random.NextSingle();
             var foot = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * (i == 0 ? 0 : .2f);
-            coral.Add(Skin.Sweep(SeaPaints.Coral, 6, (t, _) => t > .95f ? .06f : .08f + .06f * t, foot, foot * 1.5f + Vector3.UnitY * length, foot * 1.5f + Vector3.UnitY * length * .8f));
+            coral.Add(Skin.Sweep(SeaPaints.Coral, 5, (t, _) => t > .95f ? .06f : .08f + .06f * t, foot, foot * 1.5f + Vector3.UnitY * length, foot * 1.5f + Vector3.UnitY * length * .8f));
         }
         return Grown(coral);
     }
 
     /// <summary>A thin stem under broad plates.</summary>
-    private static Mesh Table(int seed)
+    private static Mesh Table(int seed, int level)
     {
         var coral = Skin.Sweep(SeaPaints.Coral, 5, (t, _) => .09f + .05f * t, default, Vector3.UnitY * .55f);
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 2 + level; i++)
         {
             float angle = i * 2.2f + seed, radius = .55f - .1f * i;
-            coral.Add(Skin.Blob(SeaPaints.Coral, 1, d => radius * (1 + .16f * SpatialNoise.At(d.X * 3 + i, 1, d.Z * 3)))
+            coral.Add(Skin.Blob(SeaPaints.Coral, level, d => radius * (1 + .16f * SpatialNoise.At(d.X * 3 + i, 1, d.Z * 3)))
                 .Warp(p => new(p.X + .25f * MathF.Cos(angle), p.Y * .12f + .42f + .15f * i, p.Z + .25f * MathF.Sin(angle))));
         }
         return Grown(coral);
     }
 
     /// <summary>Ribs side by side in one plane.</summary>
-    private static Mesh Fan(int seed)
+    private static Mesh Fan(int seed, int ribs)
     {
         var random = new Random(seed);
         var coral = new Skin(SeaPaints.Coral);
-        for (int i = -4; i <= 4; i++)
+        for (int k = 0; k < ribs; k++)
         {
+            float i = 8f * k / (ribs - 1) - 4;
             float angle = i * .24f, length = .95f - .035f * i * i + .1f * random.NextSingle();
-            coral.Add(Skin.Sweep(SeaPaints.Coral, 4, (t, _) => .055f * (1 - .5f * t), default, new(MathF.Sin(angle * .6f) * length * .5f, MathF.Cos(angle * .6f) * length * .5f, .03f * i % 2), new(MathF.Sin(angle) * length, MathF.Cos(angle) * length, .05f)));
+            coral.Add(Skin.Sweep(SeaPaints.Coral, 3, (t, _) => .5f / ribs * (1 - .5f * t), default, new(MathF.Sin(angle * .6f) * length * .5f, MathF.Cos(angle * .6f) * length * .5f, .03f * (k % 2)), new(MathF.Sin(angle) * length, MathF.Cos(angle) * length, .05f)));
         }
         return Grown(coral);
     }

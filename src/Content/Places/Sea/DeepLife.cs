@@ -28,7 +28,7 @@ internal static class DeepLife
             site.Light(foot + Vector3.UnitY * 24 * size, Fire, 130 * MathF.Sqrt(size), 20 * size);
         }
         int lamps = 0;
-        foreach (var p in Scatter.Points(43, 9000, new(-330, Level5.Fleet + 700), new(330, 5700), 24, GlowGround))
+        foreach (var p in Scatter.Points(43, 9000, new(-330, Level5.Fleet + 700), new(330, 5700), 27, GlowGround))
         {
             int kind = random.Next(4);
             float size = .8f + 1.2f * random.NextSingle();
@@ -102,12 +102,12 @@ internal static class DeepLife
     {
         var random = new Random(seed);
         var worms = new Solid();
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < 6; i++)
         {
             float angle = i * 2.4f, off = 1.6f * MathF.Sqrt(i), tall = 8 + 11 * random.NextSingle();
             Vector3 foot = new(MathF.Cos(angle) * off, -1, MathF.Sin(angle) * off), top = foot * 1.9f + Vector3.UnitY * (tall + 2);
-            worms.Add(Solid.Tube(SeaPaints.Bone, .7f, 5, foot, (foot + top) / 2 + new Vector3(.8f, 0, .5f), top));
-            worms.Add(Solid.Lathe(seed == 1 ? SeaPaints.GlowPink : SeaPaints.GlowGreen, 6, (.7f, 0), (1.5f, 1.6f), (.9f, 3.6f), (0, 4.4f)).Move(top));
+            worms.Add(Solid.Tube(SeaPaints.Bone, .7f, 4, foot, top));
+            worms.Add(Solid.Lathe(seed == 1 ? SeaPaints.GlowPink : SeaPaints.GlowGreen, 5, (.7f, 0), (1.6f, 1.8f), (0, 4.4f)).Move(top));
         }
         return Shaded(worms, 4);
     }
@@ -117,7 +117,7 @@ internal static class DeepLife
     {
         var random = new Random(seed);
         var pens = new Solid();
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 3; i++)
         {
             float tall = 14 + 12 * random.NextSingle();
             var pen = Solid.Tube(SeaPaints.GlowBlue, t => .5f - .4f * t, 4, new(0, -1, 0), new(0, tall, 0));
@@ -126,7 +126,7 @@ internal static class DeepLife
                 float y = tall * k / 8, wide = 4.6f * MathF.Sin(MathF.PI * k / 9f);
                 foreach (int side in (int[])[-1, 1]) pen.Add(Solid.Hull(SeaPaints.GlowBlue, 0, new(0, y, .15f), new(0, y, -.15f), new(0, y + 1.2f, 0), new(side * wide, y + 3.4f, 0)));
             }
-            pens.Add(pen.RotZ(16 * (random.NextSingle() - .5f) + 9).RotY(i * 90 + random.Next(50)));
+            pens.Add(pen.RotZ(16 * (random.NextSingle() - .5f) + 9).RotY(i * 120 + random.Next(50)));
         }
         return Mesh.From(pens);
     }

@@ -35,7 +35,7 @@ internal static class SeaBed
     {
         var skin = Skin.Field(SeaPaints.Bed, Distance, new(-Reach, -45, Before), new(Reach, 330, Beyond), Cell);
         float Beside(Vector3 p) => MathF.Max(0, MathF.Max(MathF.Abs(p.X) - Way.SectionAt(p.Z).Half, p.Y - 170));
-        skin.Simplify(p => .25f + .006f * Beside(p), p => 22 + .12f * Beside(p));
+        skin.Simplify(p => .28f + .009f * Beside(p), p => 24 + .2f * Beside(p));
         return skin.Warp(Bent).ToMesh(Coat);
     }
 

@@ -48,7 +48,7 @@ internal static class SunkenCity
             {
                 // Houses of which only walls are left.
                 float lost = .35f + .5f * MathF.Abs(SpatialNoise.At(z / 40, side, 1));
-                var walls = Old.Wall(seed++, 48, 44, 6, lost).Move(0, 0, 16).Add(Old.Wall(seed++, 34, 44, 6, lost).RotY(90).Move(21, 0, 0), Old.Wall(seed++, 34, 40, 6, lost).RotY(90).Move(-21, 0, 0));
+                var walls = Old.Wall(seed++, 48, 44, 6, lost, 16, 0).Move(0, 0, 16).Add(Old.Wall(seed++, 34, 44, 6, lost, 17, 0).RotY(90).Move(21, 0, 0), Old.Wall(seed++, 34, 40, 6, lost, 17, 0).RotY(90).Move(-21, 0, 0));
                 float aside = side * (138 + 60 * MathF.Abs(SpatialNoise.At(z / 30, 5, side)));
                 site.Large.Add(Shaded(walls, 12), Foot(aside, z) - Vector3.UnitY * 4, side * 90);
             }
@@ -61,7 +61,7 @@ internal static class SunkenCity
         var random = new Random(9);
         var slabs = new Mesh[3];
         for (int i = 0; i < slabs.Length; i++) slabs[i] = Mesh.From(Solid.Box(SeaPaints.Carved, .5f, 0, 0, 0, 15, 3, 13 + i));
-        Mesh[] columns = [Shaded(Old.Column(31, 58, 3.4f, 1, 8), 6), Shaded(Old.Column(32, 58, 3.4f, .55f, 8), 6), Shaded(Old.Column(33, 58, 3.4f, .3f, 8), 6)];
+        Mesh[] columns = [Shaded(Old.Column(31, 58, 3.4f, 1, 7, 4.5f), 6), Shaded(Old.Column(32, 58, 3.4f, .55f, 7, 4.5f), 6), Shaded(Old.Column(33, 58, 3.4f, .3f, 7, 4.5f), 6)];
         for (float z = Level5.City - 40; z < Level5.Fleet + 20; z += 16)
         {
             for (int x = -2; x <= 2; x++)
@@ -109,8 +109,8 @@ internal static class SunkenCity
         for (int i = 0; i < 6; i++)
         {
             float x = -34 + i * 13.6f;
-            temple.Add(Old.Column(i + 40, 46, 3.2f, i == 4 ? .5f : 1, 8).Move(x, 16, 20));
-            if (i is 0 or 5) temple.Add(Old.Column(i + 50, 46, 3.2f, 1, 8).Move(x, 16, 0), Old.Column(i + 60, 46, 3.2f, 1, 8).Move(x, 16, -20));
+            temple.Add(Old.Column(i + 40, 46, 3.2f, i == 4 ? .5f : 1, 7, 6).Move(x, 16, 20));
+            if (i is 0 or 5) temple.Add(Old.Column(i + 50, 46, 3.2f, 1, 7, 6).Move(x, 16, 0), Old.Column(i + 60, 46, 3.2f, 1, 7, 6).Move(x, 16, -20));
         }
         temple.Add(Old.Wall(8, 60, 44, 6, .2f).Move(0, 16, -14));
         temple.Add(Solid.Box(SeaPaints.Carved, .8f, -8, 66, 18, 72, 7, 12), Solid.Box(SeaPaints.Carved, .8f, -34, 66, -4, 12, 7, 42));
@@ -125,7 +125,7 @@ internal static class SunkenCity
         for (int i = 0; i < 12; i++)
         {
             if (i is 3 or 4) continue;
-            rotunda.Add(Old.Column(i + 70, 44, 3, 1, 7).RotY(i * 30).Move(35 * MathF.Cos(i * MathF.Tau / 12), 10, 35 * MathF.Sin(i * MathF.Tau / 12)));
+            rotunda.Add(Old.Column(i + 70, 44, 3, 1, 7, 6).RotY(i * 30).Move(35 * MathF.Cos(i * MathF.Tau / 12), 10, 35 * MathF.Sin(i * MathF.Tau / 12)));
         }
         rotunda.Add(Solid.Lathe(SeaPaints.Blocks, 16, (24, 10), (24, 56), (0, 56)));
         rotunda.Add(Solid.Lathe(SeaPaints.Carved, 18, (34, 55), (41, 57), (41, 62), (36, 63), (0, 63)));
