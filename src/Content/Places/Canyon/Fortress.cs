@@ -94,10 +94,15 @@ internal static class Fortress
         float middle = Level4.Edge + Level4.ShaftRadius, half = Level4.ShaftRadius + 60;
         var water = Skin.Ground(CanyonPaints.Lake, (_, _) => 0, -half, half, -half, half + 40, 60).ToMesh();
         site.Large.Add(water, new Vector3(Way.CenterAt(middle).X, Way.Water, middle), kind: SurfaceKind.Water);
+        // Something shines in the depth where the robot goes in.
+        var entry = new Vector3(34, Way.Water, 6545);
+        var shine = new Air().Disc(default, Vector3.UnitY, 170, new(.08f, .75f, .95f), .55f).Disc(Vector3.UnitY, Vector3.UnitY, 60, new(.3f, 1, 1), .5f);
+        site.Large.Add(shine.ToMesh(), entry + Vector3.UnitY * 1.5f, kind: SurfaceKind.Glow);
+        foreach (int side in (int[])[-1, 1]) site.Light(entry + new Vector3(side * 190, 30, 0), new(.2f, 1.4f, 1.8f), 260);
         var random = new Random(8);
-        for (int i = 0; i < 46; i++)
+        for (int i = 0; i < 70; i++)
         {
-            float angle = random.NextSingle() * MathF.Tau, off = Level4.ShaftRadius * (.55f + .45f * MathF.Sqrt(random.NextSingle())), size = 8 + 26 * random.NextSingle();
+            float angle = random.NextSingle() * MathF.Tau, off = Level4.ShaftRadius * (.30f + .70f * MathF.Sqrt(random.NextSingle())), size = 8 + 26 * random.NextSingle();
             var corners = new Vector3[14];
             for (int k = 0; k < 7; k++)
             {

@@ -24,7 +24,7 @@ internal static class GlacierLight
             for (int i = 0; i < 9; i++)
             {
                 var foot = new Vector3(-120 + 200 * random.NextSingle(), 4, 50 * (random.NextSingle() - .5f));
-                shafts.Shaft(foot + CanyonRoom.Sun * 250, foot, 12 + 12 * random.NextSingle(), 22 + 22 * random.NextSingle(), new(1, .78f, .56f), .28f + .3f * random.NextSingle());
+                shafts.Shaft(foot + CanyonRoom.Sun * 250, foot, 12 + 12 * random.NextSingle(), 22 + 22 * random.NextSingle(), new(1, .78f, .56f), .10f + .14f * random.NextSingle());
             }
             site.Large.Add(shafts.ToMesh(), At(0, 0, z), kind: SurfaceKind.Glow);
         }

@@ -32,6 +32,7 @@ internal static class HangingIce
         {
             site.Large.Add(Fall(z, side, width), At(0, 0, z));
         }
+        EdgeOfTheRiver(site);
     }
 
     /// <summary>A strand beside another, each down the wall from ledge to ledge.</summary>
@@ -57,6 +58,34 @@ internal static class HangingIce
         var mesh = ice.ToMesh();
         Occlusion.Bake([mesh], 9, 20, .35f);
         return mesh;
+    }
+
+    /// <summary>Where the river went over the edge of the shaft it hangs frozen, and thinner falls hang all round.</summary>
+    private static void EdgeOfTheRiver(CanyonSite site)
+    {
+        var random = new Random(17);
+        var ice = new Skin(CanyonPaints.Icicle);
+        for (float turn = -2.6f; turn < 2.6f; turn += .022f + .05f * random.NextSingle())
+        {
+            float aside = MathF.Sin(turn) * Level4.ShaftRadius, z = Level4.Edge + Level4.ShaftRadius * (1 - MathF.Cos(turn));
+            bool isRiver = MathF.Abs(aside - Level4.RiverAt(Level4.Edge)) < 42;
+            if (!isRiver && SpatialNoise.At(turn * 5, 1, 2) < .1f) continue;
+            float length = isRiver ? 210 + 110 * random.NextSingle() : 50 + 130 * random.NextSingle(), thick = 3 + 5 * random.NextSingle();
+            var path = new Vector3[8];
+            var inward = new Vector3(-MathF.Sin(turn), 0, MathF.Cos(turn));
+            for (int i = 0; i < path.Length; i++)
+            {
+                float height = 2 - length * i / 7f;
+                // Down the rock, wherever it stands.
+                float off = -14;
+                while (off < 60 && CanyonRock.Distance(At(aside + inward.X * off, height - 4, z + inward.Z * off)) < 0) off += 2;
+                path[i] = At(aside + inward.X * off, height, z + inward.Z * off);
+            }
+            ice.Add(Skin.Sweep(CanyonPaints.Icicle, 5, (t, _) => thick * (1.1f - t) + .8f * MathF.Sin(t * 20 + turn * 9) * (1 - t), path));
+        }
+        var mesh = ice.ToMesh();
+        Occlusion.Bake([mesh], 14, 16, .35f);
+        site.Large.Cut(mesh);
     }
 
     private static Mesh Icicles(int seed)

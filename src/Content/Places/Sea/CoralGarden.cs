@@ -24,6 +24,13 @@ internal static class CoralGarden
             var coral = Tinted(kinds[random.Next(kinds.Length)], SeaPaints.Corals[bed % SeaPaints.Corals.Length]);
             (isLarge ? site.Small : near).Add(coral, SeaBed.Bent(p) - Vector3.UnitY * .5f, random.Next(360), size);
         }
+        // The reef's old ones, as high as houses.
+        Mesh[] old = [Branches(21, 4), Brain(22, 2), Pipes(23, 8), Table(24, 2), Table(25, 2), Fan(26, 11)];
+        foreach (var p in Scatter.Points(9, 1500, new(-200, -120), new(200, Level5.Kelp + 60), 38, (x, z) => MathF.Abs(x) < 46 ? null : Rest(x, z, 45)))
+        {
+            var color = SeaPaints.Corals[random.Next(SeaPaints.Corals.Length)];
+            site.Small.Add(Tinted(old[random.Next(old.Length)], color), SeaBed.Bent(p) - Vector3.UnitY * 2, random.Next(360), 24 + 24 * random.NextSingle());
+        }
         Stones(site, random);
         Grass(near, random);
         near.Finish();
@@ -63,7 +70,7 @@ internal static class CoralGarden
             cards.Tuft(default, 5, 3, 13 + 3 * i, .28f, Vector3.Lerp(SeaPaints.GreenWeed, SeaPaints.BrownWeed, i / 4f));
             tufts[i] = cards.ToMesh();
         }
-        foreach (var p in Scatter.Points(17, 14000, new(-170, -120), new(170, Level5.Abyss - 250), 9, (x, z) => SpatialNoise.At(x / 34, 14, z / 34) < .12f || MathF.Abs(x) < 18 ? null : Rest(x, z, 40)))
+        foreach (var p in Scatter.Points(17, 14000, new(-170, -120), new(170, Level5.Abyss - 250), 9, (x, z) => SpatialNoise.At(x / 34, 14, z / 34) < (z < Level5.Kelp - 100 ? .42f : .12f) || MathF.Abs(x) < 18 ? null : Rest(x, z, 40)))
             near.Add(tufts[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY * .6f, random.Next(360), .8f + 1.1f * random.NextSingle(), SurfaceKind.Foliage);
     }
 

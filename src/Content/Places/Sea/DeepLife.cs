@@ -89,11 +89,18 @@ internal static class DeepLife
             var lean = new Vector3(random.NextSingle() - .5f, 0, random.NextSingle() - .5f) * tall * .2f;
             rock.Add(Skin.Sweep(SeaPaints.VentRock, 8, (t, a) => radius * (1.7f - 1.1f * t) * (1 + .22f * SpatialNoise.At(a * 2, t * 6, seed + i)),
                 foot - Vector3.UnitY * 4, foot + lean * .3f + Vector3.UnitY * tall * .3f, foot + lean * .7f + Vector3.UnitY * tall * .7f, foot + lean + Vector3.UnitY * tall, foot + lean + Vector3.UnitY * (tall - 3)));
-            magma.Add(Skin.Blob(SeaPaints.Magma, 1, _ => radius * .62f).Move(foot + lean + Vector3.UnitY * (tall - radius * .3f)));
+            magma.Add(Skin.Blob(SeaPaints.Magma, 1, _ => radius * .56f).Move(foot + lean + Vector3.UnitY * (tall - radius * .25f)));
         }
-        // Glowing cracks around the foot.
-        magma.Add(Skin.Blob(SeaPaints.Magma, 2, d => 20 + 7 * SpatialNoise.At(d.X * 3 + seed, 1, d.Z * 3)).Warp(p => new(p.X, p.Y * .09f + .6f, p.Z)));
-        var mesh = Mesh.Join(rock.ToMesh(), magma.ToMesh());
+        // Glowing cracks run out from the foot.
+        var cracks = new Solid();
+        for (int i = 0; i < 7; i++)
+        {
+            float angle = i * .9f + seed, length = 17 + 15 * random.NextSingle();
+            Vector3 Out(float way, float turn) => new(MathF.Cos(angle + turn) * way, 0, MathF.Sin(angle + turn) * way);
+            var path = new Vector3[] { Out(5, 0), Out(length * .4f, .18f), Out(length * .7f, -.12f), Out(length, .10f) };
+            cracks.Add(Solid.Tube(SeaPaints.Magma, t => 1.5f * (1.05f - t), 4, path).Scale(1, .5f, 1).Move(0, 2.2f, 0));
+        }
+        var mesh = Mesh.Join(rock.ToMesh(), magma.ToMesh(), Mesh.From(cracks));
         Occlusion.Bake([mesh], 9, 24, .3f);
         return mesh;
     }
