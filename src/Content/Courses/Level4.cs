@@ -30,9 +30,9 @@ public static class Level4
     public static readonly Course Course = new("Level4",
     [
         //    z       x    floor  line  ceiling  half
-        new(0,       0,    -30,   50,   170,    110),
-        new(700,   -20,    -18,   50,   160,    100),
-        new(1191,  -10,     -4,   50,   155,     95),
+        new(0,       0,    -30,   50,   158,    105),
+        new(700,   -20,    -18,   50,   155,     86),
+        new(1191,  -10,     -4,   50,   155,     86),
         new(1750,   40,     45,   50,   155,     92),
         new(2220,   40,     78,   50,   155,     92),
         new(2560,   10,     84,   50,   165,    100),

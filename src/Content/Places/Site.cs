@@ -10,6 +10,10 @@ internal class Site(Arrangement room, float smallReach)
 {
     private static readonly Mesh Halo = new Air().Disc(default, -Vector3.UnitZ, 1, Vector3.One, .5f).ToMesh();
 
+    private const float TileRadius = 120;
+
+    private readonly List<(Vector3 At, float Range)> lamps = [];
+
     public Arrangement Room => room;
 
     /// <summary>Large things, seen from far away.</summary>
@@ -24,12 +28,19 @@ internal class Site(Arrangement room, float smallReach)
         Small.Finish();
     }
 
-    /// <summary>A lamp and the light that it throws around.</summary>
+    /// <summary>
+    /// A lamp and the light that it throws around. Where lamps stand close, one of them lights the place for all: only
+    /// eight can reach a tile, and the game needs some for its own fires.
+    /// </summary>
     /// <param name="light">Linear colour.</param>
     /// <param name="halo">Radius of the shine in the air.</param>
     public void Light(Vector3 at, Vector3 light, float range, float halo = 0)
     {
-        room.AddLamp(at, light, range);
+        if (!lamps.Exists(l => Vector3.Distance(l.At, at) < .62f * (TileRadius + (l.Range + range) / 2)))
+        {
+            lamps.Add((at, range));
+            room.AddLamp(at, light, range);
+        }
         if (halo <= 0) return;
         var shine = Halo.Apply(Matrix4x4.CreateScale(halo) * Matrix4x4.CreateTranslation(at));
         var color = Vector3.SquareRoot(light / MathF.Max(light.X, MathF.Max(light.Y, light.Z)));

@@ -102,7 +102,7 @@ internal static class CanyonRock
         if (p.Z > Level4.Valley + 120) return 100;
         float cliff = p.Z - Level4.Valley + 34 * SpatialNoise.Layers(p.X / 80, p.Y / 80, 3, 3) - height * .10f;
         float rough = 10 * SpatialNoise.Layers(p.X / 45, p.Y / 45, p.Z / 45, 3);
-        float hall = Vault(aside, height, 142, 172) + rough;
+        float hall = Vault(aside, height, 150, 206) + rough;
         float back = MineBack - p.Z + rough;
         float inside = MathF.Max(hall, back);
         return Common(cliff, -inside, 6);
@@ -117,7 +117,7 @@ internal static class CanyonRock
         float front = along + 30 * SpatialNoise.Layers(p.X / 60, p.Y / 150, p.Z / 200, 3) - height * .08f;
         // The ice is scalloped like the inside of a shell, and open above in two clefts.
         float scallops = 7 * MathF.Abs(MathF.Sin(p.Z / 24 + 1.5f * SpatialNoise.At(aside / 60, p.Y / 60, 3)));
-        float hall = Vault(aside, height, 134 + 26 * SpatialNoise.At(p.Z / 130, 3, side(aside)), 178 + 20 * SpatialNoise.At(p.Z / 150, 8, 1)) + scallops;
+        float hall = Vault(aside, height, 146 + 24 * SpatialNoise.At(p.Z / 130, 3, side(aside)), 200 + 14 * SpatialNoise.At(p.Z / 150, 8, 1)) + scallops;
         float cleft = MathF.Min(Cleft(p, 4610, 26, .35f), Cleft(p, 5010, 30, -.3f));
         float open = height > 90 ? Join(hall, cleft, 24) : hall;
         float top = height - 300 - 60 * SpatialNoise.Layers(p.X / 120, 2, p.Z / 120, 2);
@@ -133,7 +133,7 @@ internal static class CanyonRock
     /// <summary>The inside of a hall with upright walls and a round ceiling; negative inside.</summary>
     private static float Vault(float aside, float height, float half, float top)
     {
-        float spring = top * .45f;
+        float spring = top * .58f;
         float up = MathF.Max(0, height - spring) / (top - spring);
         float across = aside / half;
         return (MathF.Sqrt(across * across + up * up) - 1) * MathF.Min(half, top - spring);

@@ -28,6 +28,9 @@ internal static class CanyonWoods
             details.Add(fir.Trunk, at, turn, scale);
             details.Add(fir.Detail, at, turn, scale, SurfaceKind.Foliage);
         }
+        // In the corridor only young ones, which nothing flies into.
+        foreach (var foot in Scatter.Points(16, 2600, new(-105, Level4.Valley + 20), new(105, Level4.Gorge), 15, (x, z) => MathF.Abs(x - Level4.RiverAt(z)) < 27 || SpatialNoise.At(x / 45, 8, z / 45) < .05f ? null : LevelGround(Course.CenterAt(z).X + x, z)))
+            details.Add(firs[2].Outline, foot with { X = foot.X + Course.CenterAt(foot.Z).X }, random.Next(360), .16f + .16f * random.NextSingle(), SurfaceKind.Foliage);
         outlines.Finish();
         details.Finish();
         Strew(room);
@@ -62,8 +65,8 @@ internal static class CanyonWoods
         bool isValley = z < Level4.Gorge - 60;
         float room = CanyonRock.RoomAt(z);
         float grove = SpatialNoise.At(aside / 70, 5, z / 70);
-        if (isValley ? off < 52 || grove + MathF.Min(off, 260) / 420 < .2f : off < section.Half - 14 || grove < .05f) return null;
-        if (MathF.Abs(aside - Level4.RiverAt(z)) < 34) return null;
+        if (off < section.Half + 12 || MathF.Abs(aside - Level4.RiverAt(z)) < 34) return null;
+        if (isValley ? grove + MathF.Min(off, 260) / 420 < .2f : grove < .05f) return null;
         return off < room + 20 ? LevelGround(section.Center.X + aside, z) : null;
     }
 

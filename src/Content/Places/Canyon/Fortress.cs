@@ -67,7 +67,7 @@ internal static class Fortress
         for (float z = Level4.Fortress + 130; z < Level4.Edge; z += 150)
         {
             int side = (int)(z / 150) % 2 * 2 - 1;
-            var foot = Foot(side * 80, z);
+            var foot = Foot(side * (Way.SectionAt(z).Half + 12), z);
             site.Large.Add(fire, foot);
             site.Light(foot + Vector3.UnitY * 14, FireLight, 150, 12);
         }

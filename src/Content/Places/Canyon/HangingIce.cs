@@ -23,9 +23,12 @@ internal static class HangingIce
             if (vertex.Normal.Y > (isIce ? -.55f : -.35f) || !(isIce || isGorge || isMouth)) continue;
             float gap = isIce ? 44 : 36;
             if (!taken.Add(((int)(p.X / gap), (int)(p.Y / 40), (int)(p.Z / gap)))) continue;
-            float room = p.Y - Way.GroundAt(p.X, p.Z);
-            if (room < 50) continue;
-            site.Small.Add(icicles[random.Next(3)], p + Vector3.UnitY * 2, random.Next(360), (isIce ? .9f : .7f) + 1.1f * random.NextSingle());
+            if (p.Y - Way.GroundAt(p.X, p.Z) < 50) continue;
+            // They end above what flies.
+            var section = Way.SectionAt(p.Z);
+            bool isBeside = MathF.Abs(p.X - section.Center.X) > section.Half + 6;
+            float room = isBeside ? 40 : MathF.Max(p.Y - section.Top, 7);
+            site.Small.Add(icicles[random.Next(3)], p + Vector3.UnitY * 2, random.Next(360), MathF.Min((isIce ? .9f : .7f) + 1.1f * random.NextSingle(), room / 21));
         }
         foreach (var (z, side, width) in ((float, int, float)[])
             [(560, -1, 60), (1560, 1, 40), (1660, -1, 34), (1840, 1, 50), (1990, -1, 44), (2130, 1, 36), (2290, -1, 56), (2420, 1, 40), (2700, -1, 50), (3010, 1, 30), (5560, -1, 50), (5900, 1, 60)])
@@ -43,6 +46,7 @@ internal static class HangingIce
         for (float across = -width / 2; across < width / 2; across += 5 + 4 * random.NextSingle())
         {
             float top = 205 - 60 * MathF.Abs(across) / width + 25 * random.NextSingle(), thick = 3 + 3.5f * random.NextSingle();
+            while (top > 40 && !IsWall(z + across, side, top + 8)) top -= 8;
             var path = new Vector3[9];
             float last = 0;
             for (int i = 0; i < path.Length; i++)
@@ -51,14 +55,17 @@ internal static class HangingIce
                 // Water leaves the wall under an overhang and falls straight.
                 float wall = WallAt(z + across, side, MathF.Max(height, 6));
                 last = i == 0 ? wall : MathF.Min(wall, last + 2);
-                path[i] = new Vector3(side * (last - 1 + (i == 0 ? 5 : 0)), height - 3, across);
+                path[i] = new Vector3(side * (last - 1 + (i == 0 ? 12 : 0)), height - 3, across);
             }
-            ice.Add(Skin.Sweep(CanyonPaints.Icicle, 5, (t, _) => thick * (.8f + .5f * t + .25f * MathF.Sin(t * 30 + across)), path));
+            ice.Add(Skin.Sweep(CanyonPaints.Icicle, 5, (t, _) => thick * MathF.Min(1, .25f + t * 5) * (.8f + .5f * t + .25f * MathF.Sin(t * 30 + across)), path));
         }
         var mesh = ice.ToMesh();
         Occlusion.Bake([mesh], 9, 20, .35f);
         return mesh;
     }
+
+    private static bool IsWall(float z, int side, float height) =>
+        WallAt(z, side, height) is var off and < 400 && CanyonRock.Distance(At(side * (off + 14), height, z)) < 0;
 
     /// <summary>Where the river went over the edge of the shaft it hangs frozen, and thinner falls hang all round.</summary>
     private static void EdgeOfTheRiver(CanyonSite site)
@@ -73,9 +80,10 @@ internal static class HangingIce
             float length = isRiver ? 210 + 110 * random.NextSingle() : 50 + 130 * random.NextSingle(), thick = 3 + 5 * random.NextSingle();
             var path = new Vector3[8];
             var inward = new Vector3(-MathF.Sin(turn), 0, MathF.Cos(turn));
+            float rim = Level4.Dry(aside - 8 * inward.X, z - 8 * inward.Z) - 9;
             for (int i = 0; i < path.Length; i++)
             {
-                float height = 2 - length * i / 7f;
+                float height = rim - length * i / 7f;
                 // Down the rock, wherever it stands.
                 float off = -14;
                 while (off < 60 && CanyonRock.Distance(At(aside + inward.X * off, height - 4, z + inward.Z * off)) < 0) off += 2;

@@ -11,7 +11,7 @@ internal static class Mine
 {
     private const float RibStep = 62;
 
-    private static readonly Vector3 LampLight = new(2.6f, 1.35f, .5f);
+    private static readonly Vector3 LampLight = new(3.2f, 1.65f, .6f);
     private static readonly Vector3 CrystalLight = new(.25f, 1.1f, 1.9f);
 
     public static void Furnish(CanyonSite site)
@@ -28,8 +28,8 @@ internal static class Mine
             foreach (int side in (int[])[-1, 1]) site.Small.Add(track, Foot(side * 66, z + RibStep / 2) with { Y = middle.Y + .6f });
             if (number % 2 == 0)
             {
-                site.Light(At(-76, 118, z), LampLight, 200, 13);
-                site.Light(At(76, 118, z), LampLight, 200, 13);
+                site.Light(At(-76, 156, z), LampLight, 240, 13);
+                site.Light(At(76, 156, z), LampLight, 240, 13);
             }
         }
         var random = new Random(2);
@@ -56,18 +56,18 @@ internal static class Mine
     /// <summary>A steel arch under the rock, with its two hanging lamps.</summary>
     private static Solid Rib()
     {
-        Vector3[] bend = [new(123, -6, 0), new(123, 60, 0), new(117, 96, 0), new(98, 126, 0), new(66, 146, 0), new(30, 156, 0), new(0, 158, 0)];
+        Vector3[] bend = [new(134, -6, 0), new(134, 74, 0), new(131, 122, 0), new(116, 156, 0), new(84, 178, 0), new(42, 190, 0), new(0, 193, 0)];
         var half = new Solid();
         for (int i = 0; i + 1 < bend.Length; i++)
         {
             half.Add(Solid.Tube(CanyonPaints.Rust, 2.6f, 4, bend[i], bend[i + 1]));
             half.Add(Solid.Box(CanyonPaints.Iron, .3f, bend[i + 1], new(8, 8, 7)));
         }
-        half.Add(Solid.Box(CanyonPaints.Iron, .6f, 123, 0, 0, 15, 14, 15));
-        half.Add(Solid.Box(CanyonPaints.Rust, .4f, 123, 24, 0, 9, 30, 9).Stripes(-Vector3.UnitZ, .4f, 5, Palette.YellowLine));
-        half.Add(Solid.Tube(Palette.Cable, .35f, 4, new(76, 142, 0), new(76, 122, 0)));
-        half.Add(Solid.Lathe(CanyonPaints.Iron, 8, (4.6f, 118), (1.2f, 123), (0, 123)).Move(76, 0, 0));
-        half.Add(Solid.Lathe(Palette.Lamp, 8, (0, 115.6f), (3, 116.6f), (3.4f, 118), (0, 118)).Move(76, 0, 0));
+        half.Add(Solid.Box(CanyonPaints.Iron, .6f, 134, 0, 0, 15, 14, 15));
+        half.Add(Solid.Box(CanyonPaints.Rust, .4f, 134, 24, 0, 9, 30, 9).Stripes(-Vector3.UnitZ, .4f, 5, Palette.YellowLine));
+        half.Add(Solid.Tube(Palette.Cable, .35f, 4, new(76, 180, 0), new(76, 165, 0)));
+        half.Add(Solid.Lathe(CanyonPaints.Iron, 8, (4.6f, 161), (1.2f, 166), (0, 166)).Move(76, 0, 0));
+        half.Add(Solid.Lathe(Palette.Lamp, 8, (0, 158.6f), (3, 159.6f), (3.4f, 161), (0, 161)).Move(76, 0, 0));
         return half.Both();
     }
 

@@ -131,7 +131,7 @@ internal static class MiningVillage
         for (float z = From; z < To; z += 74)
         {
             int side = random.Next(2) * 2 - 1;
-            var foot = Foot(side * 47, z);
+            var foot = Foot(side * (Way.SectionAt(z).Half + 8), z);
             site.Small.Add(post, foot, side * 90);
             site.Light(foot + new Vector3(-side * 5, 23, 0), WindowLight, 120, 8);
             if (random.Next(2) == 0) site.Small.Add(logs, Foot(-side * (70 + random.Next(18)), z + 20), random.Next(360));

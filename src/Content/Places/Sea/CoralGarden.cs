@@ -22,11 +22,11 @@ internal static class CoralGarden
             int bed = (int)(3.4f + 3.4f * SpatialNoise.At(p.X / 40, 6, p.Z / 40)) + random.Next(3);
             var kinds = isLarge ? large : small;
             var coral = Tinted(kinds[random.Next(kinds.Length)], SeaPaints.Corals[bed % SeaPaints.Corals.Length]);
-            (isLarge ? site.Small : near).Add(coral, SeaBed.Bent(p) - Vector3.UnitY * .5f, random.Next(360), size);
+            (isLarge ? site.Small : near).Add(coral, SeaBed.Bent(p) - Vector3.UnitY * .5f, random.Next(360), MathF.Min(size, Tallest(p.X, p.Z)));
         }
         // The reef's old ones, as high as houses.
         Mesh[] old = [Branches(21, 4), Brain(22, 2), Pipes(23, 8), Table(24, 2), Table(25, 2), Fan(26, 11)];
-        foreach (var p in Scatter.Points(9, 1500, new(-200, -120), new(200, Level5.Kelp + 60), 38, (x, z) => MathF.Abs(x) < 46 ? null : Rest(x, z, 45)))
+        foreach (var p in Scatter.Points(9, 1500, new(-220, -120), new(220, Level5.Kelp + 60), 34, (x, z) => MathF.Abs(x) < Way.SectionAt(z).Half + 16 ? null : Rest(x, z, 45)))
         {
             var color = SeaPaints.Corals[random.Next(SeaPaints.Corals.Length)];
             site.Small.Add(Tinted(old[random.Next(old.Length)], color), SeaBed.Bent(p) - Vector3.UnitY * 2, random.Next(360), 24 + 24 * random.NextSingle());
@@ -71,7 +71,7 @@ internal static class CoralGarden
             tufts[i] = cards.ToMesh();
         }
         foreach (var p in Scatter.Points(17, 14000, new(-170, -120), new(170, Level5.Abyss - 250), 9, (x, z) => SpatialNoise.At(x / 34, 14, z / 34) < (z < Level5.Kelp - 100 ? .42f : .12f) || MathF.Abs(x) < 18 ? null : Rest(x, z, 40)))
-            near.Add(tufts[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY * .6f, random.Next(360), .8f + 1.1f * random.NextSingle(), SurfaceKind.Foliage);
+            near.Add(tufts[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY * .6f, random.Next(360), MathF.Min(.8f + 1.1f * random.NextSingle(), Tallest(p.X, p.Z) / 19), SurfaceKind.Foliage);
     }
 
     /// <summary>Stems as high as towers, in groves with aisles between them.</summary>
@@ -86,9 +86,9 @@ internal static class CoralGarden
 
     private static float? KelpGround(float aside, float z)
     {
-        float off = MathF.Abs(aside - 30 * MathF.Sin(z / 130));
+        float off = MathF.Abs(aside) - Way.SectionAt(z).Half;
         float grove = SpatialNoise.At(aside / 46, 11, z / 46);
-        return off < 58 || grove < (off < 100 ? .22f : -.1f) ? null : Rest(aside, z);
+        return off < 11 || grove < (off < 30 ? .1f : -.1f) ? null : Rest(aside, z);
     }
 
     /// <summary>A wavy stem with broad leaves on both sides; it is loose at the top and fast at the root.</summary>

@@ -31,7 +31,7 @@ internal static class DeepLife
         foreach (var p in Scatter.Points(43, 9000, new(-330, Level5.Fleet + 700), new(330, 5700), 27, GlowGround))
         {
             int kind = random.Next(4);
-            float size = .8f + 1.2f * random.NextSingle();
+            float size = MathF.Min(.8f + 1.2f * random.NextSingle(), Tallest(p.X, p.Z) / 21);
             site.Small.Add(glowing[kind], SeaBed.Bent(p) - Vector3.UnitY, random.Next(360), size);
             if (lamps++ % 4 == 0) site.Light(SeaBed.Bent(p) + Vector3.UnitY * 12, kind < 2 ? Rose : Cold, 80, 16);
         }
@@ -39,7 +39,7 @@ internal static class DeepLife
 
     private static float? VentGround(float aside, float z)
     {
-        bool isFree = MathF.Abs(aside) > Way.SectionAt(z).Half * .55f;
+        bool isFree = MathF.Abs(aside) > Way.SectionAt(z).Half + 22;
         return isFree && SpatialNoise.At(aside / 120, 3, z / 120) > -.1f ? Rest(aside, z) : null;
     }
 
@@ -50,7 +50,7 @@ internal static class DeepLife
     private static void Skeleton(SeaSite site)
     {
         int number = 0;
-        for (float z = 4110; z < 4400; z += 36, number++)
+        for (float z = 4010; z < 4260; z += 35, number++)
         {
             var section = Way.SectionAt(z);
             float half = section.Half + 16, top = section.Top - section.Bottom + 22;

@@ -14,6 +14,9 @@ internal sealed class SeaSite(Arrangement room) : Site(room, 420)
     /// <summary>On the bed.</summary>
     public static Vector3 Foot(float aside, float z) => At(aside, Level5.Bed(aside, z), z);
 
+    /// <summary>How high something may stand there: the corridor stays free.</summary>
+    public static float Tallest(float aside, float z) => 8.5f + 2.5f * MathF.Max(0, MathF.Abs(aside) - Way.SectionAt(z).Half - 4);
+
     /// <summary>The height over the floor at which something would come to rest; none where it would lie under an overhang.</summary>
     public static float? Rest(float aside, float z, float from = 60)
     {

@@ -63,7 +63,7 @@ internal static class Swimmers
         for (float z = Level5.Kelp + 60; z < 5000; z += z < Level5.Fleet ? 210 : 64)
         {
             if (z is > Level5.City and < Level5.Fleet) continue;
-            float aside = (random.Next(2) * 2 - 1) * (Way.SectionAt(z).Half * .7f + random.Next(110)), height = 70 + random.Next(90), phase = random.NextSingle() * MathF.Tau;
+            float aside = (random.Next(2) * 2 - 1) * (Way.SectionAt(z).Half + 22 + random.Next(80)), height = 70 + random.Next(90), phase = random.NextSingle() * MathF.Tau;
             var at = At(aside, height, z);
             site.Room.AddMoving(jellies[random.Next(3)], share =>
             {
