@@ -145,7 +145,7 @@ internal static class CanyonRock
         if (o.Kind != ObstacleKind.Beam) return Rod(p, o.From, o.To, o.Radius + 5, o.Radius - 2) * .9f - 3.5f * rough;
         // Natural bridges are thick where they leave the walls.
         float t = Math.Clamp((p.X - o.From.X) / (o.To.X - o.From.X), 0, 1);
-        float thick = 1 + .8f * MathF.Pow(MathF.Abs(2 * t - 1), 3);
+        float thick = 1 + .4f * MathF.Pow(MathF.Abs(2 * t - 1), 3);
         var along = Vector3.Normalize(o.To - o.From);
         return Rod(p, o.From - along * 60, o.To + along * 60, o.Radius, o.Radius) - o.Radius * (thick - 1) - 5 * rough - 2 * Ledge(p.Y);
     }

@@ -26,7 +26,7 @@ internal static class HangingIce
             if (p.Y - Way.GroundAt(p.X, p.Z) < 50) continue;
             // They end above what flies.
             var section = Way.SectionAt(p.Z);
-            bool isBeside = MathF.Abs(p.X - section.Center.X) > section.Half + 6;
+            bool isBeside = MathF.Abs(p.X - section.Center.X) > section.Half + 22;
             float room = isBeside ? 40 : MathF.Max(p.Y - section.Top, 7);
             site.Small.Add(icicles[random.Next(3)], p + Vector3.UnitY * 2, random.Next(360), MathF.Min((isIce ? .9f : .7f) + 1.1f * random.NextSingle(), room / 21));
         }

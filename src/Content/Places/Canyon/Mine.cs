@@ -37,7 +37,7 @@ internal static class Mine
         {
             int side = random.Next(2) * 2 - 1;
             float height = random.Next(3) == 0 ? 30 + random.Next(50) : 1;
-            float wall = WallAt(z, side, height + 4);
+            float wall = MathF.Max(WallAt(z, side, height + 4), Way.SectionAt(z).Half + 21);
             var at = height < 5 ? Foot(side * (wall - 5), z) : At(side * (wall + 1), height, z);
             float size = 1 + .9f * random.NextSingle();
             // On walls they grow toward the hall.

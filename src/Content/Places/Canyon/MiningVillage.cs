@@ -45,8 +45,8 @@ internal static class MiningVillage
         Street(site, random);
         CableCars(site);
         var headframe = Shaded(Headframe(), 14);
-        site.Large.Add(headframe, Foot(-128, 3420), 20);
-        site.Large.Add(headframe, Foot(132, 3800), -70);
+        site.Large.Add(headframe, Foot(-140, 3420), 20);
+        site.Large.Add(headframe, Foot(158, 3800), -70);
     }
 
     /// <summary>Its front looks along z; the foot lies at the origin.</summary>

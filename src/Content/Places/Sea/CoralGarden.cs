@@ -56,7 +56,7 @@ internal static class CoralGarden
         }
         foreach (var p in Scatter.Points(31, 4200, new(-230, -150), new(230, 5900), 26, (x, z) => z > Level5.Abyss + 200 && SpatialNoise.At(x / 60, 1, z / 60) < .2f ? null : Rest(x, z)))
         {
-            float size = 2 + 9 * MathF.Pow(random.NextSingle(), 3);
+            float size = MathF.Min(2 + 9 * MathF.Pow(random.NextSingle(), 3), Tallest(p.X, p.Z) * .85f);
             site.Small.Add(stones[(size > 8 ? 0 : size > 3.4f ? 2 : 4) + random.Next(2)], SeaBed.Bent(p) + Vector3.UnitY * size * .2f, random.Next(360), size);
         }
     }

@@ -19,13 +19,19 @@ internal static class DeepLife
         var random = new Random(11);
         Mesh[] vents = [Vent(1, 34), Vent(2, 48), Vent(3, 26)];
         Mesh[] glowing = [Worms(1), Worms(2), Pens(3), Pens(4)];
-        foreach (var p in Scatter.Points(41, 2600, new(-400, Level5.Abyss - 420), new(400, 5900), 74, VentGround))
+        foreach (var p in Scatter.Points(41, 2600, new(-400, Level5.Abyss - 420), new(400, 5900), 60, VentGround))
         {
             var foot = SeaBed.Bent(p) - Vector3.UnitY * 2;
             // Behind the beast nothing may stand high.
             float size = MathF.Abs(p.X) < 300 && p.Z > 4500 ? .6f : .9f + .9f * random.NextSingle();
             site.Large.Add(vents[random.Next(3)], foot, random.Next(360), size);
             site.Light(foot + Vector3.UnitY * 24 * size, Fire, 130 * MathF.Sqrt(size), 20 * size);
+        }
+        // In the arena the ground itself has opened.
+        foreach (var p in Scatter.Points(42, 300, new(-230, 4220), new(230, 5700), 190, (x, z) => Rest(x, z)))
+        {
+            site.Large.Cut(Fissure(p, random));
+            site.Light(SeaBed.Bent(p) + Vector3.UnitY * 18, Fire, 190, 34);
         }
         int lamps = 0;
         foreach (var p in Scatter.Points(43, 9000, new(-330, Level5.Fleet + 700), new(330, 5700), 27, GlowGround))
@@ -53,8 +59,8 @@ internal static class DeepLife
         for (float z = 4010; z < 4260; z += 35, number++)
         {
             var section = Way.SectionAt(z);
-            float half = section.Half + 16, top = section.Top - section.Bottom + 22;
-            float shrink = 1 + .06f * MathF.Sin(number * 1.9f);
+            float half = section.Half * 1.2f + 6, top = (section.Top - section.Bottom) * 1.2f + 6;
+            float shrink = 1.03f + .04f * MathF.Sin(number * 1.9f);
             var bones = new Skin(SeaPaints.Bone);
             foreach (int side in (int[])[-1, 1])
             {
@@ -63,8 +69,10 @@ internal static class DeepLife
                 var rib = new Vector3[last + 1];
                 for (int i = 0; i <= last; i++)
                 {
-                    float angle = (1 - i / 9f) * 1.42f;
-                    rib[last - i] = new(side * half * MathF.Sin(angle) * shrink * (1 + .10f * MathF.Sin(angle * 2)), -14 + (top + 14) * MathF.Cos(angle), 14 * MathF.Sin(angle));
+                    float angle = (1 - i / 9f) * 1.55f;
+                    // Nearly a box, for what flies under them.
+                    float wide = MathF.Pow(MathF.Sin(angle), .55f), up = MathF.Pow(MathF.Cos(angle), .55f);
+                    rib[last - i] = new(side * half * wide * shrink, -14 + (top + 14) * up, 14 * MathF.Sin(angle));
                 }
                 bones.Add(Skin.Sweep(SeaPaints.Bone, 7, (t, _) => last < 9 ? 5 - 1.5f * t : 3.4f + 5.4f * t, last < 9 ? [.. rib.Reverse()] : rib));
             }
@@ -91,18 +99,31 @@ internal static class DeepLife
                 foot - Vector3.UnitY * 4, foot + lean * .3f + Vector3.UnitY * tall * .3f, foot + lean * .7f + Vector3.UnitY * tall * .7f, foot + lean + Vector3.UnitY * tall, foot + lean + Vector3.UnitY * (tall - 3)));
             magma.Add(Skin.Blob(SeaPaints.Magma, 1, _ => radius * .56f).Move(foot + lean + Vector3.UnitY * (tall - radius * .25f)));
         }
-        // Glowing cracks run out from the foot.
-        var cracks = new Solid();
-        for (int i = 0; i < 7; i++)
-        {
-            float angle = i * .9f + seed, length = 17 + 15 * random.NextSingle();
-            Vector3 Out(float way, float turn) => new(MathF.Cos(angle + turn) * way, 0, MathF.Sin(angle + turn) * way);
-            var path = new Vector3[] { Out(5, 0), Out(length * .4f, .18f), Out(length * .7f, -.12f), Out(length, .10f) };
-            cracks.Add(Solid.Tube(SeaPaints.Magma, t => 1.5f * (1.05f - t), 4, path).Scale(1, .5f, 1).Move(0, 2.2f, 0));
-        }
-        var mesh = Mesh.Join(rock.ToMesh(), magma.ToMesh(), Mesh.From(cracks));
+        var mesh = Mesh.Join(rock.ToMesh(), magma.ToMesh());
         Occlusion.Bake([mesh], 9, 24, .3f);
         return mesh;
+    }
+
+    /// <summary>A glowing crack in the ground that wanders and branches, in its place.</summary>
+    private static Mesh Fissure(Vector3 from, Random random)
+    {
+        var crack = new Solid();
+        void Run(Vector3 at, float heading, float width, int steps)
+        {
+            var path = new List<Vector3>();
+            for (int i = 0; i <= steps; i++)
+            {
+                path.Add(SeaBed.Bent(at with { Y = (Rest(at.X, at.Z) ?? at.Y) + .2f }));
+                if (i > 1 && i < steps - 1 && steps > 5 && random.Next(3) == 0) Run(at, heading + (random.Next(2) * 2 - 1) * .9f, width * .6f, 2 + random.Next(3));
+                heading += 1.3f * (random.NextSingle() - .5f);
+                at += new Vector3(MathF.Sin(heading), 0, MathF.Cos(heading)) * (7 + 8 * random.NextSingle());
+            }
+            crack.Add(Solid.Tube(SeaPaints.Magma, t => width * (.3f + MathF.Sin(MathF.PI * t)) * (.7f + .5f * random.NextSingle()), 4, [.. path]));
+        }
+        float start = random.NextSingle() * MathF.Tau;
+        Run(from, start, 1.5f, 9);
+        Run(from, start + 2.8f, 1.5f, 8);
+        return Mesh.From(crack);
     }
 
     private static Mesh Worms(int seed)

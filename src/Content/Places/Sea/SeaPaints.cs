@@ -37,7 +37,7 @@ internal static class SeaPaints
     public static readonly Paint Whale = new(0x4A6070, .45f, .1f, 0, Surfaces.Plain);
 
     public static readonly Paint VentRock = new(0x4A4446, .3f, .2f, 0, Surfaces.Rock, 16);
-    public static readonly Paint Magma = new(0xFF6A20, .3f, 0, .60f);
+    public static readonly Paint Magma = new(0xFF5A14, .3f, 0, .44f);
     public static readonly Paint GlowBlue = new(0x36D8FF, .5f, 0, .50f);
     public static readonly Paint GlowPink = new(0xFF4AC0, .5f, 0, .46f);
     public static readonly Paint GlowGreen = new(0x5CFFA0, .5f, 0, .44f);

@@ -37,7 +37,7 @@ internal static class SunkenCity
         [
             (temple, -205, 2080, 80), (dome, 200, 2120, 0), (tower, -165, 2210, 0), (temple, 215, 2300, -95), (dome, -215, 2360, 0), (tower, 168, 2420, 40),
             (temple, -210, 2600, 95), (tower, 160, 2640, 10), (dome, 210, 2720, 0), (tower, -160, 2760, 70), (temple, 205, 2900, -80), (dome, -205, 2950, 0),
-            (statue, -128, 2130, 100), (statue, 128, 2130, -100), (statue, -128, 2480, 100), (statue, 128, 2480, -100), (fallen, -122, 2880, 30), (statue, 128, 2830, -100),
+            (statue, -128, 2130, 100), (statue, 128, 2130, -100), (statue, -128, 2480, 100), (statue, 128, 2480, -100), (fallen, -140, 2880, -12), (statue, 128, 2830, -100),
         ])
         {
             site.Large.Add(piece, Foot(aside, z) - Vector3.UnitY * 4, turn);

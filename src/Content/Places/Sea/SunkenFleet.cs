@@ -15,12 +15,14 @@ internal static class SunkenFleet
         var stern = Shaded(SteelHull(isBow: false), 18);
         foreach (var (piece, aside, z, turn, heel, pitch, scale) in ((Mesh, float, float, float, float, float, float)[])
         [
-            (galleon, -185, 3170, 25, -18, 6, 1.3f), (bow, 180, 3230, -12, 14, -9, 1.1f), (galleon, 190, 3420, 150, 20, -5, 1.15f), (stern, -190, 3400, 8, -16, 7, 1.1f),
-            (bow, -195, 3640, 160, -12, -14, 1.15f), (galleon, 175, 3700, -30, 24, 8, 1.35f), (stern, 190, 3900, 172, 12, 10, 1.2f), (galleon, -180, 3860, 70, -22, -6, 1.1f),
+            (galleon, -215, 3170, 25, 18, 6, 1.3f), (bow, 205, 3230, 12, 14, -9, 1.1f), (galleon, 225, 3420, 150, 20, -5, 1.15f), (stern, -190, 3400, 8, 16, 7, 1.1f),
+            (bow, -205, 3640, 170, 12, -14, 1.15f), (galleon, 220, 3700, -30, 24, 8, 1.35f), (stern, 215, 3900, 172, 12, 10, 1.2f), (galleon, -245, 3860, 60, 22, -6, 1.1f),
         ])
         {
+            // They lean away from the course, whichever way they lie.
+            float lean = heel * -MathF.Sign(aside) * MathF.Sign(MathF.Cos(turn * MathF.PI / 180));
             var stand = Matrix4x4.CreateScale(scale)
-                * Matrix4x4.CreateFromQuaternion(Quaternion.CreateFromYawPitchRoll(turn * MathF.PI / 180, pitch * MathF.PI / 180, heel * MathF.PI / 180))
+                * Matrix4x4.CreateFromQuaternion(Quaternion.CreateFromYawPitchRoll(turn * MathF.PI / 180, pitch * MathF.PI / 180, lean * MathF.PI / 180))
                 * Matrix4x4.CreateTranslation(Foot(aside, z) - Vector3.UnitY * 8);
             site.Large.Add(piece, stand);
         }
@@ -31,7 +33,7 @@ internal static class SunkenFleet
             site.Large.Add(Shaded(isBoom ? Boom(obstacle.To - from, obstacle.Radius) : Mast(obstacle.To.Y - from.Y, obstacle.Radius), 9), from);
         }
         var anchor = Shaded(Anchor(), 5);
-        foreach (var (aside, z, turn) in ((float, float, float)[])[(-112, 3110, 20), (118, 3330, 200), (-110, 3500, 100), (114, 3760, 300)])
+        foreach (var (aside, z, turn) in ((float, float, float)[])[(-136, 3110, 20), (150, 3330, 20), (-134, 3500, 100), (142, 3760, 300)])
             site.Large.Add(anchor, Foot(aside, z) - Vector3.UnitY * 3, turn);
         var chests = Shaded(Cargo(), 4);
         var random = new Random(4);
