@@ -10,6 +10,11 @@ public static class Level1
 {
     private const float Bridge = 95.5f;
 
+    /// <summary>Middle of the lower beam of the bridges of signs, above the street.</summary>
+    public const float GantryHeight = 108;
+
+    public static readonly float[] Gantries = [620, 1180, 1720, 5000, 5820, 7760, 8080, 8620, 8900];
+
     public static readonly Course Course = new("Level1",
     [
         //    z       x     floor  line  ceiling  half
@@ -59,7 +64,7 @@ public static class Level1
             new("bus2prefab", 69, 0, 6149),
             new("tra4prefab", 6, 0, 6187.5f),
         ],
-        Furnish = c => [.. Columns(c, 2260, 3980, 215), .. Columns(c, 6260, 7340, 180), .. Signs(c)],
+        Furnish = c => [.. Columns(c, 2260, 3980, 215), .. Columns(c, 6260, 7340, 180), .. Beams(c)],
     };
 
     /// <summary>Two rows of columns that carry the roof; the middle of the avenue stays free.</summary>
@@ -72,9 +77,13 @@ public static class Level1
         }
     }
 
-    /// <summary>Signs across the street, above the traffic.</summary>
-    private static IEnumerable<Obstacle> Signs(Course course)
+    /// <summary>Bridges of signs across the street, above the traffic; each is two beams high.</summary>
+    private static IEnumerable<Obstacle> Beams(Course course)
     {
-        foreach (float z in (float[])[620, 1180, 1720, 5000, 5820, 7760, 8080, 8620, 8900]) yield return course.Beam(z, 108, 108, 5);
+        foreach (float z in Gantries)
+        {
+            yield return course.Beam(z, GantryHeight, GantryHeight, 5);
+            yield return course.Beam(z, GantryHeight + 10, GantryHeight + 10, 5);
+        }
     }
 }

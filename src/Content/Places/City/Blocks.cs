@@ -12,23 +12,28 @@ internal sealed class Blocks(CitySet city, House[] houses, int seed)
 
     private readonly Random random = new(seed);
 
-    /// <summary>Fills one side of the street with houses, wall to wall.</summary>
-    /// <param name="z1">At least 120 beyond <paramref name="z0"/>; the last few units stay free.</param>
+    /// <summary>Fills one side of the street with houses, wall to wall; where none fits, a passage stays free at the end.</summary>
     public void Fill(int side, float z0, float z1)
     {
-        int last = -1;
-        z1 = z0 + MathF.Floor((z1 - z0) / CityPlan.Storey) * CityPlan.Storey;
-        for (float z = z0; z < z1 - 1;)
+        int left = (int)((z1 - z0) / CityPlan.Storey);
+        var canFill = new bool[left + 1];
+        canFill[0] = true;
+        for (int i = 1; i <= left; i++) canFill[i] = houses.Any(h => Bays(h) <= i && canFill[i - Bays(h)]);
+        while (!canFill[left]) left--;
+        House? last = null;
+        while (left > 0)
         {
-            float left = z1 - z;
-            int kind = random.Next(houses.Length);
-            float rest = left - houses[kind].Width;
-            if (kind == last || rest < 0 || rest is > 1 and < 60 or > 100 and < 120) continue;
-            last = kind;
-            city.Place(houses[kind], side, z + houses[kind].Width / 2);
-            z += houses[kind].Width;
+            var fitting = houses.Where(h => Bays(h) <= left && canFill[left - Bays(h)]).ToList();
+            // No two alike side by side, if it can be helped.
+            if (fitting.Count > 1) fitting.Remove(last!);
+            last = fitting[random.Next(fitting.Count)];
+            city.Place(last, side, z0 + last.Width / 2);
+            z0 += last.Width;
+            left -= Bays(last);
         }
     }
+
+    private static int Bays(House house) => (int)MathF.Round(house.Width / CityPlan.Storey);
 
     /// <summary>A side street to both sides, with crossings before and behind it.</summary>
     /// <param name="z">Its middle.</param>

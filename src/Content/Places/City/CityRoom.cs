@@ -2,7 +2,7 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
-/// <summary>All that is seen of the city.</summary>
+/// <summary>All that is seen of the city, in the order in which one flies through it.</summary>
 internal static class CityRoom
 {
     public static ModelData Build()
@@ -14,16 +14,11 @@ internal static class CityRoom
         MarketHall.Build(city, furniture);
         Viaduct.Build(city, houses, furniture);
         Harbour.Build(city);
+        OldTown.BuildQuayStreet(city, houses, furniture);
         Underpass.Build(city);
-        var blocks = new Blocks(city, houses, 5);
-        Roadway.Lay(city, Harbour.To, Underpass.From);
-        Roadway.Mark(city, Harbour.To, Underpass.From, hasMedian: false);
-        Roadway.Lay(city, Underpass.To, 11400);
-        Roadway.Mark(city, Underpass.To, 11400, hasMedian: false);
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) {
-            blocks.Fill(side, Harbour.To, Underpass.From - 12);
-            blocks.Fill(side, Underpass.To + 12, 11400);
-        }
+        NewTown.Build(city, furniture);
+        Plaza.Build(city, furniture);
+        Gantry.Build(city);
         return city.Finish();
     }
 }

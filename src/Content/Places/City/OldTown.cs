@@ -55,8 +55,18 @@ internal static class OldTown
         Skyline.Add(city, 21, From, To + 200, 270, 700, 130, 420, 120, (aside, at) => SideStreets.Any(s => MathF.Abs(at - s) < half + 45));
     }
 
+    /// <summary>The few houses between the bridge and the tunnel.</summary>
+    public static void BuildQuayStreet(CitySet city, House[] houses, Furniture furniture)
+    {
+        Roadway.Lay(city, Harbour.To, Underpass.From);
+        Roadway.Mark(city, Harbour.To, Underpass.From, hasMedian: false);
+        var blocks = new Blocks(city, houses, 17);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) blocks.Fill(side, Harbour.To, Underpass.From - 12);
+        Furnish(city, furniture, Harbour.To, Underpass.From - 20, hasMedian: false);
+    }
+
     /// <summary>Lamps, trees, stops and stands on both pavements, and troughs down the middle.</summary>
-    private static void Furnish(CitySet city, Furniture f, float z0, float z1)
+    private static void Furnish(CitySet city, Furniture f, float z0, float z1, bool hasMedian = true)
     {
         var random = new Random((int)z0);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
@@ -75,6 +85,6 @@ internal static class OldTown
                 city.Place(thing, side, aside, CityPlan.PavementHeight, z, 560);
             }
         }
-        for (float z = z0 + 30; z < z1 - 50; z += 50) city.Place(f.LongPlanter, 1, 0, 0, z, 700);
+        for (float z = z0 + 30; hasMedian && z < z1 - 50; z += 50) city.Place(f.LongPlanter, 1, 0, 0, z, 700);
     }
 }
