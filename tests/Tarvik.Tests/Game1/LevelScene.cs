@@ -30,6 +30,19 @@ internal static class LevelScene
         World.Step();
     }
 
+    /// <summary>A screen in its first frame.</summary>
+    /// <param name="prepare">Sets what the screen finds.</param>
+    public static void Show(PHASE_GAME phase, Action? prepare = null, string hands = "wait 1")
+    {
+        Load();
+        Tvk1Heros.init_heros_debut_game();
+        prepare?.Invoke();
+        Tarvik1GameController.overridePhase = phase;
+        for (int i = 0; i < 200 && Tarvik1GameController.ThePhaseGame != phase; i++) World.Step();
+        Devices.Feed = new ScriptedHands(hands);
+        World.Step();
+    }
+
     public static void Step(int count)
     {
         for (int i = 0; i < count; i++) World.Step();
