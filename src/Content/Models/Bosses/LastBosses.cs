@@ -12,5 +12,11 @@ public sealed class LastBosses : IContentModule
         catalog.ExpectParts(
             "boss4prefab", "DEFAULT01", "DEFAULT02", "DEFAULT03", "DEFAULT04", "DEFAULT05", "DEFAULT06", "DEFAULT07", "DEFAULT08", "DEFAULT09", "DEFAULT13",
             "DEFAULT14", "DEFAULT17");
+
+        catalog.Bytes("Boss6_ani", () => RostivaMotions.Build().ToBytes());
+        catalog.Model("boss6prefab", () => Rostiva.Build().Build(30, 24, 64));
+        catalog.ExpectParts(
+            "boss6prefab", "DEFAULT", "DEFAULT03", "DEFAULT04", "DEFAULT05", "DEFAULT06", "DEFAULT07", "DEFAULT08", "DEFAULT09", "DEFAULT10", "DEFAULT11",
+            "DEFAULT13", "DEFAULT14", "DEFAULT15", "DEFAULT16", "DEFAULT17", "DEFAULT18", "KAO1", "KAO2");
     }
 }
