@@ -49,6 +49,38 @@ internal static class Polygon
         return moved;
     }
 
+    /// <summary>Cuts a flat outline open to take in a hole, which runs the other way round: what results has one border.</summary>
+    public static void JoinHole(List<Vector3> outline, Vector3[] hole)
+    {
+        var (from, to) = (0, 0);
+        float shortest = float.MaxValue;
+        for (int i = 0; i < outline.Count; i++)
+        {
+            for (int k = 0; k < hole.Length; k++)
+            {
+                float length = Vector3.DistanceSquared(outline[i], hole[k]);
+                if (length >= shortest || IsCrossed(outline, outline[i], hole[k]) || IsCrossed(hole, outline[i], hole[k])) continue;
+                shortest = length;
+                (from, to) = (i, k);
+            }
+        }
+        var way = new List<Vector3>(hole.Length + 2);
+        for (int k = 0; k <= hole.Length; k++) way.Add(hole[(to + k) % hole.Length]);
+        way.Add(outline[from]);
+        outline.InsertRange(from + 1, way);
+    }
+
+    private static bool IsCrossed(IReadOnlyList<Vector3> loop, Vector3 a, Vector3 b)
+    {
+        static float Side(Vector3 a, Vector3 b, Vector3 p) => (b.X - a.X) * (p.Y - a.Y) - (b.Y - a.Y) * (p.X - a.X);
+        for (int i = 0; i < loop.Count; i++)
+        {
+            var (p, q) = (loop[i], loop[(i + 1) % loop.Count]);
+            if (Side(a, b, p) * Side(a, b, q) < 0 && Side(p, q, a) * Side(p, q, b) < 0) return true;
+        }
+        return false;
+    }
+
     /// <summary>Splits a polygon, which may be concave, into triangles; the plumpest ears go first.</summary>
     public static List<(int A, int B, int C)> Triangles(Vector3[] points, Vector3 normal)
     {
