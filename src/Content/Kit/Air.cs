@@ -51,13 +51,13 @@ public sealed class Air
     }
 
     /// <summary>A soft disc that looks in a direction: light pools under lamps, halos, screens of haze.</summary>
+    /// <param name="sides">Ten will do for what is never near.</param>
     /// <param name="ring">0 is brightest in the middle, 1 has a dark middle and a bright rim.</param>
-    public Air Disc(Vector3 center, Vector3 facing, float radius, Vector3 light, float strength, float ring = 0)
+    public Air Disc(Vector3 center, Vector3 facing, float radius, Vector3 light, float strength, float ring = 0, int sides = 18)
     {
         facing = Vector3.Normalize(facing);
         var x = Vector3.Normalize(Vector3.Cross(facing, MathF.Abs(facing.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
         var y = Vector3.Cross(facing, x);
-        const int sides = 18;
         ReadOnlySpan<(float Radius, float Brightness)> rings = ring > 0
             ? [(.5f, 1 - ring), (.85f, 1), (1, 0)]
             : [(.3f, .72f), (.6f, .26f), (1, 0)];
