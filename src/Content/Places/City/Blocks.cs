@@ -46,9 +46,9 @@ internal sealed class Blocks(CitySet city, House[] houses, int seed)
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             ground.Add(
-                Roadway.Sided(CityPaints.Road, side, CityPlan.KerbAside, front + SideReach, 0, z - half + 12, z + half - 12),
-                Roadway.Sided(CityPaints.Pavement, side, CityPlan.KerbAside + 12, front + SideReach, CityPlan.PavementHeight, z - half, z - half + 12),
-                Roadway.Sided(CityPaints.Pavement, side, CityPlan.KerbAside + 12, front + SideReach, CityPlan.PavementHeight, z + half - 12, z + half));
+                CityPlan.Way.Sided(CityPaints.Road, side, CityPlan.KerbAside, front + SideReach, 0, z - half + 12, z + half - 12),
+                CityPlan.Way.Sided(CityPaints.Pavement, side, CityPlan.KerbAside + 12, front + SideReach, CityPlan.PavementHeight, z - half, z - half + 12),
+                CityPlan.Way.Sided(CityPaints.Pavement, side, CityPlan.KerbAside + 12, front + SideReach, CityPlan.PavementHeight, z + half - 12, z + half));
             // Behind the corner houses the street goes on between others.
             for (int row = 0; row < 4; row++)
             {

@@ -17,19 +17,11 @@ internal static class CityPlan
     public const float PavementHeight = 1.5f;
 
 
-    public static Course Course => Level1.Course;
+    public static readonly Wayside Way = new(Level1.Course);
 
     /// <summary>A place by its distance to the right of the street's middle and its height above the street.</summary>
-    public static Vector3 At(float aside, float height, float z)
-    {
-        var section = Course.SectionAt(z);
-        return new Vector3(section.Center.X + aside, section.Bottom + height, z);
-    }
-
-    /// <summary>Where the street leads there, in degrees to the right.</summary>
-    public static float Heading(float z) =>
-        MathF.Atan2(Course.CenterAt(z + 12).X - Course.CenterAt(z - 12).X, 24) * 180 / MathF.PI;
+    public static Vector3 At(float aside, float height, float z) => Way.At(aside, height, z);
 
     /// <summary>Turns what was made for the right side, its front towards -x, to where it stands.</summary>
-    public static float Turn(int side, float z) => Heading(z) + (side > 0 ? 0 : 180);
+    public static float Turn(int side, float z) => Way.Heading(z) + (side > 0 ? 0 : 180);
 }

@@ -7,10 +7,13 @@ namespace Tarvik.Content;
 /// <summary>How far away something of the city is still drawn.</summary>
 internal enum Rank
 {
-    /// <summary>Always: what makes the outline of the city.</summary>
+    /// <summary>Always: the street and its houses.</summary>
     Outline,
 
-    /// <summary>What is a line or a dot from a thousand units away. It throws no shadow.</summary>
+    /// <summary>As far as the eye reaches through the evening's haze: towers behind the houses.</summary>
+    Far,
+
+    /// <summary>What is a line or a dot from a thousand units away.</summary>
     Middle,
 }
 
@@ -20,27 +23,38 @@ internal enum Rank
 /// </summary>
 internal sealed class CitySet
 {
-    private const float OutlineSlice = 480;
-    private const float MiddleSlice = 240;
+    private const float FarReach = 3900;
     private const float MiddleReach = 1300;
+
+    /// <summary>Pieces that are seen from farther away get a plainer twin.</summary>
+    private const float PlainFrom = 480;
+    private const float ThinnestFromAfar = 3;
 
     private readonly Arrangement room;
     private readonly Slices outline;
+    private readonly Slices far;
     private readonly Slices middle;
     private readonly Random random = new(7);
+    private readonly HashSet<MeshData> known = new(ReferenceEqualityComparer.Instance);
 
     public CitySet(string name)
     {
         room = new Arrangement(name);
-        outline = new Slices(room, OutlineSlice);
-        middle = new Slices(room, MiddleSlice, MiddleReach);
+        outline = new Slices(room, 480, 0, 400);
+        far = new Slices(room, 480, FarReach, 700);
+        middle = new Slices(room, 240, MiddleReach, 400);
     }
 
     /// <summary>Joins a mesh that stands in the world, cut into the stretches that it runs through.</summary>
     public void Join(Mesh mesh, Rank rank = Rank.Outline, SurfaceKind kind = SurfaceKind.Solid)
     {
-        if (rank == Rank.Outline) outline.Cut(mesh, kind);
-        else middle.Cut(mesh, kind == SurfaceKind.Solid ? SurfaceKind.Detail : kind);
+        var slices = rank switch
+        {
+            Rank.Outline => outline,
+            Rank.Far => far,
+            _ => middle,
+        };
+        slices.Cut(mesh, kind);
     }
 
     public void Join(Solid solid, Rank rank = Rank.Outline) => Join(Mesh.From(solid), rank);
@@ -56,23 +70,28 @@ internal sealed class CitySet
         var stand = Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(at);
         outline.Add(Relit(house.Walls), stand);
         if (!hasDetail) return;
-        middle.Add(house.Signs, stand, SurfaceKind.Detail);
-        middle.Add(Ahead(house.Letters, stand), stand, SurfaceKind.Detail);
+        middle.Add(house.Signs, stand);
+        middle.Add(Ahead(house.Letters, stand), stand);
         room.Add(house.Detail, at, turn, 1, House.DetailReach);
     }
 
     /// <summary>Sets up a piece that was made for the right side, its front towards -x.</summary>
     public void Place(MeshData piece, int side, float aside, float height, float z, float reach, float turn = 0) =>
-        room.Add(piece, CityPlan.At(side * aside, height, z), CityPlan.Turn(side, z) + turn, 1, reach);
+        Place(piece, CityPlan.At(side * aside, height, z), CityPlan.Turn(side, z) + turn, reach);
 
     /// <summary>Sets up a piece anywhere in the world.</summary>
-    public void Place(MeshData piece, Vector3 at, float turn, float reach, float scale = 1) => room.Add(piece, at, turn, scale, reach);
+    public void Place(MeshData piece, Vector3 at, float turn, float reach, float scale = 1)
+    {
+        if (reach is 0 or > PlainFrom * 1.3f && known.Add(piece)) room.FromAfar(piece, Plainer.Of(piece, ThinnestFromAfar), PlainFrom);
+        room.Add(piece, at, turn, scale, reach);
+    }
 
     public void AddLamp(Vector3 at, Vector3 light, float range) => room.AddLamp(at, light, range);
 
     public ModelData Finish()
     {
         outline.Finish();
+        far.Finish();
         middle.Finish();
         return room.Build();
     }

@@ -36,6 +36,10 @@ internal static class CityShapes
         return solid;
     }
 
+    /// <summary>A soft spot of light on a wall, a street or around a lamp.</summary>
+    public static Air Pool(this Air air, Vector3 center, Vector3 facing, float radius, Vector3 light, float strength) =>
+        air.Disc(center, facing, radius, light, strength, sides: 10);
+
     /// <summary>A flat bar between two points, for rails and braces that are never seen from near by.</summary>
     public static Solid Bar(Paint paint, float thickness, Vector3 from, Vector3 to) => Solid.Tube(paint, thickness / 2, 4, from, to);
 }

@@ -18,7 +18,7 @@ internal static class Gantry
         foreach (float z in Level1.Gantries)
         {
             int i = next++ % made.Length;
-            city.Place(made[i] ??= Make(Directions[i].Left, Directions[i].Right), 1, 0, 0, z, 0);
+            city.Place(made[i] ??= Make(Directions[i].Left, Directions[i].Right), 1, 0, 0, z, 2400);
         }
     }
 
@@ -47,7 +47,7 @@ internal static class Gantry
             arrow.Faces.Add(new Face([new(-1, 4, 0), new(1, 4, 0), new(1, -.5f, 0), new(3.4f, -.5f, 0), new(0, -4.6f, 0), new(-3.4f, -.5f, 0), new(-1, -.5f, 0)], CityPaints.Cream.Lit(.4f), new SmoothGroup()));
             s.Add(arrow.Move(x + 29, (low + high) / 2, -5.1f));
             for (float lamp = x - 24; lamp < x + 30; lamp += 24) s.Add(Box(CityPaints.WarmTube, 0, lamp, low - 1.4f, -6, 8, .8f, 1.2f));
-            light.Disc(new Vector3(x, (low + high) / 2, -5.6f), -Vector3.UnitZ, 40, new Vector3(.3f, .6f, .6f), .16f);
+            light.Pool(new Vector3(x, (low + high) / 2, -5.6f), -Vector3.UnitZ, 40, new Vector3(.3f, .6f, .6f), .16f);
         }
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s)), (SurfaceKind.Glow, light.ToMesh()));
     }

@@ -61,14 +61,14 @@ internal static class Harbour
         const float kerb = CityPlan.KerbAside;
         var deck = new Solid();
         var rails = new Solid();
-        for (int i = 0; i < 4; i++) deck.Add(Roadway.Band(Lane, -kerb + i * kerb / 2, -kerb / 2 + i * kerb / 2, 0, From, To));
+        for (int i = 0; i < 4; i++) deck.Add(CityPlan.Way.Band(Lane, -kerb + i * kerb / 2, -kerb / 2 + i * kerb / 2, 0, From, To));
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            deck.Add(Roadway.Sided(CityPaints.Kerb, side, kerb, kerb + 9, 1.2f, From, To), Roadway.Riser(CityPaints.Kerb, side * kerb, 0, 1.2f, From, To));
+            deck.Add(CityPlan.Way.Sided(CityPaints.Kerb, side, kerb, kerb + 9, 1.2f, From, To), CityPlan.Way.Riser(CityPaints.Kerb, side * kerb, 0, 1.2f, From, To));
             deck.Add(Outer(BridgeRed, side, kerb + 9, -12, 1.2f), Under(BridgeDark, side, kerb + 9));
             // Rails of the tram.
-            foreach (float rail in (ReadOnlySpan<float>)[7, 17]) rails.Add(Roadway.Sided(Palette.Steel, side, rail, rail + 1.1f, .2f, From, To));
-            rails.Add(Roadway.Riser(BridgeRed, side * (kerb + 7), 6.8f, 7.8f, From, To), Roadway.Sided(BridgeRed, side, kerb + 7, kerb + 8.4f, 7.8f, From, To));
+            foreach (float rail in (ReadOnlySpan<float>)[7, 17]) rails.Add(CityPlan.Way.Sided(Palette.Steel, side, rail, rail + 1.1f, .2f, From, To));
+            rails.Add(CityPlan.Way.Riser(BridgeRed, side * (kerb + 7), 6.8f, 7.8f, From, To), CityPlan.Way.Sided(BridgeRed, side, kerb + 7, kerb + 8.4f, 7.8f, From, To));
         }
         city.Join(deck);
         for (float z = From + 6; z < To; z += 12)
@@ -86,7 +86,7 @@ internal static class Harbour
     }
 
     /// <summary>The outer side of the deck's girder.</summary>
-    private static Solid Outer(Paint paint, int side, float aside, float low, float high) => Flipped(Roadway.Riser(paint, side * aside, low, high, From, To));
+    private static Solid Outer(Paint paint, int side, float aside, float low, float high) => Flipped(CityPlan.Way.Riser(paint, side * aside, low, high, From, To));
 
     private static Solid Flipped(Solid solid)
     {
@@ -94,12 +94,12 @@ internal static class Harbour
         return solid;
     }
 
-    private static Solid Under(Paint paint, int side, float aside) => Flipped(Roadway.Sided(paint, side, 0, aside, -12, From, To));
+    private static Solid Under(Paint paint, int side, float aside) => Flipped(CityPlan.Way.Sided(paint, side, 0, aside, -12, From, To));
 
     private static MeshData MakeLamp()
     {
         var post = Lathe(BridgeDark, 6, (1.4f, 0), (1.1f, 4), (.6f, 42)).Add(Tube(BridgeDark, .5f, 4, new Vector3(0, 41, 0), new(-3, 45, 0), new(-8, 46, 0)), Box(CityPaints.Sodium, 0, -8, 45.4f, 0, 6, .6f, 2));
-        var light = new Air().Disc(new(-8, 45, 0), -Vector3.UnitZ, 10, CityPaints.LampLight, .55f).Disc(new(-22, -.7f, 0), Vector3.UnitY, 42, CityPaints.LampLight, .30f);
+        var light = new Air().Pool(new(-8, 45, 0), -Vector3.UnitZ, 10, CityPaints.LampLight, .55f).Pool(new(-22, -.7f, 0), Vector3.UnitY, 42, CityPaints.LampLight, .30f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(post)), (SurfaceKind.Glow, light.ToMesh()));
     }
 
@@ -123,12 +123,12 @@ internal static class Harbour
         var hangers = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            Vector3 At(float z) => new(CityPlan.Course.CenterAt(z).X + side * CableAside, CableAt(z), z);
+            Vector3 At(float z) => new(CityPlan.Way.Course.CenterAt(z).X + side * CableAside, CableAt(z), z);
             for (float z = From + 30; z < To - 31; z += step)
             {
                 cables.Add(Bar(BridgeRed, 4, At(z), At(MathF.Min(z + step, To - 30))));
                 var at = At(z);
-                float deck = CityPlan.Course.SectionAt(z).Bottom;
+                float deck = CityPlan.Way.Course.SectionAt(z).Bottom;
                 if (at.Y > deck + 4) hangers.Add(Bar(BridgeDark, .8f, at with { Y = deck - 4 }, at));
                 hangers.Add(Box(CityPaints.WarmTube, 0, at + new Vector3(0, 3.2f, 0), new Vector3(1.8f)));
             }
@@ -162,7 +162,7 @@ internal static class Harbour
     /// <summary>Below the ramps: piers that grow with the road, with an arch between them.</summary>
     private static void AddPier(CitySet city, float z)
     {
-        float deck = CityPlan.Course.SectionAt(z).Bottom;
+        float deck = CityPlan.Way.Course.SectionAt(z).Bottom;
         if (deck < 16 || MathF.Abs(z - NearTower) < 60 || MathF.Abs(z - FarTower) < 60 || z is > NearTower and < FarTower) return;
         var pier = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1]) pier.Add(Box(CityPaints.Cast, 0, side * 78, deck / 2 - 10, 0, 26, deck, 14));
@@ -193,15 +193,15 @@ internal static class Harbour
             for (int i = 0; i < 9; i++)
             {
                 float x = side * (190 + i * 150 + random.Next(40));
-                city.Join(MakeStack(random, 90, 40).Move(x, 4, FarShore + 30));
-                if (i % 2 == 0) city.Join(MakeCrane(side).RotY(180).Move(x + side * 60, 4, FarShore + 22));
-                city.Join(MakeStack(random, 80, 30).Move(x, 4, NearShore - 74));
-                if (i % 3 == 1) city.Join(MakeCrane(side).Move(x, 4, NearShore - 24));
+                city.Join(MakeStack(random, 90, 40).Move(x, 4, FarShore + 30), Rank.Middle);
+                if (i % 2 == 0) city.Join(MakeCrane(side).RotY(180).Move(x + side * 60, 4, FarShore + 22), Rank.Middle);
+                city.Join(MakeStack(random, 80, 30).Move(x, 4, NearShore - 74), Rank.Middle);
+                if (i % 3 == 1) city.Join(MakeCrane(side).Move(x, 4, NearShore - 24), Rank.Middle);
             }
             for (float x = 160; x < 2400; x += 70)
             {
                 // Lamps along the far quay: the water draws them out.
-                lights.Disc(new Vector3(side * x, 26, FarShore + 6), -Vector3.UnitZ, 16, CityPaints.LampLight, .9f);
+                lights.Pool(new Vector3(side * x, 26, FarShore + 6), -Vector3.UnitZ, 16, CityPaints.LampLight, .9f);
             }
         }
         city.Join(lights.ToMesh(), Rank.Outline, SurfaceKind.Glow);
@@ -247,11 +247,11 @@ internal static class Harbour
     {
         var random = new Random(45);
         (float X, float Z, float Turn, bool IsDark)[] ships = [(330, 4640, 78, false), (-420, 4900, 96, true), (620, 5230, -84, true), (-300, 5360, -92, false), (980, 4860, 60, false), (-1050, 5150, 110, true)];
-        foreach (var (x, z, turn, isDark) in ships) city.Join(MakeFreighter(random, isDark).RotY(turn).Move(x, Water, z));
+        foreach (var (x, z, turn, isDark) in ships) city.Join(MakeFreighter(random, isDark).RotY(turn).Move(x, Water, z), Rank.Middle);
         for (int i = 0; i < 8; i++)
         {
             float x = (i % 2 * 2 - 1) * (170 + random.Next(500));
-            city.Join(MakeTug().RotY(random.Next(360)).Move(x, Water, NearShore + 120 + random.Next(800)));
+            city.Join(MakeTug().RotY(random.Next(360)).Move(x, Water, NearShore + 120 + random.Next(800)), Rank.Middle);
         }
     }
 

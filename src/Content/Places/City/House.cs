@@ -114,7 +114,7 @@ internal sealed class HouseBuilder
         AddFascia(middle, to - from, opening);
         if (Chance(.55f)) AddAwning(from + .5f, to - .5f, opening + .2f);
         var glow = isCool ? CityPaints.CoolLight : CityPaints.LampLight;
-        light.Disc(new Vector3(-11, floor + .25f, middle), Vector3.UnitY, (to - from) * .72f, glow, .30f);
+        light.Pool(new Vector3(-11, floor + .25f, middle), Vector3.UnitY, (to - from) * .72f, glow, .30f);
     }
 
     private static readonly Paint[] Goods =
@@ -342,8 +342,8 @@ internal sealed class HouseBuilder
         // From afar only its colour counts.
         walls.Add(Solid.Box(neon.Lit(.34f), 0, x, middle, z, width - 2, height - 2, 2.2f));
         var glow = CityPaints.LightOf(neon);
-        light.Disc(new Vector3(-1.9f, middle, z), -Vector3.UnitX, height * .55f + 12, glow, .30f);
-        light.Disc(new Vector3(-16, CityPlan.PavementHeight + .3f, z), Vector3.UnitY, 20, glow, .24f);
+        light.Pool(new Vector3(-1.9f, middle, z), -Vector3.UnitX, height * .55f + 12, glow, .30f);
+        light.Pool(new Vector3(-16, CityPlan.PavementHeight + .3f, z), Vector3.UnitY, 20, glow, .24f);
     }
 
     /// <summary>Four tubes around a sign, in the plane of its letters.</summary>
@@ -373,6 +373,6 @@ internal sealed class HouseBuilder
         var pavement = Mesh.From(Sheet(CityPaints.Pavement, -60, 2, CityPlan.PavementHeight, Left - 40, Right + 40));
         var body = Mesh.From(Body(0, CityPlan.ShopHeight, top, Left, Right));
         Occlusion.Bake([near, body, pavement], 16, 24, .25f);
-        return new House(bays * Bay, top, far, Mesh.From(signs), Mesh.From(letters), Mesh.ToData((SurfaceKind.Detail, near), (SurfaceKind.Glow, light.ToMesh())));
+        return new House(bays * Bay, top, far, Mesh.From(signs), Mesh.From(letters), Mesh.ToData((SurfaceKind.Solid, near), (SurfaceKind.Glow, light.ToMesh())));
     }
 }

@@ -41,16 +41,16 @@ internal static class MarketHall
         {
             float z = FirstColumn + (i - 1) * Pitch;
             bool isColumn = (i - 1) % 4 == 0;
-            city.Place(isColumn ? columnBay : bay, 1, 0, 0, z, 0);
-            city.Place(lanterns[i % 3], 1, 0, 0, z + Pitch / 2, 900);
+            city.Place(isColumn ? columnBay : bay, 1, 0, 0, z, 1600);
+            city.Place(lanterns[i % 3], 1, 0, 0, z + Pitch / 2, 700);
             if (i % 2 == 0) city.AddLamp(CityPlan.At(0, 104, z), new Vector3(.8f, .45f, .24f), 115);
         }
         MeshData[] fronts = [MakeFront(1), MakeFront(2), MakeFront(3)];
         for (int i = 0; i * 2 < count; i++)
         {
             float z = FirstColumn + (i * 2 - 1) * Pitch + Pitch / 2;
-            city.Place(fronts[i % 3], 1, Half, 0, z, 0);
-            city.Place(fronts[(i + 1) % 3], -1, Half, 0, z, 0);
+            city.Place(fronts[i % 3], 1, Half, 0, z, 1600);
+            city.Place(fronts[(i + 1) % 3], -1, Half, 0, z, 1600);
         }
         city.Join(MakeGable("CENTRAL MARKET").Move(CityPlan.At(0, 0, From)));
         city.Join(MakeGable("HARBOR GATE").Move(CityPlan.At(0, 0, To)));
@@ -137,7 +137,7 @@ internal static class MarketHall
         {
             var at = At((i + .5f) / count) - new Vector3(0, 4.6f, 0);
             s.Add(Lathe(paper, 8, (0, -3.4f), (1.6f, -3.2f), (3, 0), (1.6f, 3.2f), (0, 3.4f)).Move(at), Box(Palette.Cable, 0, at + new Vector3(0, -4, 0), new Vector3(1.4f, .9f, 1.4f)));
-            light.Disc(at, -Vector3.UnitZ, 9, glow, .34f);
+            light.Pool(at, -Vector3.UnitZ, 9, glow, .34f);
         }
         return Mesh.ToData((SurfaceKind.Detail, Mesh.From(s)), (SurfaceKind.Glow, light.ToMesh()));
     }
@@ -205,7 +205,7 @@ internal static class MarketHall
             s.Faces.Add(new Face([P(11, 17.6f, z0), P(11, 17.6f, z1), P(11, 19.5f, z1), P(11, 19.5f, z0)], paint, new SmoothGroup()));
         }
         s.Add(Ledge(CityPaints.WarmTube, 2, 4, 18, 19, middle - 1, middle + 1), Pane(CityPaints.WarmRoom.Lit(.2f), -15.5f, floor + 9, 26, a, b));
-        light.Disc(new Vector3(-14, floor + .3f, middle), Vector3.UnitY, 20, CityPaints.LampLight, .34f).Disc(new Vector3(-5, 18, middle), -Vector3.UnitX, 8, CityPaints.LampLight, .4f);
+        light.Pool(new Vector3(-14, floor + .3f, middle), Vector3.UnitY, 20, CityPaints.LampLight, .34f).Pool(new Vector3(-5, 18, middle), -Vector3.UnitX, 8, CityPaints.LampLight, .4f);
     }
 
     private static void AddGalleryShop(Solid s, Random random, float a, float b, float y)

@@ -62,7 +62,7 @@ internal static class NewTown
             int side = i % 2 == 0 ? 1 : -1;
             city.Place(screens[i % 3], side, CityPlan.FrontAside - 6, 96 + i % 3 * 22, 7560 + i * 212, 0, side * -52);
         }
-        foreach (float at in (ReadOnlySpan<float>)[7690, 8250, 8790]) city.Join(MakeSkybridge().RotY(CityPlan.Heading(at)).Move(CityPlan.At(0, 0, at)));
+        foreach (float at in (ReadOnlySpan<float>)[7690, 8250, 8790]) city.Join(MakeSkybridge().RotY(CityPlan.Way.Heading(at)).Move(CityPlan.At(0, 0, at)));
         Skyline.Add(city, 62, From - 40, To - 60, 280, 900, 220, 640, 130, (_, at) => SideStreets.Any(s => MathF.Abs(at - s) < half + 45));
     }
 
@@ -113,7 +113,7 @@ internal static class NewTown
                 s.Add(SignText.Line(Shown(0xFFFFFF, .5f), "ALERT  ALERT", SignWords.Face, 7).Move(0, -high / 2 + 7, -.4f), SignText.Line(Shown(0xFFFFFF, .46f), "CITY 24", SignWords.Face, 6).Move(-24, 22, -.4f));
                 break;
         }
-        var light = new Air().Disc(new Vector3(0, 0, -2), -Vector3.UnitZ, 70, picture switch { 0 => new(1, .3f, .15f), 1 => new(.2f, .6f, 1), _ => new(.6f, .3f, 1) }, .16f);
+        var light = new Air().Pool(new Vector3(0, 0, -2), -Vector3.UnitZ, 70, picture switch { 0 => new(1, .3f, .15f), 1 => new(.2f, .6f, 1), _ => new(.6f, .3f, 1) }, .16f);
         s.Add(Bar(CityPaints.Iron, 2, new(-30, 20, 3), new(-10, 20, 26)), Bar(CityPaints.Iron, 2, new(30, 20, 3), new(10, 20, 26)), Bar(CityPaints.Iron, 2, new(0, -20, 3), new(0, -20, 26)));
         return Mesh.ToData((SurfaceKind.Detail, Mesh.From(s.RotY(90))), (SurfaceKind.Glow, light.ToMesh().Apply(Matrix4x4.CreateRotationY(MathF.PI / 2))));
     }

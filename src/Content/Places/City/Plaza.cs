@@ -133,7 +133,7 @@ internal static class Plaza
         var s = Block(Marble, 1, (0, 0, 0, 34, 34), (0, 12, 0, 28, 28)).Add(Block(Marble, .8f, (0, 12, 0, 20, 20), (0, 130, 0, 11, 11)), Hull(Palette.Brass, .3f, new(-5.6f, 130, -5.6f), new(5.6f, 130, -5.6f), new(-5.6f, 130, 5.6f), new(5.6f, 130, 5.6f), new(0, 144, 0)));
         foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 3]) s.Add(Box(Inlay, 0, 0, 72, -8.6f, 1.4f, 96, .6f).RotX(2).RotY(i * 90), Box(Inlay, 0, 0, 11, -14.6f, 22, 1.2f, .6f).RotY(i * 90));
         var mesh = Mesh.From(s, 30, .1f);
-        var light = new Air().Disc(new Vector3(0, .6f, 0), Vector3.UnitY, 48, CityPaints.LampLight, .5f).Shaft(new Vector3(0, 140, 0), new Vector3(0, 620, 0), 10, 60, new Vector3(1, .75f, .5f), .5f);
+        var light = new Air().Pool(new Vector3(0, .6f, 0), Vector3.UnitY, 48, CityPaints.LampLight, .5f).Shaft(new Vector3(0, 140, 0), new Vector3(0, 620, 0), 10, 60, new Vector3(1, .75f, .5f), .5f);
         return Mesh.ToData((SurfaceKind.Solid, mesh), (SurfaceKind.Glow, light.ToMesh()));
     }
 
@@ -150,7 +150,7 @@ internal static class Plaza
                 float angle = (i + random.NextSingle() * .5f) * MathF.Tau / count;
                 if (MathF.Cos(angle) > .82f) continue;
                 float height = 150 + 70 * ring + 260 * random.NextSingle() * random.NextSingle();
-                city.Join(Skyline.Tower(random, height).Apply(Matrix4x4.CreateRotationY(-angle)).Move(On(angle, radius)));
+                city.Join(Skyline.Tower(random, height).Apply(Matrix4x4.CreateRotationY(-angle)).Move(On(angle, radius)), Rank.Far);
             }
         }
     }

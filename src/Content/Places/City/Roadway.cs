@@ -1,46 +1,16 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
 /// <summary>The street itself: asphalt, lanes, kerbs and pavement, along the course.</summary>
 internal static class Roadway
 {
-    private const float Step = 40;
     private const float LineHeight = .14f;
 
     /// <summary>Asides of the lines between lanes.</summary>
     private static readonly float[] Lanes = [29.5f, 52, 74.5f];
-
-    /// <summary>A band that follows the street.</summary>
-    /// <param name="from">Distance to the right of the middle; smaller than <paramref name="to"/>.</param>
-    public static Solid Band(Paint paint, float from, float to, float height, float z0, float z1)
-    {
-        var band = new Solid();
-        var group = new SmoothGroup();
-        int steps = Math.Max(1, (int)MathF.Round((z1 - z0) / Step));
-        for (int i = 0; i < steps; i++)
-        {
-            float a = z0 + (z1 - z0) * i / steps, b = z0 + (z1 - z0) * (i + 1) / steps;
-            band.Faces.Add(new Face([CityPlan.At(from, height, a), CityPlan.At(from, height, b), CityPlan.At(to, height, b), CityPlan.At(to, height, a)], paint, group));
-        }
-        return band;
-    }
-
-    /// <summary>An upright band that follows the street and looks towards its middle.</summary>
-    public static Solid Riser(Paint paint, float aside, float low, float high, float z0, float z1)
-    {
-        var band = new Solid();
-        var group = new SmoothGroup();
-        int steps = Math.Max(1, (int)MathF.Round((z1 - z0) / Step));
-        for (int i = 0; i < steps; i++)
-        {
-            float a = z0 + (z1 - z0) * i / steps, b = z0 + (z1 - z0) * (i + 1) / steps;
-            if (aside < 0) (a, b) = (b, a);
-            band.Faces.Add(new Face([CityPlan.At(aside, low, a), CityPlan.At(aside, low, b), CityPlan.At(aside, high, b), CityPlan.At(aside, high, a)], paint, group));
-        }
-        return band;
-    }
 
     /// <summary>Road and pavements from front to front.</summary>
     public static void Lay(CitySet city, float z0, float z1, bool hasPavement = true)
@@ -48,15 +18,15 @@ internal static class Roadway
         const float kerb = CityPlan.KerbAside, front = CityPlan.FrontAside, raised = CityPlan.PavementHeight;
         var ground = new Solid();
         ReadOnlySpan<float> edges = [-kerb, -60, 60, kerb];
-        for (int i = 0; i + 1 < edges.Length; i++) ground.Add(Band(CityPaints.Road, edges[i], edges[i + 1], 0, z0, z1));
+        for (int i = 0; i + 1 < edges.Length; i++) ground.Add(CityPlan.Way.Band(CityPaints.Road, edges[i], edges[i + 1], 0, z0, z1));
         if (hasPavement)
         {
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
                 ground.Add(
-                    Sided(CityPaints.Kerb, side, kerb, kerb + 2.5f, raised, z0, z1),
-                    Riser(CityPaints.Kerb, side * kerb, 0, raised, z0, z1),
-                    Sided(CityPaints.Pavement, side, kerb + 2.5f, front + 2, raised, z0, z1));
+                    CityPlan.Way.Sided(CityPaints.Kerb, side, kerb, kerb + 2.5f, raised, z0, z1),
+                    CityPlan.Way.Riser(CityPaints.Kerb, side * kerb, 0, raised, z0, z1),
+                    CityPlan.Way.Sided(CityPaints.Pavement, side, kerb + 2.5f, front + 2, raised, z0, z1));
             }
         }
         city.Join(Shaded(Mesh.From(ground)));
@@ -70,12 +40,12 @@ internal static class Roadway
         {
             foreach (float lane in Lanes[..2])
             {
-                for (float z = z0; z < z1 - 12; z += 40) lines.Add(Sided(Palette.WhiteLine, side, lane - .5f, lane + .5f, LineHeight, z, z + 18));
+                for (float z = z0; z < z1 - 12; z += 40) lines.Add(CityPlan.Way.Sided(Palette.WhiteLine, side, lane - .5f, lane + .5f, LineHeight, z, z + 18));
             }
-            lines.Add(Sided(Palette.WhiteLine, side, Lanes[2] - .4f, Lanes[2] + .4f, LineHeight, z0, z1));
-            for (float z = z0 + 20; z < z1; z += 58) lines.Add(Sided(Palette.WhiteLine, side, Lanes[2], CityPlan.KerbAside - 1, LineHeight, z, z + .9f));
+            lines.Add(CityPlan.Way.Sided(Palette.WhiteLine, side, Lanes[2] - .4f, Lanes[2] + .4f, LineHeight, z0, z1));
+            for (float z = z0 + 20; z < z1; z += 58) lines.Add(CityPlan.Way.Sided(Palette.WhiteLine, side, Lanes[2], CityPlan.KerbAside - 1, LineHeight, z, z + .9f));
             float middle = hasMedian ? 9 : 1.6f;
-            lines.Add(Sided(Palette.YellowLine, side, middle, middle + .7f, LineHeight, z0, z1));
+            lines.Add(CityPlan.Way.Sided(Palette.YellowLine, side, middle, middle + .7f, LineHeight, z0, z1));
         }
         city.Join(Mesh.From(lines), Rank.Middle);
     }
@@ -85,9 +55,9 @@ internal static class Roadway
     {
         const float length = 22;
         var stripes = new Solid();
-        for (float a = -CityPlan.KerbAside + 5; a < CityPlan.KerbAside - 6; a += 9) stripes.Add(Band(Palette.WhiteLine, a, a + 4.6f, LineHeight, z, z + length));
-        stripes.Add(Band(Palette.WhiteLine, 10, CityPlan.KerbAside - 3, LineHeight, z - 8, z - 5.6f));
-        stripes.Add(Band(Palette.WhiteLine, 3 - CityPlan.KerbAside, -10, LineHeight, z + length + 5.6f, z + length + 8));
+        for (float a = -CityPlan.KerbAside + 5; a < CityPlan.KerbAside - 6; a += 9) stripes.Add(CityPlan.Way.Band(Palette.WhiteLine, a, a + 4.6f, LineHeight, z, z + length));
+        stripes.Add(CityPlan.Way.Band(Palette.WhiteLine, 10, CityPlan.KerbAside - 3, LineHeight, z - 8, z - 5.6f));
+        stripes.Add(CityPlan.Way.Band(Palette.WhiteLine, 3 - CityPlan.KerbAside, -10, LineHeight, z + length + 5.6f, z + length + 8));
         city.Join(stripes, Rank.Middle);
     }
 
@@ -101,21 +71,15 @@ internal static class Roadway
         city.Join(arrow, Rank.Middle);
     }
 
-    /// <summary>A band on the right or left side, measured outwards.</summary>
-    public static Solid Sided(Paint paint, int side, float inner, float outer, float height, float z0, float z1) =>
-        side > 0 ? Band(paint, inner, outer, height, z0, z1) : Band(paint, -outer, -inner, height, z0, z1);
-
     /// <summary>Less light reaches the ground beside the houses.</summary>
     private static Mesh Shaded(Mesh ground)
     {
         foreach (ref var v in ground.Vertices.AsSpan())
         {
-            float aside = MathF.Abs(v.Position.X - CityPlan.Course.CenterAt(v.Position.Z).X);
+            float aside = MathF.Abs(v.Position.X - CityPlan.Way.Course.CenterAt(v.Position.Z).X);
             float open = 1 - .5f * Field.Step(CityPlan.KerbAside - 30, CityPlan.FrontAside, aside);
-            v.Color = v.Color with { A = Color32Of(open) };
+            v.Color = v.Color with { A = Color32.Round(open) };
         }
         return ground;
     }
-
-    private static byte Color32Of(float share) => Engine.Color32.Round(share);
 }

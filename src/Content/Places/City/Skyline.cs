@@ -26,7 +26,7 @@ internal static class Skyline
                     if (isFree != null && isFree(at, z)) continue;
                     float rise = .35f + .65f * random.NextSingle() * random.NextSingle();
                     float height = Snap(lowest + (highest - lowest) * rise);
-                    city.Join(Tower(random, height).Move(CityPlan.At(at, foot, z)));
+                    city.Join(Tower(random, height).Move(CityPlan.At(at, foot, z)), Rank.Far);
                 }
             }
         }

@@ -32,7 +32,7 @@ internal static class Underpass
         Roadway.Mark(city, From, To, hasMedian: false);
         var walk = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            walk.Add(Roadway.Sided(CityPaints.Kerb, side, CityPlan.KerbAside, Half + 2, 3, From, To), Roadway.Riser(CityPaints.Kerb, side * CityPlan.KerbAside, 0, 3, From, To));
+            walk.Add(CityPlan.Way.Sided(CityPaints.Kerb, side, CityPlan.KerbAside, Half + 2, 3, From, To), CityPlan.Way.Riser(CityPaints.Kerb, side * CityPlan.KerbAside, 0, 3, From, To));
         city.Join(walk);
 
         var plain = MakeBay(0);
@@ -43,10 +43,10 @@ internal static class Underpass
         for (int i = 0; i < count; i++)
         {
             float z = From + i * Bay;
-            city.Place(i % 8 == 3 ? fans : i % 6 == 1 ? door : plain, 1, 0, 0, z, 0);
+            city.Place(i % 8 == 3 ? fans : i % 6 == 1 ? door : plain, 1, 0, 0, z, 1600);
             if (i % 3 == 0) city.AddLamp(CityPlan.At(i % 2 == 0 ? 60 : -60, 100, z), new Vector3(1.1f, .56f, .2f), 125);
         }
-        for (float z = FirstColumn; z <= 7340; z += Bay * BaysToColumn) city.Place(columns, 1, 0, 0, z, 0);
+        for (float z = FirstColumn; z <= 7340; z += Bay * BaysToColumn) city.Place(columns, 1, 0, 0, z, 1600);
         city.Join(MakePortal("CITY TUNNEL").Move(CityPlan.At(0, 0, From)));
         city.Join(MakePortal("TOWER GATE").Move(CityPlan.At(0, 0, To)));
         for (float z = From + 330; z < To - 200; z += 420) city.Place(MakeSigns(z), 1, 0, 0, z, 1100);
@@ -81,8 +81,8 @@ internal static class Underpass
             // Two bands of light, high and low.
             s.Add(Box(CityPaints.Iron, 0, side * (Half - 2.4f), 74, length / 2, 5, 5, length), Box(Band, 0, side * (Half - 5.2f), 73.4f, length / 2, .8f, 2.6f, Bay - 9));
             s.Add(Box(Band.Lit(.5f), 0, side * (Half - .8f), 19, length / 2, .6f, .9f, Bay - 3));
-            light.Disc(new Vector3(side * (Half - .8f), 66, Bay / 2), new Vector3(-side, 0, 0), 34, CityPaints.LampLight, .42f);
-            light.Disc(new Vector3(side * 88, .3f, Bay / 2), Vector3.UnitY, 40, CityPaints.LampLight, .26f);
+            light.Pool(new Vector3(side * (Half - .8f), 66, Bay / 2), new Vector3(-side, 0, 0), 34, CityPaints.LampLight, .42f);
+            light.Pool(new Vector3(side * 88, .3f, Bay / 2), Vector3.UnitY, 40, CityPaints.LampLight, .26f);
 
             // Pipes and trays of cables along the wall.
             foreach (var (y, r) in (ReadOnlySpan<(float, float)>)[(82, 2.2f), (87.4f, 1.6f)]) s.Add(Tube(Duct, r, 6, new Vector3(side * (Half - 4), y, 0), new(side * (Half - 4), y, length)));
@@ -96,7 +96,7 @@ internal static class Underpass
         foreach (float x in (ReadOnlySpan<float>)[-36, 36])
         {
             s.Add(Box(CityPaints.Iron, 0, x, Ceiling - 4.4f, Bay / 2, 5, 2, 26), Box(Band.Hot(.3f), 0, x, Ceiling - 5.6f, Bay / 2, 3, .7f, 24));
-            light.Disc(new Vector3(x, .3f, Bay / 2), Vector3.UnitY, 34, CityPaints.LampLight, .22f);
+            light.Pool(new Vector3(x, .3f, Bay / 2), Vector3.UnitY, 34, CityPaints.LampLight, .22f);
         }
         if (kind == 1)
         {
@@ -114,7 +114,7 @@ internal static class Underpass
                 float x = side * (Half - .8f), z = Bay / 2;
                 s.Add(Box(CityPaints.Iron, 0, x, 12, z, 2.4f, 20, 15), Box(Exit.Lit(.3f), 0, x - side * 1.1f, 11.6f, z, .6f, 18, 12), Box(CityPaints.Board, 0, x - side * 1.6f, 11, z, .4f, 17, 10));
                 s.Add(Box(Exit, 0, x - side * 2, 26, z, 3, 5, 14), SignText.Line(CityPaints.Board, "EXIT", SignWords.Face, 3).RotY(side * 90).Move(x - side * 3.7f, 26, z));
-                light.Disc(new Vector3(side * 110, 3.3f, z), Vector3.UnitY, 18, new Vector3(.2f, .9f, .5f), .45f);
+                light.Pool(new Vector3(side * 110, 3.3f, z), Vector3.UnitY, 18, new Vector3(.2f, .9f, .5f), .45f);
             }
         }
         var mesh = Mesh.From(s);
@@ -136,7 +136,7 @@ internal static class Underpass
         var mesh = Mesh.From(s, 34);
         Occlusion.Bake([mesh, Mesh.From(Sheet(CityPaints.Road, -110, 110, 0, -50, 50))], 24, 24, .2f);
         var light = new Air();
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Disc(new Vector3(side * 62, 60, -7.4f), -Vector3.UnitZ, 30, CityPaints.LampLight, .34f);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Pool(new Vector3(side * 62, 60, -7.4f), -Vector3.UnitZ, 30, CityPaints.LampLight, .34f);
         return Mesh.ToData((SurfaceKind.Solid, mesh), (SurfaceKind.Glow, light.ToMesh()));
     }
 

@@ -46,10 +46,10 @@ internal static class VehicleParts
         mesh = Occlusion.Cull(mesh);
         Occlusion.Bake([mesh, Mesh.From(CityShapes.Sheet(CityPaints.Road, -60, 60, 0, -80, 80))], 9, 40, .2f);
         var light = new Air();
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Disc(new Vector3(side * tailAside, tailHeight, tailZ - .6f), -Vector3.UnitZ, 5, new Vector3(1, .1f, .06f), .5f);
-        light.Disc(new Vector3(0, .2f, tailZ - 6), Vector3.UnitY, 12, new Vector3(1, .12f, .08f), .32f);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Pool(new Vector3(side * tailAside, tailHeight, tailZ - .6f), -Vector3.UnitZ, 5, new Vector3(1, .1f, .06f), .5f);
+        light.Pool(new Vector3(0, .2f, tailZ - 6), Vector3.UnitY, 12, new Vector3(1, .12f, .08f), .32f);
         var stand = Matrix4x4.CreateRotationY(turn * MathF.PI / 180);
         var data = Mesh.ToData((SurfaceKind.Solid, mesh.Apply(stand)), (SurfaceKind.Glow, light.ToMesh().Apply(stand)));
-        return new ModelData([new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, data)], []);
+        return new ModelData([new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, data, Plain: Plainer.Of(data, 1), PlainFrom: 330)], []);
     }
 }

@@ -34,10 +34,10 @@ internal static class Viaduct
 
         var span = MakeSpan();
         var columns = MakeColumns();
-        for (float z = FirstColumn - 2 * Pitch; z < To - 70; z += Pitch) city.Place(span, 1, 0, 0, z, 0);
+        for (float z = FirstColumn - 2 * Pitch; z < To - 70; z += Pitch) city.Place(span, 1, 0, 0, z, 1500);
         for (float z = FirstColumn; z < To - 100; z += 215)
         {
-            city.Place(columns, 1, 0, 0, z, 0);
+            city.Place(columns, 1, 0, 0, z, 1500);
             city.AddLamp(CityPlan.At(0, 100, z + 100), new Vector3(.7f, .45f, .25f), 115);
         }
         city.Join(MakeStation().Move(CityPlan.At(0, 0, To - 34)));
@@ -91,7 +91,7 @@ internal static class Viaduct
         foreach (float x in (ReadOnlySpan<float>)[-44, 0, 44])
         {
             s.Add(Lathe(CityPaints.Iron, 8, (3.2f, Deck - 3.4f), (1, Deck - .6f), (.4f, Deck + 4)).Move(x, 0, 0), Lathe(CityPaints.Sodium, 8, (0, Deck - 5), (1.4f, Deck - 4.4f), (1.8f, Deck - 3.2f)).Move(x, 0, 0));
-            light.Disc(new Vector3(x, Deck - 4, 0), -Vector3.UnitZ, 11, CityPaints.LampLight, .5f).Disc(new Vector3(x, .3f, 0), Vector3.UnitY, 30, CityPaints.LampLight, .26f);
+            light.Pool(new Vector3(x, Deck - 4, 0), -Vector3.UnitZ, 11, CityPaints.LampLight, .5f).Pool(new Vector3(x, .3f, 0), Vector3.UnitY, 30, CityPaints.LampLight, .26f);
         }
         var mesh = Mesh.From(s);
         foreach (ref var v in mesh.Vertices.AsSpan()) v.Color = v.Color with { A = Color32.Round(v.Normal.Y < -.5f ? .55f : .4f) };
