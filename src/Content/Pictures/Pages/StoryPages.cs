@@ -100,9 +100,9 @@ public sealed class StoryPages : IContentModule
     private static void Caption(Page page, int opening)
     {
         page.Vignette();
-        page.Veil(0x04070E, 0, 420, 0, 0, 570, 0.8f);
+        page.Veil(0x04070E, 0, 380, 0, 0, 550, 0.8f);
         string[] lines = Words.Openings[opening].Split('|');
-        Captions.Paragraph(page.Board, lines, TypeStyle.Bold.Italic, Page.Quiet, 60, 468, 904, 38 * lines.Length);
+        Captions.Paragraph(page.Board, lines, TypeStyle.Bold.Italic, Page.Quiet, 60, 436, 904, 36 * lines.Length);
     }
 
     private static void Episode(Page page, int level, Scene scene)
