@@ -11,5 +11,8 @@ public sealed class MenuRoomModels : IContentModule
         catalog.Model("tvk1selectpl1prefab", StandingRobots.Standard);
         catalog.Model("tvk1selectpl2prefab", StandingRobots.Swift);
         catalog.Model("tvk1selectpl3prefab", StandingRobots.Heavy);
+
+        catalog.Model("tvk1selectroomprefab", LaunchHall.Build);
+        catalog.Model("introprefab", Hangar.Build);
     }
 }
