@@ -28,6 +28,5 @@ public sealed class CourseModule : IContentModule
         catalog.Bytes("Level6_zon", () => CourseData.Ground(Level6.Course));
         catalog.Bytes("Level6_sph", () => CourseData.Spheres(Level6.Course));
 
-        catalog.Model("course6prefab", () => BareRoom.Of(Level6.Course, Palette.Roof, Palette.Steel));
     }
 }

@@ -8,48 +8,49 @@ namespace Tarvik.Content;
 /// </summary>
 public static class Level6
 {
-    private const float Shaft = -38;
-    private const float Crater = -180;
+    /// <summary>One floor for all halls, so that a single mirror serves them.</summary>
+    public const float Floor = -38;
+    public const float Crater = -180;
 
     public static readonly Course Course = new("Level6",
     [
         //    z        x    floor  line  ceiling  half
-        new(0,        0,    -12,   55,   190,    120),
-        new(900,     35,    -12,   55,   180,    110),
-        new(1922,   118,    -12,   60,   170,    100),
+        new(0,        0,    Floor,   62,   200,    120),
+        new(900,     35,    Floor,   62,   200,    110),
+        new(1922,   118,    Floor,   64,   196,    100),
         // The hall of the power units.
-        new(2300,   180,    -12,   65,   250,    125),
-        new(2620,   205,    -12,   65,   270,    140),
-        new(2950,   240,    -12,   65,   250,    130),
-        new(3586,   322,    -16,   58,   160,    100),
-        new(4500,   300,    -25,   56,   150,     95),
+        new(2300,   180,    Floor,   70,   262,    125),
+        new(2620,   205,    Floor,   72,   290,    140),
+        new(2950,   240,    Floor,   70,   262,    130),
+        new(3586,   322,    Floor,   62,   166,    100),
+        new(4500,   300,    Floor,   60,   160,     95),
         // The shaft.
-        new(5510,   286,  Shaft,   58,   124,     82),
-        new(6250,   250,  Shaft,   56,   124,     82),
-        new(7062,   286,  Shaft,   56,   122,     80),
-        new(7760,   322,  Shaft,   56,   122,     82),
-        new(8464,   286,  Shaft,   56,   122,     80),
-        new(9387,   286,  Shaft,   56,   124,     80),
-        new(9620,   286,    -45,   58,   135,     90),
+        new(5510,   286,    Floor,   58,   124,     82),
+        new(6250,   250,    Floor,   56,   124,     82),
+        new(7062,   286,    Floor,   56,   122,     80),
+        new(7760,   322,    Floor,   56,   122,     82),
+        new(8464,   286,    Floor,   56,   122,     80),
+        new(9387,   286,    Floor,   56,   124,     80),
+        new(9620,   286,    -45,     58,   135,     90),
         // The crater.
-        new(10150,  286, Crater,   90,   290,    180),
-        new(11000,  286, Crater,   90,   290,    200),
+        new(10150,  286, Crater,     90,   290,    180),
+        new(11000,  286, Crater,     90,   290,    200),
     ])
     {
         Arena = (new Vector3(285.7f, -64.58f, 10836.1f), 300),
         Margin = 240,
         Fixtures =
         [
-            new("wall1prefab", 118.23f, -12, 1922.18f, 60),
-            new("mbossprefab", 293, -12, 2648),
-            new("mbossprefab", 294, -12, 2751),
-            new("mbossprefab", 116, -12, 2766),
-            new("mbossprefab", 122, -12, 2655),
-            new("wall2prefab", 322.16f, -16, 3586.01f, 60),
-            new("door1prefab", 286, Shaft, 5510.58f, 60),
-            new("door2prefab", 285.86f, Shaft, 7062.8f, 60),
-            new("door3prefab", 285.81f, Shaft, 8464.56f, 60),
-            new("door81prefab", 286, Shaft, 9387.51f, 60),
+            new("wall1prefab", 118.23f, Floor, 1922.18f, 60),
+            new("mbossprefab", 293, Floor, 2648),
+            new("mbossprefab", 294, Floor, 2751),
+            new("mbossprefab", 116, Floor, 2766),
+            new("mbossprefab", 122, Floor, 2655),
+            new("wall2prefab", 322.16f, Floor, 3586.01f, 60),
+            new("door1prefab", 286, Floor, 5510.58f, 60),
+            new("door2prefab", 285.86f, Floor, 7062.8f, 60),
+            new("door3prefab", 285.81f, Floor, 8464.56f, 60),
+            new("door81prefab", 286, Floor, 9387.51f, 60),
             new("boss6prefab", 285.7f, Crater, 10836.1f, 220),
         ],
         Furnish = c => [.. Machines(c), .. Pipes(c)],

@@ -127,17 +127,28 @@ internal static class Tarvik1Looks
         UsualFog = new Color(0, 48 / 255f, 40 / 255f),
     };
 
-    /// <summary>Inside the fortress: steel in cold light, embers from below.</summary>
+    /// <summary>The fortress: black steel in cold light, fire from below, a red dusk behind the throne.</summary>
     public static readonly Look Fortress = new()
     {
+        HasSky = true,
         Sun = new(-0.45f, 0.75f, -0.50f),
         SunColor = new(1.35f, 1.55f, 2.1f),
-        AmbientUp = new(0.10f, 0.15f, 0.34f),
-        AmbientDown = new(0.30f, 0.07f, 0.05f),
+        AmbientUp = new(0.11f, 0.16f, 0.36f),
+        AmbientDown = new(0.30f, 0.08f, 0.05f),
         Rim = new(0.35f, 0.55f, 1.0f),
+        Horizon = new(0.060f, 0.050f, 0.170f),
+        Middle = new(0.030f, 0.032f, 0.130f),
+        Zenith = new(0.008f, 0.012f, 0.050f),
+        Glow = new(0.95f, 0.17f, 0.05f),
+        GlowDirection = new(0.02f, 0.05f, 1),
+        Ground = new(0.030f, 0.024f, 0.080f),
+        Clouds = 0.9f,
+        MirrorHeight = -38,
+        MirrorReach = 700,
         Exposure = 1.05f,
         UsualSun = Grey(0.7f),
         UsualAmbient = Grey(0.37f),
+        UsualFog = new Color(0, 0, 64 / 255f),
     };
 
     private static Color Grey(float level) => new(level, level, level);

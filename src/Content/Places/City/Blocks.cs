@@ -4,7 +4,7 @@ using Tarvik.Content.Kit;
 namespace Tarvik.Content;
 
 /// <summary>Rows of houses along the street, with side streets between them.</summary>
-internal sealed class Blocks(CitySet city, House[] houses, int seed)
+internal sealed class Blocks(StageSet city, House[] houses, int seed)
 {
     /// <summary>Width of a side street, and how far it is modelled.</summary>
     public const float SideStreet = 70;

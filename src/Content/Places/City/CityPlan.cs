@@ -21,7 +21,4 @@ internal static class CityPlan
 
     /// <summary>A place by its distance to the right of the street's middle and its height above the street.</summary>
     public static Vector3 At(float aside, float height, float z) => Way.At(aside, height, z);
-
-    /// <summary>Turns what was made for the right side, its front towards -x, to where it stands.</summary>
-    public static float Turn(int side, float z) => Way.Heading(z) + (side > 0 ? 0 : 180);
 }

@@ -7,7 +7,7 @@ internal static class CityRoom
 {
     public static ModelData Build()
     {
-        var city = new CitySet("City");
+        var city = new StageSet("City", CityPlan.Way);
         var houses = OldTown.MakeHouses();
         var furniture = new Furniture();
         OldTown.Build(city, houses, furniture);

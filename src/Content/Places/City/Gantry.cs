@@ -11,7 +11,7 @@ internal static class Gantry
 {
     private static readonly (string Left, string Right)[] Directions = [("OLD TOWN", "HARBOR"), ("MARKET", "BRIDGE"), ("STATION", "CENTER"), ("TUNNEL", "TOWERS"), ("STADIUM", "PLAZA")];
 
-    public static void Build(CitySet city)
+    public static void Build(StageSet city)
     {
         var made = new MeshData[Directions.Length];
         int next = 0;

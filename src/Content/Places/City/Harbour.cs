@@ -35,7 +35,7 @@ internal static class Harbour
     private static readonly Paint DarkHull = new(0x25303E, .5f, .1f, 0, Surfaces.SheetMetal, 30);
     private static readonly int[] Containers = [0xB8481E, 0x2A6A8A, 0x8A8478, 0x3A7A4A, 0xC8A030, 0x7A2A34, 0x50607A];
 
-    public static void Build(CitySet city)
+    public static void Build(StageSet city)
     {
         AddWater(city);
         AddDeck(city);
@@ -46,7 +46,7 @@ internal static class Harbour
         AddShips(city);
     }
 
-    private static void AddWater(CitySet city)
+    private static void AddWater(StageSet city)
     {
         var surface = new List<Mesh>();
         for (float x = -4200; x < 4200; x += 600)
@@ -56,7 +56,7 @@ internal static class Harbour
         city.Join(water, Rank.Outline, SurfaceKind.Water);
     }
 
-    private static void AddDeck(CitySet city)
+    private static void AddDeck(StageSet city)
     {
         const float kerb = CityPlan.KerbAside;
         var deck = new Solid();
@@ -116,7 +116,7 @@ internal static class Harbour
     /// <summary>A slack line: lower in its middle than a straight one.</summary>
     private static float Between(float low, float high, float t) => low + (high - low) * t - 70 * t * (1 - t);
 
-    private static void AddCables(CitySet city)
+    private static void AddCables(StageSet city)
     {
         const float step = 20;
         var cables = new Solid();
@@ -160,7 +160,7 @@ internal static class Harbour
     }
 
     /// <summary>Below the ramps: piers that grow with the road, with an arch between them.</summary>
-    private static void AddPier(CitySet city, float z)
+    private static void AddPier(StageSet city, float z)
     {
         float deck = CityPlan.Way.Course.SectionAt(z).Bottom;
         if (deck < 16 || MathF.Abs(z - NearTower) < 60 || MathF.Abs(z - FarTower) < 60 || z is > NearTower and < FarTower) return;
@@ -172,7 +172,7 @@ internal static class Harbour
 
     // ---------- shores ----------
 
-    private static void AddShores(CitySet city)
+    private static void AddShores(StageSet city)
     {
         var land = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
@@ -243,7 +243,7 @@ internal static class Harbour
 
     // ---------- ships ----------
 
-    private static void AddShips(CitySet city)
+    private static void AddShips(StageSet city)
     {
         var random = new Random(45);
         (float X, float Z, float Turn, bool IsDark)[] ships = [(330, 4640, 78, false), (-420, 4900, 96, true), (620, 5230, -84, true), (-300, 5360, -92, false), (980, 4860, 60, false), (-1050, 5150, 110, true)];

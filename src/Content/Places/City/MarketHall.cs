@@ -29,7 +29,7 @@ internal static class MarketHall
     /// <summary>Height of the roof above a place across the hall.</summary>
     private static float RoofAt(float aside) => Spring + Rise * MathF.Sqrt(MathF.Max(0, 1 - aside * aside / (Half * Half)));
 
-    public static void Build(CitySet city, Furniture furniture)
+    public static void Build(StageSet city, Furniture furniture)
     {
         Roadway.Lay(city, From - 20, To);
         Roadway.Mark(city, From, To, hasMedian: false);

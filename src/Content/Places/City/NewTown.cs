@@ -33,7 +33,7 @@ internal static class NewTown
         (HouseStyle.Glass, 8, 38, 5),
     ];
 
-    public static void Build(CitySet city, Furniture f)
+    public static void Build(StageSet city, Furniture f)
     {
         const float half = Blocks.SideStreet / 2;
         var houses = new House[Kinds.Length];
@@ -66,7 +66,7 @@ internal static class NewTown
         Skyline.Add(city, 62, From - 40, To - 60, 280, 900, 220, 640, 130, (_, at) => SideStreets.Any(s => MathF.Abs(at - s) < half + 45));
     }
 
-    private static void Furnish(CitySet city, Furniture f, float z0, float z1)
+    private static void Furnish(StageSet city, Furniture f, float z0, float z1)
     {
         var random = new Random((int)z0);
         MeshData[] things = [f.Shelter, f.Bench, f.Vending, f.Bollards, f.Tables, f.Planter];
@@ -129,10 +129,10 @@ internal static class NewTown
 
     // ---------- building sites ----------
 
-    private static void AddSite(CitySet city, int side, float z)
+    private static void AddSite(StageSet city, int side, float z)
     {
         var at = CityPlan.At(side * CityPlan.FrontAside, 0, z);
-        float turn = CityPlan.Turn(side, z);
+        float turn = city.Turn(side, z);
         city.Join(MakeSkeleton().RotY(turn).Move(at));
         city.Join(MakeCrane().RotY(side > 0 ? 200 : -28).Move(at + new Vector3(side * 62, 0, 20)));
         var fence = new Solid();

@@ -36,7 +36,7 @@ internal static class OldTown
         return houses;
     }
 
-    public static void Build(CitySet city, House[] houses, Furniture furniture)
+    public static void Build(StageSet city, House[] houses, Furniture furniture)
     {
         const float half = Blocks.SideStreet / 2;
         var blocks = new Blocks(city, houses, 11);
@@ -56,7 +56,7 @@ internal static class OldTown
     }
 
     /// <summary>The few houses between the bridge and the tunnel.</summary>
-    public static void BuildQuayStreet(CitySet city, House[] houses, Furniture furniture)
+    public static void BuildQuayStreet(StageSet city, House[] houses, Furniture furniture)
     {
         Roadway.Lay(city, Harbour.To, Underpass.From);
         Roadway.Mark(city, Harbour.To, Underpass.From, hasMedian: false);
@@ -66,7 +66,7 @@ internal static class OldTown
     }
 
     /// <summary>Lamps, trees, stops and stands on both pavements, and troughs down the middle.</summary>
-    private static void Furnish(CitySet city, Furniture f, float z0, float z1, bool hasMedian = true)
+    private static void Furnish(StageSet city, Furniture f, float z0, float z1, bool hasMedian = true)
     {
         var random = new Random((int)z0);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])

@@ -24,7 +24,7 @@ internal static class Plaza
     private static readonly HouseStyle Stately = new(CityPaints.Limestone, Marble) { PierEvery = 2, PierDepth = 3, BandEvery = 5, Cornice = 7, Fittings = .04f };
     private static readonly HouseStyle Grand = new(CityPaints.Sandstone, Marble) { PierEvery = 3, PierDepth = 3.4f, BandEvery = 4, Cornice = 7, Fittings = .05f };
 
-    public static void Build(CitySet city, Furniture furniture)
+    public static void Build(StageSet city, Furniture furniture)
     {
         AddGround(city);
         House[] houses =
@@ -61,7 +61,7 @@ internal static class Plaza
     /// <summary>A place by its angle as seen from the middle: 0 is where the avenue comes in, to the right of it is positive.</summary>
     private static Vector3 On(float angle, float radius) => Middle + new Vector3(MathF.Sin(angle) * radius, 0, -MathF.Cos(angle) * radius);
 
-    private static void AddGround(CitySet city)
+    private static void AddGround(StageSet city)
     {
         (Paint Paint, float Inner, float Outer)[] rings =
         [
@@ -138,7 +138,7 @@ internal static class Plaza
     }
 
     /// <summary>The city all around, denser and higher to both sides of the town hall.</summary>
-    private static void AddTowersBehind(CitySet city)
+    private static void AddTowersBehind(StageSet city)
     {
         var random = new Random(71);
         for (int ring = 0; ring < 4; ring++)

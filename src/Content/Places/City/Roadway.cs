@@ -13,7 +13,7 @@ internal static class Roadway
     private static readonly float[] Lanes = [29.5f, 52, 74.5f];
 
     /// <summary>Road and pavements from front to front.</summary>
-    public static void Lay(CitySet city, float z0, float z1, bool hasPavement = true)
+    public static void Lay(StageSet city, float z0, float z1, bool hasPavement = true)
     {
         const float kerb = CityPlan.KerbAside, front = CityPlan.FrontAside, raised = CityPlan.PavementHeight;
         var ground = new Solid();
@@ -33,7 +33,7 @@ internal static class Roadway
     }
 
     /// <summary>White lines between the lanes, and the places to park at the kerb.</summary>
-    public static void Mark(CitySet city, float z0, float z1, bool hasMedian)
+    public static void Mark(StageSet city, float z0, float z1, bool hasMedian)
     {
         var lines = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
@@ -51,7 +51,7 @@ internal static class Roadway
     }
 
     /// <summary>Broad stripes where people cross, with a line to stop at before them.</summary>
-    public static void AddCrossing(CitySet city, float z)
+    public static void AddCrossing(StageSet city, float z)
     {
         const float length = 22;
         var stripes = new Solid();
@@ -62,7 +62,7 @@ internal static class Roadway
     }
 
     /// <summary>An arrow painted on a lane.</summary>
-    public static void AddArrow(CitySet city, float aside, float z)
+    public static void AddArrow(StageSet city, float aside, float z)
     {
         Vector2[] outline = [new(-.8f, -13), new(.8f, -13), new(.8f, 3), new(3.2f, 3), new(0, 12), new(-3.2f, 3), new(-.8f, 3)];
         var arrow = new Solid();

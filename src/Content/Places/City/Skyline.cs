@@ -13,7 +13,7 @@ internal static class Skyline
     /// <param name="inner">Distance from the street's middle to the nearest of them.</param>
     /// <param name="foot">Height of the ground that they stand on.</param>
     /// <param name="isFree">Places where none may stand, such as side streets.</param>
-    public static void Add(CitySet city, int seed, float z0, float z1, float inner, float outer, float lowest, float highest, float gap = 95, Func<float, float, bool>? isFree = null, float foot = 0)
+    public static void Add(StageSet city, int seed, float z0, float z1, float inner, float outer, float lowest, float highest, float gap = 95, Func<float, float, bool>? isFree = null, float foot = 0)
     {
         var random = new Random(seed);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])

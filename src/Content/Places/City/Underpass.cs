@@ -26,7 +26,7 @@ internal static class Underpass
     private static readonly Paint Band = new(0xFF9A3C, .5f, 0, .66f);
     private static readonly Paint Exit = new(0x38E08A, .5f, 0, .62f);
 
-    public static void Build(CitySet city)
+    public static void Build(StageSet city)
     {
         Roadway.Lay(city, From, To, hasPavement: false);
         Roadway.Mark(city, From, To, hasMedian: false);

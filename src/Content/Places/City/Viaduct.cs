@@ -25,7 +25,7 @@ internal static class Viaduct
     private static readonly Paint Rust = new(0x6A4232, .35f, .25f, 0, Surfaces.SheetMetal, 12);
     private static readonly Paint Sleeper = new(0x40342C, .25f, 0, 0, Surfaces.Bark, 16);
 
-    public static void Build(CitySet city, House[] houses, Furniture furniture)
+    public static void Build(StageSet city, House[] houses, Furniture furniture)
     {
         Roadway.Lay(city, From, To);
         Roadway.Mark(city, From + 10, To, hasMedian: false);

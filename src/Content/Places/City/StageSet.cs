@@ -4,13 +4,13 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
-/// <summary>How far away something of the city is still drawn.</summary>
+/// <summary>How far away something of a place is still drawn.</summary>
 internal enum Rank
 {
-    /// <summary>Always: the street and its houses.</summary>
+    /// <summary>Always: the way and what lines it.</summary>
     Outline,
 
-    /// <summary>As far as the eye reaches through the evening's haze: towers behind the houses.</summary>
+    /// <summary>As far as the eye reaches through the haze: towers behind the first row.</summary>
     Far,
 
     /// <summary>What is a line or a dot from a thousand units away.</summary>
@@ -18,10 +18,10 @@ internal enum Rank
 }
 
 /// <summary>
-/// Sets the city up: outlines are joined into slices of the street that are always drawn, pieces with their details stand
-/// one by one and are drawn from near by.
+/// Sets a place up along its course: outlines are joined into large tiles that are always drawn, pieces with their details
+/// stand one by one, and plainer twins take their place in the distance.
 /// </summary>
-internal sealed class CitySet
+internal sealed class StageSet
 {
     private const float FarReach = 3900;
     private const float MiddleReach = 1300;
@@ -37,13 +37,16 @@ internal sealed class CitySet
     private readonly Random random = new(7);
     private readonly HashSet<MeshData> known = new(ReferenceEqualityComparer.Instance);
 
-    public CitySet(string name)
+    public StageSet(string name, Wayside way)
     {
+        Way = way;
         room = new Arrangement(name);
         outline = new Slices(room, 480, 0, 400);
         far = new Slices(room, 480, FarReach, 700);
         middle = new Slices(room, 240, MiddleReach, 400);
     }
+
+    public Wayside Way { get; }
 
     /// <summary>Joins a mesh that stands in the world, cut into the stretches that it runs through.</summary>
     public void Join(Mesh mesh, Rank rank = Rank.Outline, SurfaceKind kind = SurfaceKind.Solid)
@@ -62,7 +65,7 @@ internal sealed class CitySet
     /// <summary>Sets up a house, its front on the line of fronts.</summary>
     /// <param name="side">1 on the right, -1 on the left.</param>
     public void Place(House house, int side, float z, float aside = CityPlan.FrontAside) =>
-        Place(house, CityPlan.At(side * aside, 0, z), CityPlan.Turn(side, z));
+        Place(house, Way.At(side * aside, 0, z), Turn(side, z));
 
     /// <summary>Sets up a house anywhere, the middle of its front's foot at a place.</summary>
     public void Place(House house, Vector3 at, float turn, bool hasDetail = true)
@@ -77,7 +80,7 @@ internal sealed class CitySet
 
     /// <summary>Sets up a piece that was made for the right side, its front towards -x.</summary>
     public void Place(MeshData piece, int side, float aside, float height, float z, float reach, float turn = 0) =>
-        Place(piece, CityPlan.At(side * aside, height, z), CityPlan.Turn(side, z) + turn, reach);
+        Place(piece, Way.At(side * aside, height, z), Turn(side, z) + turn, reach);
 
     /// <summary>Sets up a piece anywhere in the world.</summary>
     public void Place(MeshData piece, Vector3 at, float turn, float reach, float scale = 1)
@@ -85,6 +88,9 @@ internal sealed class CitySet
         if (reach is 0 or > PlainFrom * 1.3f && known.Add(piece)) room.FromAfar(piece, Plainer.Of(piece, ThinnestFromAfar), PlainFrom);
         room.Add(piece, at, turn, scale, reach);
     }
+
+    /// <summary>Turns what was made for the right side, its front towards -x, to where it stands.</summary>
+    public float Turn(int side, float z) => Way.Heading(z) + (side > 0 ? 0 : 180);
 
     public void AddLamp(Vector3 at, Vector3 light, float range) => room.AddLamp(at, light, range);
 
