@@ -37,7 +37,7 @@ internal static class SunkenFleet
             site.Large.Add(anchor, Foot(aside, z) - Vector3.UnitY * 3, turn);
         var chests = Shaded(Cargo(), 4);
         var random = new Random(4);
-        for (float z = Level5.Fleet + 40; z < Level5.Abyss - 60; z += 70) site.Small.Add(chests, Foot((random.Next(2) * 2 - 1) * (52 + random.Next(50)), z), random.Next(360), 1 + .6f * random.NextSingle());
+        for (float z = Level5.Fleet + 40; z < Level5.Abyss - 60; z += 70) site.Small.Add(chests, Foot((random.Next(2) * 2 - 1) * (52 + random.Next(50)), z), random.Next(360), .8f + .4f * random.NextSingle());
     }
 
     /// <summary>Keel, ribs and torn planking of a ship 190 long; its bow looks along z.</summary>
@@ -125,8 +125,8 @@ internal static class SunkenFleet
             mast.Add(Solid.Lathe(SeaPaints.Rust, 11, (ring, y - 1.6f), (ring, y + 1.6f), (ring * .8f, y + 1.6f)));
         }
         mast.Add(Solid.Lathe(SeaPaints.Planks, 10, (radius * .8f, height * .74f), (radius * 2, height * .8f), (radius * 2, height * .83f), (0, height * .83f)));
-        mast.Add(Solid.Tube(SeaPaints.Planks, t => 2.6f - 2 * MathF.Abs(t - .5f), 6, new(-34, height * .6f, radius), new(0, height * .62f, radius), new(38, height * .68f, radius)));
-        for (int i = 0; i < 5; i++) mast.Add(Solid.Tube(SeaPaints.Rust, .5f, 3, new(-8 + i * 4, height * .8f, 0), new(-20 + i * 10, -4, 18)));
+        mast.Add(Solid.Tube(SeaPaints.Planks, t => 2.6f - 2 * MathF.Abs(t - .5f), 6, new(-19, height * .6f, radius), new(0, height * .62f, radius), new(21, height * .66f, radius)));
+        for (int i = 0; i < 5; i++) mast.Add(Solid.Tube(SeaPaints.Rust, .5f, 3, new(-8 + i * 4, height * .8f, 0), new(-12 + i * 6, -4, 16)));
         return mast;
     }
 
