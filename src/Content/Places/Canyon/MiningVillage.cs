@@ -45,8 +45,14 @@ internal static class MiningVillage
         Street(site, random);
         CableCars(site);
         var headframe = Shaded(Headframe(), 14);
-        site.Large.Add(headframe, Foot(-140, 3420), 20);
-        site.Large.Add(headframe, Foot(158, 3800), -70);
+        var wheel = Mesh.From(Wheel()).ToData();
+        foreach (var (aside, z, turn) in ((float, float, float)[])[(-140, 3420, 20), (158, 3800, -70)])
+        {
+            var foot = Foot(aside, z);
+            site.Large.Add(headframe, foot, turn);
+            var stand = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
+            site.Room.AddMoving(wheel, share => (foot + Vector3.UnitY * 106, stand * Quaternion.CreateFromAxisAngle(Vector3.UnitX, share * MathF.Tau)), 9, 6);
+        }
     }
 
     /// <summary>Its front looks along z; the foot lies at the origin.</summary>
@@ -154,7 +160,7 @@ internal static class MiningVillage
     /// <summary>Cabins on cables from rim to rim, above all that flies.</summary>
     private static void CableCars(CanyonSite site)
     {
-        var cabin = Shaded(Cabin(), 5);
+        var cabin = Shaded(Cabin(), 5).ToData();
         foreach (var (z, slant, place) in ((float, float, float)[])[(2960, 90, .3f), (3130, -60, .7f), (3400, 120, .42f), (3560, 70, .2f), (3700, -130, .64f), (3880, 80, .35f), (4080, -70, .75f)])
         {
             Vector3 from = At(-230, 262, z - slant), to = At(230, 250, z + slant);
@@ -163,7 +169,9 @@ internal static class MiningVillage
             for (int i = 0; i < cable.Length; i++) cable[i] = On(i / 14f);
             var middle = (from + to) / 2;
             site.Large.Add(Mesh.From(Solid.Tube(Palette.Cable, .55f, 3, cable).Move(-middle)), middle);
-            site.Large.Add(cabin, On(place), 90 + MathF.Atan2(slant, 230) * -57);
+            var along = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(to.X - from.X, to.Z - from.Z));
+            // Over and back again, slowest at the stations.
+            site.Room.AddMoving(cabin, share => (On(.5f - .42f * MathF.Cos((share + place) * MathF.Tau)), along), 1, 40);
         }
     }
 
@@ -177,7 +185,17 @@ internal static class MiningVillage
         return cabin;
     }
 
-    /// <summary>The tower over a pit, with its great wheel.</summary>
+    /// <summary>It turns at the top of the headframe; its hub is the origin.</summary>
+    private static Solid Wheel()
+    {
+        var rim = new Vector3[19];
+        for (int i = 0; i < rim.Length; i++) rim[i] = new(0, 12 * MathF.Cos(i * MathF.Tau / 18), 12 * MathF.Sin(i * MathF.Tau / 18));
+        var wheel = Solid.Tube(CanyonPaints.Iron, 1.1f, 4, rim);
+        for (int i = 0; i < 4; i++) wheel.Add(Solid.Tube(CanyonPaints.Iron, .5f, 3, rim[i * 2], rim[i * 2 + 9]));
+        return wheel;
+    }
+
+    /// <summary>The tower over a pit.</summary>
     private static Solid Headframe()
     {
         var tower = new Solid();
@@ -194,10 +212,6 @@ internal static class MiningVillage
             }
         }
         tower.Add(Solid.Box(CanyonPaints.Iron, .5f, 0, 92, 0, 19, 3, 15));
-        var rim = new Vector3[19];
-        for (int i = 0; i < rim.Length; i++) rim[i] = new(0, 106 + 12 * MathF.Cos(i * MathF.Tau / 18), 12 * MathF.Sin(i * MathF.Tau / 18));
-        tower.Add(Solid.Tube(CanyonPaints.Iron, 1.1f, 4, rim));
-        for (int i = 0; i < 4; i++) tower.Add(Solid.Tube(CanyonPaints.Iron, .5f, 3, rim[i * 2], rim[i * 2 + 9]));
         tower.Add(Solid.Box(Palette.TailLight, 0, 0, 120, 0, 2, 2, 2));
         tower.Add(Solid.Crate(CanyonPaints.LogWall, -16, -4, -14, 16, 18, 14, CanyonPaints.RoofSnow));
         return tower;
