@@ -58,7 +58,7 @@ internal static class Fortress
             site.Large.Add(towers[kind], foot, z);
             if (kind != 0) continue;
             var top = foot + new Vector3(0, 152, 0);
-            site.Large.Add(fire, top);
+            site.Large.Add(fire, top).Add(Flames, top, kind: SurfaceKind.Glow);
             site.Light(top + new Vector3(-side * 30, 4, -10), FireLight, 190);
             // Firelight out of the arrow slits.
             for (int i = 0; i < 3; i++)
@@ -68,7 +68,7 @@ internal static class Fortress
         {
             int side = (int)(z / 150) % 2 * 2 - 1;
             var foot = Foot(side * (Way.SectionAt(z).Half + 12), z);
-            site.Large.Add(fire, foot);
+            site.Large.Add(fire, foot).Add(Flames, foot, kind: SurfaceKind.Glow);
             site.Light(foot + Vector3.UnitY * 14, FireLight, 150, 12);
         }
     }
@@ -117,7 +117,14 @@ internal static class Fortress
 
     private static Solid Brazier() => new Solid().Add(
         Solid.Lathe(CanyonPaints.Iron, 8, (1.4f, 0), (1, 6), (4, 9), (5, 12), (4, 12), (0, 9)),
-        Solid.Lathe(Palette.Lamp, 7, (4, 11), (2.8f, 14), (1.2f, 18), (0, 21)));
+        Solid.Lathe(Palette.AmberLight, 7, (4, 11), (2.4f, 12.6f), (0, 13)));
+
+    private static readonly Mesh Flames = new Air()
+        .Shaft(new(0, 9, 0), new(.6f, 29, 0), 11, 3, new(1, .30f, .05f), 2.6f, 4)
+        .Shaft(new(0, 10, 0), new(-.5f, 22, .4f), 7, 2, new(1, .62f, .22f), 3.4f, 3)
+        .Shaft(new(1.6f, 10, 0), new(3, 20, 0), 5, 1, new(1, .42f, .10f), 2.4f)
+        .Shaft(new(-1.6f, 10, 1), new(-3.4f, 18, 1), 5, 1, new(1, .42f, .10f), 2.4f)
+        .ToMesh();
 
     private static readonly Mesh Slit = Mesh.From(Solid.Box(CanyonPaints.WarmWindow, 0, 0, 0, 0, 2.4f, 9, 3));
 }
