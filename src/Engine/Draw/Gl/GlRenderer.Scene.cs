@@ -52,12 +52,15 @@ public sealed unsafe partial class GlRenderer
     /// <summary>How far away a mesh can be seen: scenery vanishes where the fog has taken the colour of what is behind it.</summary>
     private float SightOf(MeshRenderer renderer)
     {
-        float sight = renderer.Reach > 0 ? renderer.Reach : float.PositiveInfinity;
+        float sight = renderer.Reach > 0 ? ReachOf(renderer) : float.PositiveInfinity;
         // Nobody counts the bolts in a puddle.
         if (!float.IsNaN(mirrorHeight)) sight = MathF.Min(sight * 0.5f, RenderSettings.Look.MirrorReach);
         bool isHiddenByFog = renderer.CastsShadow && frame.Fog.Z > 0 && (frame.Fog.W > 0 || !RenderSettings.Look.HasSky || RenderSettings.Look.MeetsFogAtHorizon);
         return isHiddenByFog ? MathF.Min(sight, RenderSettings.FogEnd) : sight;
     }
+
+    /// <summary>Weak machines show small things only from nearer.</summary>
+    private float ReachOf(MeshRenderer renderer) => isHigh ? renderer.Reach : renderer.Reach * 0.55f;
 
     private void Add(MeshRenderer renderer, Bounds bounds)
     {
@@ -77,7 +80,7 @@ public sealed unsafe partial class GlRenderer
             Layer = renderer.Object.Layer,
             Center = bounds.Center - eye,
             Radius = bounds.Extents.Length(),
-            Reach = renderer.Reach,
+            Reach = ReachOf(renderer),
         };
         for (int i = 0; i < parts.Length && i < materials.Length; i++)
         {
