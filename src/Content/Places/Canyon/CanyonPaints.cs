@@ -20,9 +20,8 @@ internal static class CanyonPaints
     public static readonly Paint Icicle = new(0xA4CCEC, .9f, .35f, 0, Surfaces.Ice, 16);
     public static readonly Paint Floe = new(0xB8D4EA, .7f, 1, 0, Surfaces.Ice, 40);
     public static readonly Paint Lake = new(0x1F6C92, .9f);
-    public static readonly Paint Trunk = new(0x4A3A34, .2f, .6f, 0, Surfaces.Bark, 12);
     public static readonly Paint Needles = new(0, .2f, 0, 0, Surfaces.Needles);
-    public static readonly Paint SnowOnBoughs = new(0, .35f, 0, 0, Surfaces.Leaves);
+    public static readonly Paint FirCore = new(0, .2f);
 
     // What people built.
     public static readonly Paint Rust = new(0x8A5A3C, .45f, .55f, 0, Surfaces.SheetMetal, 9);

@@ -14,25 +14,23 @@ internal static class CanyonWoods
     public static void Plant(Arrangement room)
     {
         Fir[] firs = [Fir.Grow(1, 34), Fir.Grow(2, 46), Fir.Grow(3, 26, 1.15f), Fir.Grow(4, 56, .85f)];
-        var outlines = new Slices(room, 120);
-        var details = new Slices(room, 60, DetailReach);
+        var cores = new Slices(room, 120);
+        var boughs = new Slices(room, 60, DetailReach);
         var random = new Random(7);
-        foreach (var foot in Scatter.Points(6, 14000, new(-360, Level4.Valley), new(360, Level4.Edge - 80), 16, FirGround))
+        foreach (var foot in Scatter.Points(6, 14000, new(-360, Level4.Valley), new(360, Level4.Edge - 80), 17.5f, FirGround))
         {
             var at = foot with { X = foot.X + Course.CenterAt(foot.Z).X };
             var fir = firs[random.Next(firs.Length)];
             float turn = random.Next(360), scale = .75f + .55f * random.NextSingle();
             bool isNear = MathF.Abs(foot.X) < 215;
-            outlines.Add(isNear ? fir.Outline : fir.Far, at, turn, scale, SurfaceKind.Foliage);
-            if (!isNear) continue;
-            details.Add(fir.Trunk, at, turn, scale);
-            details.Add(fir.Detail, at, turn, scale, SurfaceKind.Foliage);
+            cores.Add(fir.Core, at, turn, scale);
+            if (isNear) boughs.Add(fir.Boughs, at, turn, scale, SurfaceKind.Foliage);
         }
         // In the corridor only young ones, which nothing flies into.
         foreach (var foot in Scatter.Points(16, 2600, new(-105, Level4.Valley + 20), new(105, Level4.Gorge), 15, (x, z) => MathF.Abs(x - Level4.RiverAt(z)) < 27 || SpatialNoise.At(x / 45, 8, z / 45) < .05f ? null : LevelGround(Course.CenterAt(z).X + x, z)))
-            details.Add(firs[2].Outline, foot with { X = foot.X + Course.CenterAt(foot.Z).X }, random.Next(360), .16f + .16f * random.NextSingle(), SurfaceKind.Foliage);
-        outlines.Finish();
-        details.Finish();
+            boughs.Add(firs[2].Boughs, foot with { X = foot.X + Course.CenterAt(foot.Z).X }, random.Next(360), .16f + .16f * random.NextSingle(), SurfaceKind.Foliage);
+        cores.Finish();
+        boughs.Finish();
         Strew(room);
     }
 

@@ -1,65 +1,85 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
 /// <summary>
-/// A snowy fir, its foot at the origin: tiers of drooping boughs. The outline is always drawn; the detail that is put
-/// over it near by has boughs between those of the outline.
+/// A snowy fir, its foot at the origin. The core, a stack of jagged cones, is all that is seen of it from afar; near by,
+/// drooping boughs are put over it.
 /// </summary>
-/// <param name="Far">Stands for the whole tree where nobody comes near.</param>
-internal sealed record Fir(float Height, Mesh Trunk, Mesh Far, Mesh Outline, Mesh Detail)
+internal sealed record Fir(Mesh Core, Mesh Boughs)
 {
-    private static readonly Vector3 Green = Paint.Hex(0x37584E);
-    private static readonly Vector3 White = Paint.Hex(0xE6EEF8);
+    private const int Tips = 5;
 
-    public static Fir Grow(int seed, float height, float slim = 1)
+    private static readonly Vector3 Green = Paint.Hex(0x37584E);
+    private static readonly Vector3 White = Paint.Hex(0xDCE6F2);
+
+    /// <param name="wide">Against the usual girth.</param>
+    public static Fir Grow(int seed, float height, float wide = 1)
     {
         var random = new Random(seed);
-        float phase = random.NextSingle() * 6;
-        var far = new Boughs(seed, height, slim);
-        for (int tier = 0; tier < 4; tier++) far.Tier(tier / 4f, 3, phase + tier * 1.3f, 1.1f, isLast: tier == 3);
-        var outline = new Boughs(seed, height, slim);
-        for (int tier = 0; tier < 6; tier++) outline.Tier(tier / 6f, 4, phase + tier * 1.3f, .92f + .16f * random.NextSingle(), isLast: tier == 5);
-        var detail = new Boughs(seed + 50, height, slim);
-        for (int tier = 0; tier < 7; tier++) detail.Tier((tier + .4f) / 7.6f, 5, phase + 2 + tier * 1.7f, .9f + .2f * random.NextSingle(), isLast: false);
-        var trunk = Skin.Sweep(CanyonPaints.Trunk, 4, (t, _) => height * .03f * (1 - t) + .1f, -Vector3.UnitY * 2, Vector3.UnitY * height * .7f);
-        return new Fir(height, trunk.ToMesh(), far.ToMesh(), outline.ToMesh(), detail.ToMesh());
+        var boughs = new Cards(CanyonPaints.Needles, seed);
+        const int tiers = 8;
+        for (int tier = 0; tier < tiers; tier++)
+        {
+            float share = (tier + .3f) / (tiers + .2f);
+            Tier(boughs, height, share, Radius(height, share) * wide * (1.15f + .25f * random.NextSingle()), tier * 1.7f + random.NextSingle());
+        }
+        return new Fir(Cones(random, height, wide), boughs.ToMesh());
     }
 
-    private sealed class Boughs(int seed, float height, float slim)
+    private static float Radius(float height, float share) => height * (.24f * (1 - share) + .03f);
+
+    /// <summary>Snow lies on the long ribs of each cone, and its notches show the green.</summary>
+    private static Mesh Cones(Random random, float height, float wide)
     {
-        private readonly Cards needles = new(CanyonPaints.Needles, seed);
-        private readonly Cards snow = new(CanyonPaints.SnowOnBoughs, seed + 1);
-
-        public Mesh ToMesh() => Mesh.Join(needles.ToMesh(), snow.ToMesh());
-
-        /// <param name="share">Place along the height, from the lowest boughs.</param>
-        public void Tier(float share, int boughs, float turn, float wide, bool isLast)
+        const int tiers = 5;
+        var vertices = new List<Vertex>();
+        var indices = new List<int>();
+        void Corner(Vector3 at, Vector3 normal, Vector3 color, float open) => vertices.Add(new Vertex
         {
-            float radius = (height * .26f * (1 - share) + height * .032f) * wide * slim;
-            for (int i = 0; i < boughs; i++)
+            Position = at,
+            Normal = Vector3.Normalize(normal),
+            Tangent = Vector3.UnitX,
+            Color = Mesh.Pack(color, open),
+            Surface = Mesh.PackSurface(CanyonPaints.FirCore),
+        });
+        for (int tier = 0; tier < tiers; tier++)
+        {
+            float share = tier / (float)tiers, turn = random.NextSingle() * MathF.Tau;
+            float foot = height * (.10f + .80f * share), top = MathF.Min(height, foot + height * (.34f - .12f * share));
+            float radius = Radius(height, share) * wide * .98f;
+            int apex = vertices.Count;
+            Corner(new(0, top, 0), Vector3.UnitY, tier == tiers - 1 ? White : Vector3.Lerp(Green, White, .5f), tier == tiers - 1 ? 1 : .5f);
+            for (int i = 0; i < Tips * 2; i++)
             {
-                float angle = turn + i * MathF.Tau / boughs;
+                bool isTip = i % 2 == 0;
+                float angle = turn + i * MathF.PI / Tips, reach = radius * (isTip ? .95f + .2f * random.NextSingle() : .58f);
                 var outward = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
-                var along = Vector3.Normalize(outward - Vector3.UnitY * (.5f + 1.9f * share * share));
-                var across = new Vector3(-outward.Z, 0, outward.X) * radius * (2.6f / boughs + .22f);
-                float foot = height * (.14f + .84f * share);
-                if (isLast)
-                {
-                    // The last tier closes to a point.
-                    along = Vector3.Normalize(outward * .22f - Vector3.UnitY) * 2.6f;
-                    across *= .62f;
-                    foot += height * .09f;
-                }
-                var top = Vector3.UnitY * foot;
-                var middle = top + along * radius * .58f;
-                needles.Quad(middle, across, along * radius * .72f, Green,
-                    _ => Vector3.Normalize(outward + Vector3.UnitY * .5f), p => Math.Clamp(.25f + .75f * Vector3.Distance(p, top) / (radius * 1.3f), .2f, 1));
-                if (i % 3 == 0 && !isLast) continue;
-                snow.Quad(middle + Vector3.UnitY * height * .012f, across * .86f, along * radius * .62f, White,
-                    _ => Vector3.Normalize(outward * .5f + Vector3.UnitY), _ => 1);
+                Corner(outward * reach + Vector3.UnitY * (foot + (isTip ? 0 : radius * .25f)), outward + Vector3.UnitY * .7f, isTip ? White : Green, isTip ? .95f : .42f);
             }
+            for (int i = 0; i < Tips * 2; i++) indices.AddRange([apex, apex + 1 + (i + 1) % (Tips * 2), apex + 1 + i]);
+        }
+        return new Mesh([.. vertices], [.. indices]);
+    }
+
+    private static void Tier(Cards boughs, float height, float share, float radius, float turn)
+    {
+        const int count = 6;
+        for (int i = 0; i < count; i++)
+        {
+            float angle = turn + i * MathF.Tau / count;
+            var outward = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
+            var along = Vector3.Normalize(outward - Vector3.UnitY * (.5f + 1.5f * share * share));
+            var across = new Vector3(-outward.Z, 0, outward.X) * radius * .60f;
+            var stem = Vector3.UnitY * height * (.15f + .82f * share);
+            var middle = stem + along * radius * .62f;
+            boughs.Quad(middle, across, along * radius * .66f, Green,
+                _ => Vector3.Normalize(outward + Vector3.UnitY * .5f), p => Math.Clamp(.3f + .7f * Vector3.Distance(p, stem) / (radius * 1.3f), .25f, 1));
+            // Snow lies on the outer half.
+            if ((i + (int)(share * 10)) % 3 != 0)
+                boughs.Quad(middle + along * radius * .1f + Vector3.UnitY * height * .012f, across * .8f, along * radius * .5f, White, _ => Vector3.Normalize(outward * .5f + Vector3.UnitY), _ => 1);
         }
     }
 }
