@@ -56,7 +56,7 @@ internal sealed class Blocks(StageSet city, House[] houses, int seed)
                 {
                     var house = houses[random.Next(houses.Length)];
                     var at = CityPlan.At(side * (front + 150 + row * 105), 0, z + end * half);
-                    city.Place(house, at, end > 0 ? -90 : 90, hasDetail: row < 1);
+                    city.Place(house, at, end > 0 ? -90 : 90, row < 1 ? House.DetailReach : 0);
                 }
             }
         }

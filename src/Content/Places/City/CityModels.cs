@@ -6,6 +6,7 @@ public sealed class CityModels : IContentModule
     public void Register(ContentCatalog catalog)
     {
         catalog.Model("course1bprefab", CityRoom.Build);
+        catalog.Model("skycourse1prefab", CitySky.Build);
 
         catalog.Model("sed1prefab", Cars.Taxi);
         catalog.Model("sed2prefab", Cars.Blue);

@@ -54,7 +54,7 @@ internal sealed class HouseBuilder
         float top = eaves;
         if (crown > 0) top = b.AddCrown(eaves, eaves + crown * CityPlan.Storey);
         b.AddRoof(top, crown > 0 ? 16 : 6);
-        b.AddBladeSigns(eaves);
+        if (style.HasSigns) b.AddBladeSigns(eaves);
         return b.Finish(top);
     }
 
@@ -272,7 +272,7 @@ internal sealed class HouseBuilder
         }
         if (Chance(.5f)) AddWaterTank(new Vector3(front + 14, y, Between(Left + 10, Right - 10)));
         if (Chance(.5f)) AddMast(new Vector3(front + 8, y, Between(Left + 8, Right - 8)), Between(26, 54));
-        if (Chance(.45f)) AddRoofBoard(y);
+        if (Chance(.45f) && style.HasSigns) AddRoofBoard(y);
     }
 
     private void AddWaterTank(Vector3 foot)

@@ -22,6 +22,9 @@ internal sealed record HouseStyle(Paint Wall, Paint Trim)
 
     public bool HasFireEscape { get; init; }
 
+    /// <summary>Neon on the front and boards on the roof; stately houses have none.</summary>
+    public bool HasSigns { get; init; } = true;
+
     /// <summary>Lines of light along the front, as new houses have them.</summary>
     public Paint? Lines { get; init; }
 

@@ -21,8 +21,8 @@ internal static class Plaza
     private static readonly Paint Marble = new(0xB0A498, .45f, 0, 0, Surfaces.Concrete, 50);
     private static readonly Paint Copper = new(0x3E7A6A, .45f, .2f, 0, Surfaces.SheetMetal, 20);
 
-    private static readonly HouseStyle Stately = new(CityPaints.Limestone, Marble) { PierEvery = 2, PierDepth = 3, BandEvery = 5, Cornice = 7, Fittings = .04f };
-    private static readonly HouseStyle Grand = new(CityPaints.Sandstone, Marble) { PierEvery = 3, PierDepth = 3.4f, BandEvery = 4, Cornice = 7, Fittings = .05f };
+    private static readonly HouseStyle Stately = new(CityPaints.Limestone, Marble) { PierEvery = 2, PierDepth = 3, BandEvery = 5, Cornice = 7, Fittings = .04f, HasSigns = false };
+    private static readonly HouseStyle Grand = new(CityPaints.Sandstone, Marble) { PierEvery = 3, PierDepth = 3.4f, BandEvery = 4, Cornice = 7, Fittings = .05f, HasSigns = false };
 
     public static void Build(StageSet city, Furniture furniture)
     {
@@ -41,7 +41,7 @@ internal static class Plaza
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
                 float angle = side * (first + i * step);
-                city.Place(houses[(i + (side > 0 ? 0 : 2)) % 4], On(angle, Radius * MathF.Cos(step / 2)), 90 - angle * 180 / MathF.PI);
+                city.Place(houses[(i + (side > 0 ? 0 : 2)) % 4], On(angle, Radius * MathF.Cos(step / 2)), 90 - angle * 180 / MathF.PI, 1100);
             }
         }
         city.Join(MakeTownHall().Move(Middle + new Vector3(0, 0, Radius + 10)));

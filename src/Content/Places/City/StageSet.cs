@@ -68,14 +68,15 @@ internal sealed class StageSet
         Place(house, Way.At(side * aside, 0, z), Turn(side, z));
 
     /// <summary>Sets up a house anywhere, the middle of its front's foot at a place.</summary>
-    public void Place(House house, Vector3 at, float turn, bool hasDetail = true)
+    /// <param name="reach">How far away its details are seen; 0 leaves them out.</param>
+    public void Place(House house, Vector3 at, float turn, float reach = House.DetailReach)
     {
         var stand = Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(at);
         outline.Add(Relit(house.Walls), stand);
-        if (!hasDetail) return;
+        if (reach == 0) return;
         middle.Add(house.Signs, stand);
         middle.Add(Ahead(house.Letters, stand), stand);
-        room.Add(house.Detail, at, turn, 1, House.DetailReach);
+        Place(house.Detail, at, turn, reach);
     }
 
     /// <summary>Sets up a piece that was made for the right side, its front towards -x.</summary>

@@ -11,15 +11,17 @@ namespace Tarvik.Content;
 internal static class Crater
 {
     private static readonly float From = Gates.Doors[3] + 18;
-    private const float Radius = 430;
+    private const float Radius = 380;
     private static readonly Vector3 Middle = Level6.Course.Arena!.Value.Pivot with { Y = Level6.Crater };
 
     private static readonly Paint Crust = new(0xE8541C, .35f, 0, .36f, Surfaces.Rock, 110);
+    private static readonly Paint Melt = new(0xFF8A30, .5f, 0, .66f);
     private static readonly Paint Rock = new(0x4A3A40, .3f, 0, 0, Surfaces.Rock, 60);
 
     public static void Build(StageSet place)
     {
         AddGround(place);
+        AddCracks(place);
         AddGorge(place);
         AddCrown(place);
         place.Join(Shaded(Mesh.From(MakeThrone(), 80), 0, 160, .4f).Move(Middle + new Vector3(0, 0, Radius - 70)));
@@ -37,6 +39,39 @@ internal static class Crater
             return (Vector3.Lerp(Paint.Hex(0x3A1814), Crust.Color, heat), 0);
         });
         place.Join(mesh);
+    }
+
+    /// <summary>Rivers of fire from the seal to the crown, and falls that feed them.</summary>
+    private static void AddCracks(StageSet place)
+    {
+        var random = new Random(12);
+        var melt = new Solid();
+        var light = new Air();
+        for (int i = 0; i < 13; i++)
+        {
+            float angle = (i + random.NextSingle() * .5f) * MathF.Tau / 13;
+            var (last, width) = (On(angle, 158), 9f);
+            for (float radius = 190; radius < Radius + 40; radius += 34)
+            {
+                angle += (random.NextSingle() - .5f) * .16f;
+                var next = On(angle, radius);
+                var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, next - last));
+                float wide = 3 + random.NextSingle() * 9;
+                var lift = new Vector3(0, 5.5f, 0);
+                melt.Faces.Add(new Face([last - across * width + lift, next - across * wide + lift, next + across * wide + lift, last + across * width + lift], Melt, new SmoothGroup()));
+                light.Pool(next + lift * 1.2f, Vector3.UnitY, 44, EmberLight, .55f);
+                (last, width) = (next, wide);
+            }
+            if (MathF.Cos(angle) > .7f) continue;
+            // Where it ends, fire runs down from the rim.
+            float fall = 130 + random.Next(80);
+            var foot = On(angle, Radius + 30);
+            var inward = Vector3.Normalize(Middle - foot);
+            melt.Add(Tube(Melt, t => 9 - 5 * t + 2 * MathF.Sin(t * 9 + i), 7, Curve(4, foot + inward * 26, foot + inward * 8 + new Vector3(0, fall * .3f, 0), foot + inward * 3 + new Vector3(0, fall * .7f, 0), foot - inward * 26 + new Vector3(0, fall, 0))));
+            light.Pool(foot + new Vector3(0, 24, 0) + inward * 40, inward, 90, EmberLight, .9f);
+        }
+        place.Join(melt);
+        place.Join(light.ToMesh(), Rank.Outline, SurfaceKind.Glow);
     }
 
     /// <summary>From the iris down to the crater: walls of rock with ribs of steel in them.</summary>

@@ -22,7 +22,7 @@ internal static class Shaft
         [
             (Gates.Doors[0] + 22, Gates.Doors[1] - 22, [MakeCold(0), MakeCold(1), MakeCold(2)], new(.55f, .75f, 1.2f)),
             (Gates.Doors[1] + 22, Gates.Doors[2] - 22, [MakeCables(0), MakeCables(1)], new(1.2f, .7f, .3f)),
-            (Gates.Doors[2] + 22, Gates.Doors[3] - 22, [MakeThroat(0), MakeThroat(1)], new(1.4f, .28f, .14f)),
+            (Gates.Doors[2] + 22, Gates.Doors[3] - 22, [MakeThroat(0), MakeThroat(1)], new(.62f, .2f, .13f)),
         ];
         foreach (var (from, to, bays, light) in parts)
         {
@@ -103,14 +103,14 @@ internal static class Shaft
     private static MeshData MakeThroat(int kind)
     {
         const float z = Bay / 2;
-        var s = Tunnel((0, 0, Floor), (50, 0, Floor), (54, 3, Ember), (60, 3, Ember), (64, 8, Armour), (Half, 34, Crimson.Dim(.7f)), (Half + 4, 74, DarkHull), (Half - 14, 108, Crimson.Dim(.7f)), (Half - 50, Roof, DarkHull), (0, Roof + 4, Dark));
+        var s = Tunnel((0, 0, Floor), (50, 0, Floor), (55, 3, Armour), (58, 3, Ember), (64, 8, Armour), (Half, 34, Crimson.Dim(.5f)), (Half + 4, 74, DarkHull), (Half - 14, 108, Crimson.Dim(.5f)), (Half - 50, Roof, DarkHull), (0, Roof + 4, Dark));
         var light = new Air();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             for (int i = 0; i < 2; i++)
             {
                 float at = 6 + i * z, size = i == 0 ? 1 : .72f;
-                s.Add(Extrude(i == 0 ? Crimson : Armour, 9 * size, 1, new(2, 8), new(10, 40), new(6, 78), new(-14, 112), new(-50, Roof + 2), new(-64 * size, Roof - 16), new(-38, Roof - 18), new(-12, 100), new(-8, 70), new(-6, 40), new(-22, 10)).Scale(side, 1, side).Move(side * Half, 0, at));
+                s.Add(Extrude(i == 0 ? Armour : Crimson.Dim(.7f), 9 * size, 1, new(2, 8), new(10, 40), new(6, 78), new(-14, 112), new(-50, Roof + 2), new(-64 * size, Roof - 16), new(-38, Roof - 18), new(-12, 100), new(-8, 70), new(-6, 40), new(-22, 10)).Scale(side, 1, side).Move(side * Half, 0, at));
                 s.Add(Tube(Gold, 1, 4, new Vector3(side * (Half - 7), 38, at - side * 5 * size), new(side * (Half - 9), 70, at - side * 5 * size), new(side * (Half - 13), 99, at - side * 5 * size)));
             }
             s.Add(Box(Eye, 0, side * (Half + 1), 56, z + 16, 2, kind == 0 ? 4 : 20, kind == 0 ? 18 : 4));
