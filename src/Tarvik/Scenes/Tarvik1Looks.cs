@@ -55,7 +55,7 @@ internal static class Tarvik1Looks
         HasSky = true,
         MeetsFogAtHorizon = true,
         Sun = new(-0.45f, 0.80f, 0.42f),
-        SunColor = new(1.9f, 2.4f, 3.4f),
+        SunColor = new(1.45f, 1.85f, 2.7f),
         AmbientUp = new(0.07f, 0.10f, 0.20f),
         AmbientDown = new(0.20f, 0.11f, 0.06f),
         Rim = new(0.40f, 0.42f, 0.55f),

@@ -11,8 +11,10 @@ out vec4 result;
 // Jets, halos, pools of light: added on top, fading toward the silhouette.
 void main()
 {
+    // Light in the air of a place gives way to the camera that flies through it, or the picture would flash.
+    float apart = object[6].w > 0.0 ? smoothstep(10.0, 55.0, length(place)) : 1.0;
     float core = mix(raised(abs(dot(normalize(normal), normalize(place))), 2.2), 1.0, surface.y);
     vec3 light = color.rgb * color.rgb * core * color.a * surface.w * 6.0 * COLOR.rgb * COLOR.rgb * COLOR.a;
     if (TRACK_COLOR > 0.0) light *= trackTint.rgb;
-    result = vec4(light * (1.0 - fogAt(length(place))) * (1.0 - THIN_OUT) * exp(-length(place) * absorb.rgb), 0.0);
+    result = vec4(light * (1.0 - fogAt(length(place))) * (1.0 - THIN_OUT) * apart * exp(-length(place) * absorb.rgb), 0.0);
 }
