@@ -59,12 +59,14 @@ public sealed unsafe partial class GlRenderer
         return isHiddenByFog ? MathF.Min(sight, RenderSettings.FogEnd) : sight;
     }
 
+    private float ReachOf(MeshRenderer renderer) => renderer.Reach * DetailShare;
+
     /// <summary>Weak machines show small things only from nearer.</summary>
-    private float ReachOf(MeshRenderer renderer) => isHigh ? renderer.Reach : renderer.Reach * 0.55f;
+    private float DetailShare => isHigh ? 1 : 0.55f;
 
     private void Add(MeshRenderer renderer, Bounds bounds)
     {
-        bool isFar = renderer.PlainMesh != null && Vector3.Distance(bounds.Center, eye) > renderer.PlainFrom;
+        bool isFar = renderer.PlainMesh != null && Vector3.Distance(bounds.Center, eye) > renderer.PlainFrom * DetailShare;
         var mesh = isFar ? renderer.PlainMesh! : renderer.Mesh;
         if (mesh.IsFreed) return;
         var materials = renderer.SharedMaterials;
