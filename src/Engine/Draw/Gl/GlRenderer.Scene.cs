@@ -54,7 +54,7 @@ public sealed unsafe partial class GlRenderer
     {
         float sight = renderer.Reach > 0 ? ReachOf(renderer) : float.PositiveInfinity;
         // Nobody counts the bolts in a puddle.
-        if (!float.IsNaN(mirrorHeight)) sight = MathF.Min(sight * 0.5f, RenderSettings.Look.MirrorReach);
+        if (!float.IsNaN(mirrorHeight)) sight = MathF.Min(sight * 0.4f, RenderSettings.Look.MirrorReach);
         bool isHiddenByFog = renderer.CastsShadow && frame.Fog.Z > 0 && (frame.Fog.W > 0 || !RenderSettings.Look.HasSky || RenderSettings.Look.MeetsFogAtHorizon);
         return isHiddenByFog ? MathF.Min(sight, RenderSettings.FogEnd) : sight;
     }
