@@ -11,7 +11,7 @@ namespace Tarvik.Content;
 /// </summary>
 internal sealed record House(float Width, float Height, Mesh Walls, Mesh Signs, Mesh Letters, MeshData Detail)
 {
-    public const float DetailReach = 620;
+    public const float DetailReach = 560;
 }
 
 /// <summary>Puts a house together from floors, bays, shops, a roof and signs.</summary>
@@ -70,6 +70,10 @@ internal sealed class HouseBuilder
     {
         const float top = CityPlan.ShopHeight, opening = 15.5f, sill = CityPlan.PavementHeight;
         walls.Add(Pane(style.Trim.Dim(.8f), 0, opening, top, Left, Right), Sheet(CityPaints.Board, 0, ShopDepth, sill + .1f, Left, Right));
+        // Sides that show where a street turns off.
+        var side = Solid.Crate(style.Trim.Dim(.75f), 0, 0, Left, depth, top, Right);
+        side.Faces.RemoveAll(f => MathF.Abs(f.Normal.Z) < .5f);
+        walls.Add(side);
         int shops = Math.Max(1, bays / 3);
         float width = bays * Bay / shops;
         for (int i = 0; i <= shops; i++)
@@ -317,7 +321,7 @@ internal sealed class HouseBuilder
         int count = 1 + random.Next(2);
         for (int i = 0; i < count; i++)
         {
-            float z = Left + (bays * Bay - 8) * (i + Between(.2f, .8f)) / count + 4;
+            float z = Left + (bays * Bay - 8) * (i + Between(.35f, .65f)) / count + 4;
             AddBladeSign(z, Between(24, 34), eaves);
         }
     }

@@ -41,7 +41,7 @@ internal static class MarketHall
         {
             float z = FirstColumn + (i - 1) * Pitch;
             bool isColumn = (i - 1) % 4 == 0;
-            city.Place(isColumn ? columnBay : bay, 1, 0, 0, z, 1600);
+            city.Lay(isColumn ? columnBay : bay, z, Pitch, 1600);
             city.Place(lanterns[i % 3], 1, 0, 0, z + Pitch / 2, 700);
             if (i % 2 == 0) city.AddLamp(CityPlan.At(0, 104, z), new Vector3(.8f, .45f, .24f), 115);
         }
@@ -172,8 +172,9 @@ internal static class MarketHall
             var arch = new Vector2[11];
             for (int k = 0; k < 9; k++) arch[k + 1] = new Vector2(-9 * MathF.Cos(k * MathF.PI / 8), 9 * MathF.Sin(k * MathF.PI / 8));
             (arch[0], arch[10]) = (new(-9, -16), new(9, -16));
-            s.Add(Extrude(CityPaints.WarmRoom.Lit(.16f + .1f * random.NextSingle()), .4f, 0, arch).RotY(90).Move(-.3f, Spring - 13, middle));
-            s.Add(Ledge(Iron, .3f, .9f, Spring - 29, Spring - 4, middle - .4f, middle + .4f), Ledge(Iron, .3f, .9f, Spring - 14, Spring - 13, middle - 9, middle + 9));
+            s.Add(Extrude(CityPaints.WarmRoom.Lit(.12f + .09f * random.NextSingle()), .4f, 0, arch).RotY(90).Move(-.3f, Spring - 13, middle));
+            s.Add(Ledge(Iron, .3f, .9f, Spring - 29, Spring - 4, middle - .4f, middle + .4f), Ledge(Iron, .3f, .9f, Spring - 14, Spring - 13, middle - 9, middle + 9), Ledge(Iron, .3f, .7f, Spring - 21.6f, Spring - 21, middle - 9, middle + 9));
+            foreach (float bar in (ReadOnlySpan<float>)[-4.6f, 4.6f]) s.Add(Ledge(Iron, .3f, .7f, Spring - 29, Spring - 6, middle + bar - .3f, middle + bar + .3f));
         }
         var mesh = Mesh.From(s, 0, .1f);
         Occlusion.Bake([mesh, Mesh.From(Sheet(CityPaints.Pavement, -50, 20, floor, -half, half))], 20, 24, .2f);

@@ -60,7 +60,7 @@ internal static class NewTown
         for (int i = 0; i < 8; i++)
         {
             int side = i % 2 == 0 ? 1 : -1;
-            city.Place(screens[i % 3], side, CityPlan.FrontAside - 6, 96 + i % 3 * 22, 7560 + i * 212, 0, side * -52);
+            city.Place(screens[i % 3], side, CityPlan.FrontAside - 13, 96 + i % 3 * 22, 7560 + i * 212, 0, side * -25);
         }
         foreach (float at in (ReadOnlySpan<float>)[7690, 8250, 8790]) city.Join(MakeSkybridge().RotY(CityPlan.Way.Heading(at)).Move(CityPlan.At(0, 0, at)));
         Skyline.Add(city, 62, From - 40, To - 60, 280, 900, 220, 640, 130, (_, at) => SideStreets.Any(s => MathF.Abs(at - s) < half + 45));

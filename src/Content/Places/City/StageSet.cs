@@ -84,10 +84,33 @@ internal sealed class StageSet
         Place(piece, Way.At(side * aside, height, z), Turn(side, z) + turn, reach);
 
     /// <summary>Sets up a piece anywhere in the world.</summary>
-    public void Place(MeshData piece, Vector3 at, float turn, float reach, float scale = 1)
+    public void Place(MeshData piece, Vector3 at, float turn, float reach, float scale = 1) =>
+        Place(piece, at, turn, new Vector3(scale), reach);
+
+    /// <summary>Lays a stretch of floor, ceiling or tunnel, made from z = 0 on, so that it meets the next one in every bend.</summary>
+    public void Lay(MeshData stretch, float z, float length, float reach) => Stretch(stretch, Way.At(0, 0, z), Way.At(0, 0, z + length), length, reach);
+
+    /// <summary>The same for a stretch of wall that was made for the right side.</summary>
+    /// <param name="beyond">How far outside the course it stands.</param>
+    public void LayWall(MeshData stretch, int side, float beyond, float z, float length, float reach)
+    {
+        Vector3 At(float z) => Way.At(side * (Way.Course.SectionAt(z).Half + beyond), 0, z);
+        // A left wall is turned round, so it runs back from its far end.
+        var (from, to) = side > 0 ? (At(z), At(z + length)) : (At(z + length), At(z));
+        Stretch(stretch, from, to, length, reach);
+    }
+
+    private void Stretch(MeshData piece, Vector3 from, Vector3 to, float length, float reach)
+    {
+        var along = to - from;
+        float turn = MathF.Atan2(along.X, along.Z) * 180 / MathF.PI;
+        Place(piece, from, turn, new Vector3(1, 1, MathF.Sqrt(along.X * along.X + along.Z * along.Z) / length), reach);
+    }
+
+    private void Place(MeshData piece, Vector3 at, float turn, Vector3 scale, float reach)
     {
         if (reach is 0 or > PlainFrom * 1.3f && known.Add(piece)) room.FromAfar(piece, Plainer.Of(piece, ThinnestFromAfar), PlainFrom);
-        room.Add(piece, at, turn, scale, reach);
+        room.Add(piece, at, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180), scale, reach);
     }
 
     /// <summary>Turns what was made for the right side, its front towards -x, to where it stands.</summary>

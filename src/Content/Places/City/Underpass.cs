@@ -43,7 +43,7 @@ internal static class Underpass
         for (int i = 0; i < count; i++)
         {
             float z = From + i * Bay;
-            city.Place(i % 8 == 3 ? fans : i % 6 == 1 ? door : plain, 1, 0, 0, z, 1600);
+            city.Lay(i % 8 == 3 ? fans : i % 6 == 1 ? door : plain, z, Bay, 1600);
             if (i % 3 == 0) city.AddLamp(CityPlan.At(i % 2 == 0 ? 60 : -60, 100, z), new Vector3(1.1f, .56f, .2f), 125);
         }
         for (float z = FirstColumn; z <= 7340; z += Bay * BaysToColumn) city.Place(columns, 1, 0, 0, z, 1600);

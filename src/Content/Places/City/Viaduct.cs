@@ -34,7 +34,7 @@ internal static class Viaduct
 
         var span = MakeSpan();
         var columns = MakeColumns();
-        for (float z = FirstColumn - 2 * Pitch; z < To - 70; z += Pitch) city.Place(span, 1, 0, 0, z, 1500);
+        for (float z = FirstColumn - 2 * Pitch; z < To - 70; z += Pitch) city.Lay(span, z, Pitch, 1500);
         for (float z = FirstColumn; z < To - 100; z += 215)
         {
             city.Place(columns, 1, 0, 0, z, 1500);
@@ -66,7 +66,7 @@ internal static class Viaduct
             bool isEdge = MathF.Abs(x) > 60;
             float depth = isEdge ? 15 : 9;
             s.Add(Beam(Steel, x, Deck + (isEdge ? 0 : 4), 1.2f, depth, length), Beam(Steel, x, Deck + (isEdge ? 0 : 4) - .6f, 5, 1.2f, length), Beam(Steel, x, Deck + (isEdge ? 0 : 4) + depth, 5, 1, length));
-            for (float z = 0; z < length; z += Pitch / 6) s.Add(Box(Steel, 0, x, Deck + (isEdge ? 0 : 4) + depth / 2, z, 3.8f, depth - 1, .7f));
+            for (float z = 0; isEdge && z < length; z += Pitch / 4) s.Add(Box(Steel, 0, x, Deck + (isEdge ? 0 : 4) + depth / 2, z, 3.8f, depth - 1, .7f));
         }
         for (int i = 0; i < 2; i++)
         {
@@ -81,7 +81,7 @@ internal static class Viaduct
         }
         foreach (int track in (ReadOnlySpan<int>)[-44, 44])
         {
-            for (float z = 1; z < length; z += 6.2f) s.Add(Box(Sleeper, 0, track, Deck + 15, z, 34, 2, 3.4f));
+            for (float z = 1; z < length; z += 8) s.Add(Box(Sleeper, 0, track, Deck + 15, z, 34, 2, 4.4f));
             foreach (int rail in (ReadOnlySpan<int>)[-9, 9]) s.Add(Beam(Palette.Steel, track + rail, Deck + 16, 1, 1.6f, length));
         }
         foreach (int side in (ReadOnlySpan<int>)[1, -1])

@@ -25,11 +25,10 @@ internal static class Foundry
         int i = 0;
         for (float z = From; z < To - 10; z += Bay, i++)
         {
-            float half = place.Way.Course.SectionAt(z + Bay / 2).Half + 12;
-            place.Place(floor, 1, 0, 0, z, 0);
-            place.Place(roof, 1, 0, 0, z, 0);
-            place.Place(walls[i % 4], 1, half, 0, z, 0);
-            place.Place(walls[(i + 2) % 4], -1, half, 0, z + Bay, 0);
+            place.Lay(floor, z, Bay, 0);
+            place.Lay(roof, z, Bay, 0);
+            place.LayWall(walls[i % 4], 1, 12, z, Bay, 0);
+            place.LayWall(walls[(i + 2) % 4], -1, 12, z, Bay, 0);
             if (i % 2 == 0) place.AddLamp(place.Way.At(i % 4 == 0 ? 60 : -60, 96, z + 40), new Vector3(1.5f, .55f, .18f), 190);
         }
     }
@@ -119,7 +118,7 @@ internal static class Foundry
             s.Add(Box(Armour, 1, 10, 14, z, 40, 28, 32), Box(Melt.Lit(.5f), 0, 8, 29, z, 22, 3, 20), Box(Crimson, 1.2f, 10, 66 + z * .3f, z, 36, 26, 30), Box(Gold, 0, -8.6f, 58 + z * .3f, z, 1, 3, 30));
             s.Add(Lathe(Steel, 10, (7, 78), (7, 150)).Move(10, 0, z), Lathe(Ribbed, 10, (12, 118), (12, 160)).Move(10, 0, z), Box(Amber, 0, -8.8f, 14, z, .8f, 3, 22));
         }
-        return Finish(s, new Air().Pool(new Vector3(-10, 30, 30), -Vector3.UnitX, 34, EmberLight, .5f).Pool(new Vector3(-10, 30, 70), -Vector3.UnitX, 34, EmberLight, .5f));
+        return Finish(s, new Air().Pool(new Vector3(-12, 30, 30), -Vector3.UnitX, 34, EmberLight, .5f).Pool(new Vector3(-12, 30, 70), -Vector3.UnitX, 34, EmberLight, .5f));
     }
 
     private static MeshData MakeTanks()

@@ -28,11 +28,11 @@ internal static class ReactorHall
         for (float z = From; z < To; z += Bay, i++)
         {
             float half = place.Way.Course.SectionAt(z + Bay / 2).Half + 16;
-            place.Place(floor, 1, 0, 0, z, 0);
-            place.Place(roof, 1, 0, 0, z, 0);
+            place.Lay(floor, z, Bay, 0);
+            place.Lay(roof, z, Bay, 0);
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
-                place.Place(walls[(i + (side > 0 ? 0 : 1)) % 2], side, half, 0, side > 0 ? z : z + Bay, 0);
+                place.LayWall(walls[(i + (side > 0 ? 0 : 1)) % 2], side, 16, z, Bay, 0);
                 place.Place(rib, side, half - 2, 0, z, 0);
             }
             if (i % 2 == 0) place.AddLamp(place.Way.At(0, 230, z), new Vector3(.5f, .7f, 1.5f), 300);

@@ -29,7 +29,7 @@ internal static class Shaft
             int i = 0;
             for (float z = from; z < to; z += Bay, i++)
             {
-                place.Place(bays[i % bays.Length], 1, 0, 0, z, 0);
+                place.Lay(bays[i % bays.Length], z, Bay, 0);
                 if (i % 3 == 1) place.AddLamp(place.Way.At(0, 104, z), light, 150);
             }
         }
@@ -82,7 +82,7 @@ internal static class Shaft
     {
         const float z = Bay / 2;
         var s = Tunnel((0, 0, Amber.Lit(.20f)), (16, 0, Amber.Lit(.20f)), (17, 2, Gold), (70, 2, Plate), (Half, 24, Armour), (Half + 12, 50, Dark), (Half + 12, 84, Dark), (Half - 6, 100, Armour), (Half - 40, Roof, DarkHull), (0, Roof - 8, Dark));
-        var light = new Air().Pool(new Vector3(0, 2.6f, z), Vector3.UnitY, 50, AmberLight, .5f);
+        var light = new Air().Pool(new Vector3(0, 3.6f, z), Vector3.UnitY, 50, AmberLight, .5f);
         for (float k = 3; k < Bay; k += 6) s.Add(Box(Dark, 0, 0, 1.6f, k, 34, 2, 2));
         var random = new Random(kind + 5);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
@@ -94,7 +94,7 @@ internal static class Shaft
             }
             s.Add(Extrude(Armour, 8, 1, new(-11, 14), new(2, 14), new(6, 60), new(-2, 108), new(-32, Roof), new(-44, Roof - 4), new(-18, 98), new(-10, 60)).Scale(side, 1, side).Move(side * Half, 0, 5));
             s.Add(Box(Amber, 0, side * (Half - 10.6f), 60, 5, .8f, 44, 2.2f), Box(kind == 0 ? Amber : Ember, 0, side * 46, Roof - 9, z + 6, 3, 1.4f, 26));
-            light.Pool(new Vector3(side * (Half - 12), 60, 5), new Vector3(-side, 0, 0), 34, AmberLight, .4f).Pool(new Vector3(side * 50, 2.6f, z), Vector3.UnitY, 34, AmberLight, .26f);
+            light.Pool(new Vector3(side * (Half - 12), 60, 5), new Vector3(-side, 0, 0), 34, AmberLight, .4f).Pool(new Vector3(side * 50, 3.2f, z), Vector3.UnitY, 34, AmberLight, .26f);
             if (kind == 1) s.Add(Box(Armour, 1, side * (Half + 2), 34, z + 8, 14, 22, 22), Box(Eye.Lit(.5f), 0, side * (Half - 5.4f), 34, z + 8, .6f, 3, 14));
         }
         return Finish(s, light);

@@ -27,12 +27,10 @@ internal static class Trench
         for (float z = From; z < To; z += Bay, i++)
         {
             float half = place.Way.Course.SectionAt(z + Bay / 2).Half + 14;
-            place.Place(floor, 1, 0, 0, z, 0);
+            place.Lay(floor, z, Bay, 0);
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
-                // A left piece is turned round, so it runs back from its far end.
-                float foot = side > 0 ? z : z + Bay;
-                place.Place(walls[(i * 3 + (side > 0 ? 0 : 2)) % 4], side, half, 0, foot, 0);
+                place.LayWall(walls[(i * 3 + (side > 0 ? 0 : 2)) % 4], side, 14, z, Bay, 0);
                 place.Place(rib, side, half - 2, 0, z, 0);
                 if (i % 4 == (side > 0 ? 1 : 3)) place.Place(battery, side, half + 34, Rim, z + Bay / 2, 0);
             }
