@@ -164,7 +164,7 @@ public static class Tarvik1Templates
                 break;
             case Use.Enemy:
                 root.SetLayerWithChildren((int)LAYER.ENEMY);
-                AddJet(root, "c0", JetBlue);
+                EnemyFlames.Light(root, entry.Name);
                 break;
             case Use.Prop or Use.Room:
                 root.SetLayerWithChildren((int)LAYER.LEVEL_OBJ);

@@ -13,7 +13,7 @@ namespace Tarvik.Content.Models.Bosses;
 internal static class Pawlen
 {
     private static readonly BeastPaints Paints = new(
-        Armour(0xE0A136, .64f, .4f), Armour(0x1C4652, .62f, .35f), new Paint(0xC9603A, .66f, .7f, tile: 12), new Paint(0xEFE9D2, .6f, tile: 12),
+        Armour(0xF6BE46, .64f, .12f), Armour(0x22606E, .62f, .2f), new Paint(0xF07A46, .66f, .25f, tile: 12), new Paint(0xF6F2E2, .6f, tile: 12),
         new Paint(0x38FFB4, .5f, 0, .34f), new Paint(0x86FF58, .5f, 0, .5f), new Paint(0xF2FFB8, .5f, 0, .74f));
 
     private static readonly BeastParts Parts = new(Paints);

@@ -192,8 +192,8 @@ internal static class PawlenMotions
     ]);
 
     /// <summary>
-    /// At first only the lantern goes ahead of it through the dark, nodding at each stroke; then it stops, roars at key 134
-    /// and drops on both anchors at key 140.
+    /// At first only the lantern is seen, weaving from side to side through the dark; then it stops, roars at key 134 and
+    /// drops on both anchors at key 140.
     /// </summary>
     private static (float, Pose)[] Emerge(float from)
     {
@@ -203,8 +203,9 @@ internal static class PawlenMotions
             // Two long strokes of both arms; the body follows each like a wave.
             float phase = i / 6f;
             float Wave(float size, float late) => size * MathF.Sin(MathF.Tau * (phase - late));
+            float aside = 150 * MathF.Cos(i * MathF.PI / 4) * (1 - i / 13f);
             var stroke = new Arm(Wave(26, 0), 10 + Wave(44, .25f), Wave(24, .1f), Wave(30, .35f));
-            keys.Add((i * 9, Of(new(Wave(14, .4f), 0, Wave(18, .2f), 8 + Wave(9, .1f), 0, Wave(5, .3f)), -10 + Wave(3, 0), stroke, stroke, new(Wave(34, .5f), Wave(24, .3f), i * 240), new(20 + Wave(14, .5f), Wave(8, .2f)))));
+            keys.Add((i * 9, Of(new(Wave(14, .4f), aside, 40 - i * 3 + Wave(18, .2f), 8 + Wave(9, .1f), aside * -.08f, aside * -.1f + Wave(5, .3f)), -10 + Wave(3, 0), stroke, stroke, new(Wave(34, .5f), Wave(24, .3f), i * 240), new(20 + Wave(14, .5f), Wave(8, .2f)))));
         }
         var wide = new Arm(54, -24, 60, -10);
         keys.Add((120, Of(new(-30, 0, 30, 16), -14, new(-30, 50, -20, 40), new(-30, 50, -20, 40), new(-30, 0, 3000), new(-40))));

@@ -191,7 +191,7 @@ internal static class Rostiva
             var blade = Hull(i % 2 == 0 ? Black : Crimson, .8f,
                 new(-8, 0, 12), new(8, 0, 12), new(-8, 0, 9), new(8, 0, 9), new(-13, -length * .45f, 25), new(13, -length * .45f, 25), new(-12, -length * .45f, 21), new(12, -length * .45f, 21), new(0, -length * .45f, 29),
                 new(-9, -length * .8f, 33), new(9, -length * .8f, 33), new(0, -length * .8f, 36), new(0, -length, 38));
-            blade.Seam(new(.4f, .2f, 1), -Up, .7f, .7f, Gold).Seam(new(-.4f, .2f, 1), -Up, .7f, .7f, Gold);
+            blade.Seam(new(.4f, .2f, 1), -Up, .9f, .7f, Gold).Seam(new(-.4f, .2f, 1), -Up, .9f, .7f, Gold);
             robe.Add(blade.RotY(turn).Move(0, 34, 0));
             robe.Add(Hull(i % 2 == 0 ? Crimson : Black, .7f, new(-8, 2, 14), new(8, 2, 14), new(-7, 2, 10), new(7, 2, 10), new(-10, -24, 23), new(10, -24, 23), new(0, -42, 28), new(0, -20, 27), new(0, -20, 18)).Plate(new(0, .2f, 1), 1.6f, .6f, null, Gold).RotY(turn + 19.5f).Move(0, 34, 0));
         }
