@@ -14,7 +14,7 @@ namespace Tarvik.Content.Kit;
 /// sheet MODEL OUT.png --view TURN,HEIGHT one large view, in degrees: 0,0 is the front, 180,20 from behind and above;
 ///                                        with a motion, the side from which it is seen
 /// sheet MODEL OUT.png --size 500         pixels of a view
-/// sheet Tvk1*,boss1prefab OUT.png        several models beside each other, each in one view
+/// sheet Tvk1*,boss1prefab OUT.png        several models beside each other, each in one view; --view and --size count here too
 /// picture TEXTURE OUT.png                a texture as it is
 /// surfaces OUT.png                       a block of every surface layer, with its number
 /// </code>
@@ -39,18 +39,18 @@ public static class ModelSheet
             return true;
         }
         if (args is not ["sheet", var model, var output, ..]) return false;
+        string? Option(string name) => Array.IndexOf(args, name) is > 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
+        var side = Option("--view") is { } view ? Array.ConvertAll(view.Split(','), a => float.Parse(a, CultureInfo.InvariantCulture)) : null;
         if (model.AsSpan().ContainsAny(',', '*'))
         {
-            Save(Contact(model.Split(',')), output);
+            Save(Contact(model.Split(','), side ?? [-35, 14], int.Parse(Option("--size") ?? "300", CultureInfo.InvariantCulture)), output);
             return true;
         }
-        string? Option(string name) => Array.IndexOf(args, name) is > 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
         var clock = System.Diagnostics.Stopwatch.StartNew();
         var data = (ModelData)Make(ContentKind.Model, model);
         Console.WriteLine($"made in {clock.Elapsed.TotalSeconds:F1} s");
         Describe(data);
         int size = int.Parse(Option("--size") ?? "400", CultureInfo.InvariantCulture);
-        var side = Option("--view") is { } view ? Array.ConvertAll(view.Split(','), a => float.Parse(a, CultureInfo.InvariantCulture)) : null;
         if (Option("--keys")?.Split(',') is [var strip, var from, var to])
         {
             var keys = (byte[])Make(ContentKind.Bytes, strip);
@@ -89,16 +89,15 @@ public static class ModelSheet
     }
 
     /// <summary>All models whose names fit one of the patterns, where a star at the end stands for anything.</summary>
-    private static TextureData Contact(string[] patterns)
+    private static TextureData Contact(string[] patterns, float[] side, int size)
     {
-        const int size = 300;
         bool Fits(string name) => patterns.Any(p => p.EndsWith('*') ? name.StartsWith(p[..^1], StringComparison.OrdinalIgnoreCase) : name.Equals(p, StringComparison.OrdinalIgnoreCase));
         string[] names = [.. ContentCatalog.Everything().Items.Where(i => i.Kind == ContentKind.Model && Fits(i.Name)).Select(i => i.Name)];
         if (names.Length == 0) throw new ContentException($"There is no model like {string.Join(", ", patterns)}.");
         Console.WriteLine(string.Join(", ", names));
         int across = Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(names.Length * 1.6f)), 1, Math.Max(1, names.Length));
         var views = new List<TextureData>();
-        foreach (string name in names) views.Add(View(new StudioFigure((ModelData)Make(ContentKind.Model, name)), -35, 14, size, null));
+        foreach (string name in names) views.Add(View(new StudioFigure((ModelData)Make(ContentKind.Model, name)), side[0], side[1], size, null));
         while (views.Count % across != 0) views.Add(new TextureData(size, size, new byte[size * size * 4]));
         return OnBackdrop([.. views], across);
     }

@@ -38,7 +38,7 @@ internal static class Rostiva
     private static readonly Vector3 WingWrist = new(94, 158, -40);
 
     /// <summary>Links of the dragon's neck.</summary>
-    public const int NeckLinks = 4;
+    public const int NeckLinks = 5;
 
     private const float LinkLength = 17;
     private static readonly Vector3 DragonRoot = new(-30, 100, -18);
@@ -76,14 +76,14 @@ internal static class Rostiva
         for (int i = 1; i <= NeckLinks; i++)
         {
             var at = DragonRoot + new Vector3(0, (i - 1) * LinkLength, 0);
-            var link = Parts.Link(15 - i * .9f, LinkLength, .8f, i % 2 == 0 ? Black : Crimson, i % 2 == 0 ? Crimson : Black);
+            var link = Parts.Link(17 - i * .9f, LinkLength, .8f, Black, Bone);
             if (i == NeckLinks) link.Add(Parts.Stump(6.5f, 12).Move(0, LinkLength - 1, 0));
             rig.Add(Link(i), last, at, link.Move(at));
             last = Link(i);
         }
         var head = DragonRoot + new Vector3(0, NeckLinks * LinkLength, 0);
-        rig.Add("KAO1", last, head, Skull().Move(head));
-        rig.Add("KAO2", "KAO1", head + new Vector3(0, -4, 3), Jaw().Move(head));
+        rig.Add("KAO1", last, head, Skull().Scale(1.5f).Move(head));
+        rig.Add("KAO2", "KAO1", head + new Vector3(0, -6, 4.5f), Jaw().Scale(1.5f).Move(head));
         return rig;
     }
 
@@ -106,11 +106,12 @@ internal static class Rostiva
         ["DEFAULT03"] = new(-10, 0, -24),
         ["DEFAULT05"] = new(-34, 0, 6),
         ["DEFAULT04"] = new(16, 0, 4),
-        ["NECK1"] = new(-14, 0, 34),
-        ["NECK2"] = new(12, 0, 10),
-        ["NECK3"] = new(28, 0, -12),
-        ["NECK4"] = new(34, 0, -16),
-        ["KAO1"] = new(-44, 12, -12),
+        ["NECK1"] = new(-6, 0, 30),
+        ["NECK2"] = new(10, 0, 6),
+        ["NECK3"] = new(24, 0, -10),
+        ["NECK4"] = new(32, 0, -14),
+        ["NECK5"] = new(26, 0, -10),
+        ["KAO1"] = new(-62, -16, 4),
         ["KAO2"] = new(16, 0, 0),
     };
 
@@ -310,12 +311,12 @@ internal static class Rostiva
     /// <summary>Looks along +z from the joint at the origin.</summary>
     private static Solid Skull()
     {
-        var skull = SymHull(Crimson, .7f,
+        var skull = SymHull(Black, .7f,
             new(0, 11, -10), new(8, 9, -9), new(10, 0, -8), new(0, 14, 5), new(8, 11, 7), new(11, 3, 8), new(9, -1, 12), new(0, 9, 30), new(5, 7, 32), new(6.4f, 1.6f, 34), new(0, 6, 44), new(4, 4, 44), new(4.6f, 0, 43), new(0, 0, 46));
-        skull.Plate(new(.4f, 1, .25f), 1.4f, .6f, Black).Plate(new(-.4f, 1, .25f), 1.4f, .6f, Black);
-        skull.Add(Hull(Black, .4f, new(3, 11.4f, 24), new(7, 8.6f, 25), new(5, 15, 6), new(13, 12, 3), new(14, 8, 5), new(9, 7.6f, 20), new(6, 8, 10)).Both());
+        skull.Plate(new(.4f, 1, .25f), 1.4f, .6f, Crimson).Plate(new(-.4f, 1, .25f), 1.4f, .6f, Crimson);
+        skull.Add(Hull(Crimson, .4f, new(3, 11.4f, 24), new(7, 8.6f, 25), new(5, 15, 6), new(13, 12, 3), new(14, 8, 5), new(9, 7.6f, 20), new(6, 8, 10)).Both());
         skull.Add(Hull(Paints.Eye, 0, new(6.4f, 8.4f, 22), new(12.2f, 8.4f, 9), new(12, 5.4f, 10), new(7.4f, 5.6f, 21), new(7, 6, 12)).Both());
-        skull.Add(Hull(Black, .4f, new(9, 5, 12), new(8, -2, 16), new(13, 3, -6), new(13, -6, -10), new(8, -6, -4), new(8, 0, -6)).Plate(Outward, 1.2f, .5f, Crimson).Both());
+        skull.Add(Hull(Crimson, .4f, new(9, 5, 12), new(8, -2, 16), new(13, 3, -6), new(13, -6, -10), new(8, -6, -4), new(8, 0, -6)).Plate(Outward, 1.2f, .5f, Black).Both());
         skull.Add(SymHull(Paints.Fire, 0, new(5, 0, 12), new(5, -3, 3), new(0, -5, 2), new(4, .4f, 30), new(0, 0, 10)));
         for (int i = 0; i < 6; i++) skull.Add(Parts.Fang(new(3.6f + i * .75f, 1.2f - i * .3f, 42 - i * 5.2f), 1.9f, i is 0 or 3 ? 6.4f : 4).Both());
         skull.Add(Hull(Paints.Heat, 0, new(1.6f, 7, 40), new(3.4f, 6, 40), new(1.6f, 5.8f, 43.6f), new(3, 5, 43), new(2.4f, 5, 38)).Both());

@@ -56,8 +56,9 @@ internal static class RostivaMotions
             ["DEFAULT"] = head,
             ["NECK1"] = new(dragon.Low * .5f, 0, dragon.Aside * .5f),
             ["NECK2"] = new(dragon.Low * .5f, 0, dragon.Aside * .5f),
-            ["NECK3"] = new(dragon.High * .5f, 0, 0),
-            ["NECK4"] = new(dragon.High * .5f, 0, 0),
+            ["NECK3"] = new(dragon.High / 3, 0, 0),
+            ["NECK4"] = new(dragon.High / 3, 0, 0),
+            ["NECK5"] = new(dragon.High / 3, 0, 0),
             ["KAO1"] = new(dragon.Nod, dragon.Look, 0),
             ["KAO2"] = new(dragon.Jaw, 0, 0),
         };
@@ -126,9 +127,9 @@ internal static class RostivaMotions
         };
         for (int i = 0; i < 9; i++)
         {
-            float shake = i % 2 == 0 ? 1 : -1, sweep = MathF.Sin(i * .8f) * 26;
+            float shake = i % 2 == 0 ? 1 : -1, sweep = MathF.Sin(i * .8f) * 16 - 6;
             var braced = new Wing(-6 + shake * 5, 14, shake * 4, 8);
-            keys.Add((20 + i * 7, Of(new(22 - i * 2, 8, shake * 3, 8, 6, -4), new(6 + shake, 4, -3), new(-6, -10, 4), braced, braced, aside, new(-10, 34, 0, 40), new(34 + shake * 3, 6 + shake * 3, -8, -14 + shake * 2, sweep, 36 + shake * 4), -8 + shake * 3)));
+            keys.Add((20 + i * 7, Of(new(22 - i * 2, 8, shake * 3, 8, 6, -4), new(6 + shake, 4, -3), new(-6, -10, 4), braced, braced, aside, new(-10, 34, 0, 40), new(30 + shake * 3, 16 + shake * 3, -22, -10 + shake * 2, sweep, 34 + shake * 4), -8 + shake * 3)));
         }
         keys.Add((86, Of(new(4, 2, 0, 4), new(2, 0, 0), default, new(4), new(4), new(10, 10), new(10, 10), new(14, 4, 14, 8, 0, 6), 2)));
         keys.Add((100, Hover(0)));

@@ -30,10 +30,10 @@ internal static class Bird
             float length = 6.5f + 4.6f * t;
             var feather = Hull(i % 2 == 0 ? C.Shell : C.Shell.Dim(.86f), .07f, new(-.9f, .15f, 0), new(.9f, .15f, 0), new(-.9f, -.15f, 0), new(.9f, -.15f, 0), new(-1.05f, .12f, -length * .75f), new(1.05f, .12f, -length * .6f), new(-1.05f, -.1f, -length * .75f), new(1.05f, -.1f, -length * .6f), new(-.2f, 0, -length));
             feather.Seam(Vector3.UnitY, -Vector3.UnitZ, .72f, .12f, C.Second);
-            wing.Add(feather.RotZ(16 - 20 * t).RotY(-8 - 62 * t * t).Move(2.2f + 7.4f * t, 1.2f + 2.4f * MathF.Sin(t * 1.9f), -.6f + .6f * t));
+            wing.Add(feather.RotX(-30 + 14 * t).RotZ(10 - 16 * t).RotY(-8 - 58 * t * t).RotZ(34 * t * t).Move(2.2f + 7.4f * t, 1.2f + 2.4f * MathF.Sin(t * 1.9f), -.6f + .6f * t));
         }
         wing.Add(Box(C.Light, 0, 4.2f, 2.4f, 2.3f, 3.4f, .5f, .5f).RotZ(24, new(4.2f, 2.4f, 2.3f)));
-        body.Add(wing.Both());
+        body.Add(wing.Scale(.72f, 1, 1).RotZ(24, new(1.4f, 1, 0)).Both());
         for (int i = -1; i <= 1; i++) body.Add(Hull(i == 0 ? C.Second : C.Shell, .07f, new(-.8f, .9f, -5), new(.8f, .9f, -5), new(-.8f, .6f, -5), new(.8f, .6f, -5), new(-1.2f, .7f, -10), new(1.2f, .7f, -10), new(0, .6f, -11.6f), new(0, .4f, -10)).RotY(i * 22, new(0, 0, -4)));
         for (int i = -1; i <= 1; i++) body.Add(Spike(C.Trim, .35f, 5, new(1.1f, -1.4f, -.6f), new(1.2f + i * .5f, -2.8f, .8f), new(1.2f + i * .8f, -3.6f, -.4f)).Both());
         rig.Add("c0", "bird", Vector3.Zero, body.Add(Jet(C.Second, .9f, 2).Move(1.6f, -.2f, -6.8f).Both()));

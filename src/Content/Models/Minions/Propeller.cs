@@ -15,7 +15,7 @@ internal static class Propeller
     {
         var rig = new Rig();
         rig.Add("propeller", null, Vector3.Zero);
-        var rotor = Lathe(C.Second, 12, (0, -3.4f), (1, -3.2f), (2.4f, -1.6f), (2.7f, 0), (2.4f, 1.4f), (1.6f, 2.2f), (0, 2.2f));
+        var rotor = Lathe(C.Second, 12, (0, -7.4f), (.5f, -6.6f), (1.2f, -3.6f), (2.4f, -1.6f), (2.7f, 0), (2.4f, 1.4f), (1.6f, 2.2f), (0, 2.2f));
         rotor.Add(Lathe(C.Light, 12, (1.6f, 2), (1.3f, 2.8f), (.7f, 3.4f), (0, 3.6f)), Lathe(C.Trim, 12, (2.6f, -.5f), (3.1f, -.3f), (3.1f, .3f), (2.6f, .5f)));
         for (int i = 0; i < 4; i++)
         {
@@ -23,7 +23,7 @@ internal static class Propeller
             var blade = Hull(C.Shell, .1f, new(2, 1, -.7f), new(2, .6f, -.9f), new(2, -.6f, .9f), new(2, -1, .7f), new(6, .8f, -2), new(6, -.5f, 1.8f), new(6, .5f, -2.1f), new(6, -.8f, 1.6f), new(9.6f, .5f, -2.2f), new(9.6f, -.1f, 1.4f), new(9.6f, .2f, -2.2f), new(9.6f, -.4f, 1.4f));
             blade.Plate(Vector3.UnitY, .4f, .14f).Seam(Vector3.UnitY, Vector3.UnitX, .74f, .2f, C.Second);
             rotor.Add(blade.RotY(i * 90));
-            rotor.Add(Hull(C.Second, .1f, new(9.2f, 1, -2.8f), new(9.2f, -.7f, -2.8f), new(9.4f, .8f, 1.6f), new(9.4f, -.8f, 1.6f), new(11.2f, .8f, -3.2f), new(11.2f, -.8f, -3.2f), new(11, .4f, 2.4f), new(11, -.4f, 2.4f), new(9.6f, 0, 5)).Plate(Vector3.UnitX, .35f, .15f, C.Light).RotY(i * 90));
+            rotor.Add(Hull(C.Second, .1f, new(9.2f, 2, -2.8f), new(9.2f, -1.4f, -2.8f), new(9.4f, 1.2f, 1.6f), new(9.4f, -.8f, 1.6f), new(11.2f, 2, -3.2f), new(11.2f, -1.4f, -3.2f), new(11, .8f, 2.4f), new(11, -.6f, 2.4f), new(9.6f, 0, 5), new(10.8f, 7, -5.4f), new(10.4f, 4.4f, -5)).Plate(Vector3.UnitX, 1.15f, .12f, C.Light).RotY(i * 90));
         }
         rotor.Add(Lathe(Iron, 32, (9.9f, -.3f), (10.5f, -.3f), (10.6f, 0), (10.5f, .3f), (9.9f, .3f), (9.9f, -.3f)));
         rig.Add("c0", "propeller", Vector3.Zero, rotor);

@@ -21,12 +21,12 @@ internal static class StarShip
         // Wings that reach from the hull over the engines.
         var wing = Hull(C.Shell, .1f, new(1.6f, .9f, 1), new(1.6f, .3f, 1.4f), new(1.6f, .9f, -7.5f), new(1.6f, .2f, -7.5f), new(8.4f, 1.3f, -4.5f), new(8.4f, .8f, -4.2f), new(8.4f, 1.3f, -9), new(8.4f, .8f, -9));
         wing.Plate(Vector3.UnitY, .5f, .18f, C.Second).Plate(-Vector3.UnitY, .5f, .15f);
-        wing.Add(Hull(C.Second, .1f, new(8, 1.4f, -4.4f), new(8, .7f, -4.4f), new(8, 1.4f, -9.4f), new(8, .7f, -9.4f), new(12, -2.8f, -10), new(12, -3.1f, -10), new(12.2f, -3, -12.4f)).Seam(new(1, 1, 0), Vector3.UnitX, .6f, .12f, C.Shell));
+        wing.Add(Hull(C.Second, .1f, new(8, 1.4f, -4.4f), new(8, .7f, -4.4f), new(8, 1.4f, -9.4f), new(8, .7f, -9.4f), new(11.4f, -6.4f, -9), new(11.2f, -6.6f, -9), new(12, -7.4f, -12.4f)).Seam(new(1, 1, 0), Vector3.UnitX, .6f, .12f, C.Shell));
         // Engines, with a light in their noses.
         var engine = Lathe(C.Second, 10, (0, -7), (1.2f, -7), (1.5f, -6), (1.65f, 2), (1.2f, 4), (.9f, 4.3f), (0, 4.1f)).Repaint(Vector3.UnitY, C.Light, .93f).RotX(90);
         engine.Add(Lathe(C.Shell, 10, (1.5f, -4), (1.9f, -3.6f), (1.9f, 0), (1.5f, .4f)).RotX(90), Jet(C.Shell, 1.5f, 3).Move(0, 0, -9));
         wing.Add(engine.Move(7.6f, .6f, -3));
-        wing.Add(Hull(C.Shell, .08f, new(1, 1.4f, -4.5f), new(1.3f, 1.2f, -8.5f), new(.8f, 1.2f, -8.5f), new(3.6f, 5.6f, -9.5f), new(3.5f, 5.6f, -11.5f), new(3.2f, 5.4f, -10)));
+        wing.Add(Hull(C.Shell, .08f, new(1, 1.4f, -4.5f), new(1.3f, 1.2f, -8.5f), new(.8f, 1.2f, -8.5f), new(4.8f, 9.6f, -10.5f), new(4.7f, 9.6f, -13), new(4.2f, 9, -11)));
         rig.Add("c0", "star-ship", Vector3.Zero, hull.Add(wing.Both(), Jet(Iron, 1.2f, 2).Move(0, .6f, -9.4f)));
         return rig;
     }
