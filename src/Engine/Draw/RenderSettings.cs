@@ -56,6 +56,9 @@ public sealed record Look
     /// <summary>The sky keeps its light, whatever colour the games give to the fog.</summary>
     public bool IsSkyClear { get; init; }
 
+    /// <summary>Scenery is drawn at least that far: before a clear sky it stands out even where fog has swallowed it.</summary>
+    public float LeastSight { get; init; }
+
     public float Clouds { get; init; }
 
     /// <summary>

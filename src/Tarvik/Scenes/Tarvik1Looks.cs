@@ -76,6 +76,7 @@ internal static class Tarvik1Looks
     {
         HasSky = true,
         IsSkyClear = true,
+        LeastSight = 1800,
         Sun = CanyonRoom.Sun,
         SunColor = new(3.3f, 1.75f, 0.95f),
         AmbientUp = new(0.16f, 0.27f, 0.56f),

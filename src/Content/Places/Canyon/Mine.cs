@@ -11,7 +11,7 @@ internal static class Mine
 {
     private const float RibStep = 62;
 
-    private static readonly Vector3 LampLight = new(3.2f, 1.65f, .6f);
+    private static readonly Vector3 LampLight = new(6.2f, 3.1f, 1.1f);
     private static readonly Vector3 CrystalLight = new(.25f, 1.1f, 1.9f);
 
     public static void Furnish(CanyonSite site)

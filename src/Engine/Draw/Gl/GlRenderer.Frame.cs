@@ -93,6 +93,8 @@ public sealed unsafe partial class GlRenderer
                 frame.Fog.W = 1;
             }
         }
+        // Under a clear sky no air is black, as long as the place isn't.
+        if (look.IsSkyClear) light = Vector3.Max(light, Shader.GetGlobal("_TrackColorTint", Vector4.One).AsVector3() * 0.1f);
         frame.FogLight = new Vector4(light, look.IsSkyClear ? 0 : 1);
     }
 

@@ -56,7 +56,7 @@ public sealed unsafe partial class GlRenderer
         // Nobody counts the bolts in a puddle.
         if (!float.IsNaN(mirrorHeight)) sight = MathF.Min(sight * 0.4f, RenderSettings.Look.MirrorReach);
         bool isHiddenByFog = renderer.CastsShadow && frame.Fog.Z > 0 && (frame.Fog.W > 0 || !RenderSettings.Look.HasSky || RenderSettings.Look.MeetsFogAtHorizon);
-        return isHiddenByFog ? MathF.Min(sight, RenderSettings.FogEnd) : sight;
+        return isHiddenByFog ? MathF.Min(sight, MathF.Max(RenderSettings.FogEnd, RenderSettings.Look.LeastSight)) : sight;
     }
 
     private float ReachOf(MeshRenderer renderer) => renderer.Reach * DetailShare;
