@@ -45,7 +45,8 @@ internal static class CanyonLand
 
     private static Paint PaintAt(Vector3 p)
     {
-        float ragged = 22 * SpatialNoise.Layers(p.X / 50, p.Y / 50, 1, 2);
+        // On the ground places change in a straight line, under the planks that lie there.
+        float ragged = p.Y < Level4.Course.SectionAt(p.Z).Bottom + 9 ? 0 : 22 * SpatialNoise.Layers(p.X / 50, p.Y / 50, 1, 2);
         float z = p.Z + ragged;
         return z switch
         {

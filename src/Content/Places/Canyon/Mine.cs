@@ -19,6 +19,7 @@ internal static class Mine
         var rib = Shaded(Rib(), 12);
         var track = Shaded(Track(RibStep), 2);
         var cart = Shaded(Cart(), 2.5f);
+        site.Large.Add(Shaded(Threshold(), 3), At(0, 0, Level4.Valley - 25));
         Mesh[] crystals = [Crystals(1), Crystals(2), Crystals(3)];
         int number = 0;
         for (float z = -220; z < Level4.Valley - 12; z += RibStep, number++)
@@ -69,6 +70,22 @@ internal static class Mine
         half.Add(Solid.Lathe(CanyonPaints.Iron, 8, (4.6f, 161), (1.2f, 166), (0, 166)).Move(76, 0, 0));
         half.Add(Solid.Lathe(Palette.Lamp, 8, (0, 158.6f), (3, 159.6f), (3.4f, 161), (0, 161)).Move(76, 0, 0));
         return half.Both();
+    }
+
+    /// <summary>Planks across the whole mouth, where the snow begins.</summary>
+    private static Solid Threshold()
+    {
+        var random = new Random(3);
+        var planks = new Solid();
+        for (float z = -19; z < 20; z += 4.6f)
+        {
+            for (float x = -128; x < 128; x += 32)
+            {
+                float lift = random.NextSingle() * .7f;
+                planks.Add(Solid.Crate(CanyonPaints.Timber, x + .4f, -4, z - 2.1f, x + 31.6f, 1.2f + lift, z + 2.1f));
+            }
+        }
+        return planks;
     }
 
     private static Solid Track(float length)
