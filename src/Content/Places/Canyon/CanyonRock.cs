@@ -10,9 +10,6 @@ namespace Tarvik.Content;
 /// </summary>
 internal static class CanyonRock
 {
-    /// <summary>From a little above this over the ground the land isn't modelled.</summary>
-    public const float Highest = 420;
-
     private const float MineBack = -270;
     private const float Last = 7090;
 
