@@ -38,7 +38,7 @@ internal static class Tarvik1Looks
         Clouds = 0.4f,
         GlowDirection = new(-0.03f, 0.34f, 1),
         Ground = new(0.10f, 0.15f, 0.10f),
-        Cover = Settled(0x6E8534, 0.62f),
+        Cover = Settled(0x667C36, 0.62f),
         CoverSurface = new(Surfaces.Litter, 17, 0.2f, 0.16f),
         Exposure = 0.98f,
         Rays = 0.25f,

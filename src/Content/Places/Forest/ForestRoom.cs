@@ -132,7 +132,7 @@ internal static class ForestRoom
         Belt(2, saplings, -200, Level2.Giants, 54, 105, 260, 1.1f, 1.6f, isNear: false);
         Belt(3, giants, Level2.Giants - 60, Level2.Brook, 150, 52, 90, .8f, 1.25f);
         Belt(4, oaks, Level2.Giants - 60, Level2.Brook, 72, 18, 110, .7f, 1.1f);
-        Belt(5, willows, Level2.Brook, Level2.Ruins, 84, 6, 70, .8f, 1.3f);
+        Belt(5, willows, Level2.Brook, Level2.Ruins, 84, 24, 64, .8f, 1.3f);
         Belt(6, oaks, Level2.Brook, Level2.Ruins, 70, 80, 90, .9f, 1.4f);
         Belt(7, oaks, Level2.Ruins, Level2.Avenue, 92, 30, 150, .9f, 1.4f);
         Belt(8, oaks, Level2.Avenue, 10700, 66, 60, 110, 1.1f, 1.7f);

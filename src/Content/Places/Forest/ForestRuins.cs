@@ -102,7 +102,7 @@ internal static class ForestRuins
             leaves.Mass(at, new Vector3(size * 1.3f, size * .6f, size * 1.3f), 7, 3.2f, Vector3.Lerp(Paint.Hex(0x5E8032), Paint.Hex(0x9CAA48), random.NextSingle()));
             float drop = 10 + 26 * random.NextSingle(), turn = random.NextSingle() * 3;
             var outward = Vector3.Normalize(new Vector3(at.X * .1f, 0, at.Z) + new Vector3(.01f));
-            ribbons.Quad(at + outward * 1.5f - Vector3.UnitY * drop * .45f, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * drop * .16f, -Vector3.UnitY * drop / 2, Paint.Hex(0x6A8A38), _ => Vector3.Normalize(outward + Vector3.UnitY), _ => .7f);
+            ribbons.Quad(at + outward * 1.5f - Vector3.UnitY * drop * .45f, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (1.2f + drop * .05f), -Vector3.UnitY * drop / 2, Paint.Hex(0x4A6030), _ => Vector3.Normalize(outward + Vector3.UnitY), _ => .7f);
         }
         var growth = Mesh.Join(leaves.ToMesh(), ribbons.ToMesh());
         var piece = Mesh.ToData((SurfaceKind.Solid, stone), (SurfaceKind.Foliage, growth));

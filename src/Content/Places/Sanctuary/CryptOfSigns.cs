@@ -12,7 +12,13 @@ internal static class CryptOfSigns
     private const float Slice = 250;
     private static readonly Vector3 Light = new(.10f, .85f, .70f);
 
-    private static float RadiusAt(float z) => Level3.Course.SectionAt(z).Half + 42;
+    /// <summary>Of the vault; it holds even the upper corners of where one can fly.</summary>
+    private static float RadiusAt(float z)
+    {
+        var section = Level3.Course.SectionAt(z);
+        float high = section.Top - section.Bottom - Springing;
+        return MathF.Max(section.Half + 42, MathF.Sqrt(section.Half * section.Half + high * high) + 5);
+    }
 
     public static void Build(Arrangement room)
     {

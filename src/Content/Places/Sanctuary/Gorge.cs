@@ -34,8 +34,8 @@ internal static class Gorge
             room.Add(gate, foot);
             foreach (int side in new[] { -1, 1 })
             {
-                fire.Place(room, foot + new Vector3(side * 104, 0, -46), 1.25f, 230);
-                fire.Place(room, Foot(z + 205, side * 112), 1.1f, 190);
+                fire.Place(room, foot + new Vector3(side * 126, 0, -52), 1.25f, 230);
+                fire.Place(room, Foot(z + 205, side * 124), 1.1f, 190);
                 room.Add(guardian, Foot(z - 150, side * 148), side * 62, 1.1f, 1500);
             }
         }
@@ -129,7 +129,7 @@ internal static class Gorge
         foreach (int side in new[] { -1, 1 })
         {
             room.Add(guardian, foot + new Vector3(side * 188, -2, -92), side * 16, 2);
-            fire.Place(room, foot + new Vector3(side * 122, 0, -130), 1.7f, 300);
+            fire.Place(room, foot + new Vector3(side * 136, 0, -136), 1.7f, 300);
         }
     }
 }

@@ -51,6 +51,8 @@ internal static class RoundTemple
         floor.Add(Stonework.Arch(SanctuaryPaints.Inlay, 206, 230, 16, 24, 0, 360, 3, .5f), Stonework.Arch(SanctuaryPaints.Polished, 96, 204, 16, 20, 0, 360, 4, .5f), Stonework.Arch(Stonework.Carved, 40, 94, 16, 14, 0, 360, 5, .5f));
         floor.Add(Solid.Lathe(SanctuaryPaints.Bronze, 24, (40, -8), (40, 8), (0, 8.6f)).RotX(-90));
         floor = floor.RotX(90).Move(0, -7.4f, 0);
+        // What shows between the stones.
+        floor.Add(Solid.Lathe(SanctuaryPaints.Rubble, 30, (Radius + 30, -6), (Radius + 20, -.9f), (0, -.9f)));
         for (int i = 0; i < 24; i++) floor.Add(OldScript.Row(SanctuaryPaints.Script, i, 3, 15).Move(-20, -7, 0).RotX(-90).Move(0, 1.4f, 218).RotY(i * 15));
         return floor;
     }
@@ -99,9 +101,9 @@ internal static class RoundTemple
     private static void BuildEntrance(Arrangement room, Vector3 middle)
     {
         float z = Level3.Temple + 52 - middle.Z;
-        var entrance = Stonework.Arch(SanctuaryPaints.Dressed, 226, 262, 50, 19, -12, 192, 2, 1.2f).Move(0, 45, z);
-        entrance.Add(Stonework.Arch(Stonework.Carved, 260, 330, 30, 19, -12, 192, 3, 1).Move(0, 45, z - 4));
-        foreach (int side in new[] { -1, 1 }) entrance.Add(Solid.Box(SanctuaryPaints.Blocks, 1.4f, side * 300, 160, z - 8, 110, 340, 24));
+        var entrance = Stonework.Arch(SanctuaryPaints.Dressed, 262, 308, 50, 19, -12, 192, 2, 1.2f).Move(0, 45, z);
+        entrance.Add(Stonework.Arch(Stonework.Carved, 306, 392, 30, 19, -12, 192, 3, 1).Move(0, 45, z - 4));
+        foreach (int side in new[] { -1, 1 }) entrance.Add(Solid.Box(SanctuaryPaints.Blocks, 1.4f, side * 338, 160, z - 8, 130, 340, 24));
         room.Add(Stonework.Piece(room, entrance, 40, 60, 10), middle);
     }
 }
