@@ -66,6 +66,8 @@ internal static class Tarvik1Looks
         Ground = default,
         Clouds = 0.7f,
         ShadowReach = 640,
+        MirrorHeight = -112.2f,
+        MirrorReach = 480,
         Exposure = 1.1f,
         UsualSun = Grey(0.35f),
         UsualAmbient = Grey(0.37f),

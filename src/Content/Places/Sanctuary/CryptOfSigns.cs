@@ -24,7 +24,7 @@ internal static class CryptOfSigns
     {
         var course = Level3.Course;
         foreach (var (z, part) in Vault().Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
-        foreach (var (z, part) in Mesh.From(Stairs(), 80).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
+        foreach (var (z, part) in Mesh.From(Stairs()).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
 
         var rib = Stonework.Piece(room, Rib(), 18, 30, 10);
         var coffin = Stonework.Piece(room, Coffin(), 10, 0, 30);

@@ -24,7 +24,7 @@ internal static class Gorge
         var ground = Skin.Ground(SanctuaryPaints.Rubble, (aside, z) => course.GroundAt(course.CenterAt(z).X + aside, z) - 1.5f, -330, 330, Before, Level3.Gallery, 16, .01f)
             .Warp(p => p with { X = p.X + course.CenterAt(p.Z).X }).ToMesh();
         foreach (var (z, part) in ground.Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
-        foreach (var (z, part) in Mesh.From(Way(), 60).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
+        foreach (var (z, part) in Mesh.From(Way()).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
 
         var gate = Stonework.Piece(room, Gate(), 30, 40, 200);
         var guardian = Stonework.Piece(room, TempleGuardian.Build(eyes: SanctuaryPaints.Script));

@@ -48,7 +48,7 @@ internal static class HallOfColumns
         for (int i = 0; i < 2; i++)
         {
             float z = Bay / 4 + i * Bay / 2, length = Bay / 2 - .2f;
-            shell.Add(Solid.Box(SanctuaryPaints.Polished, .4f, 0, -6, z, 236, 12, length), Solid.Box(SanctuaryPaints.Polished, .4f, 216, -6, z, 168, 12, length), Solid.Box(SanctuaryPaints.Polished, .4f, -216, -6, z, 168, 12, length));
+            shell.Add(Solid.Box(SanctuaryPaints.Mirror, .4f, 0, -6, z, 236, 12, length), Solid.Box(SanctuaryPaints.Polished, .4f, 216, -6, z, 168, 12, length), Solid.Box(SanctuaryPaints.Polished, .4f, -216, -6, z, 168, 12, length));
             shell.Add(Solid.Box(SanctuaryPaints.Inlay, .3f, 125, -5.6f, z, 13, 12, length), Solid.Box(SanctuaryPaints.Inlay, .3f, -125, -5.6f, z, 13, 12, length));
         }
         foreach (int side in new[] { -1, 1 })

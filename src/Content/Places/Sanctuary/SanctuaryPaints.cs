@@ -15,6 +15,9 @@ internal static class SanctuaryPaints
     public static readonly Paint Rubble = new(0x6A6668, .3f, 0, 0, Surfaces.Rock, 40);
     public static readonly Paint Flags = new(0x8E8880, .5f, 0, 0, Surfaces.Paving, 44);
     public static readonly Paint Polished = new(0x6E6660, .74f, 0, 0, Surfaces.Tiles, 96);
+
+    /// <summary>Black stone that mirrors the hall.</summary>
+    public static readonly Paint Mirror = new(0x3A3638, .92f, 0, 0, Surfaces.Asphalt, 150);
     public static readonly Paint Inlay = new(0x5A2E24, .6f, 0, 0, Surfaces.Tiles, 40);
     public static readonly Paint Vault = new(0x77717A, .35f, 0, 0, Surfaces.Masonry, 34);
     public static readonly Paint Bronze = new(0x8A6436, .65f, .75f, 0, Surfaces.Plain, 12);

@@ -39,7 +39,7 @@ public sealed unsafe partial class GlRenderer
         FindRays(look);
         FindFlare(camera);
         if (!isHigh) return;
-        if (!float.IsNaN(look.MirrorHeight)) DrawMirror(camera, look);
+        if (eye.Y > look.MirrorHeight) DrawMirror(camera, look);
         DrawShadowMap(camera, look);
         UploadFrame();
         gl.ActiveTexture(TextureUnit.Texture4);
