@@ -16,7 +16,7 @@ void main()
 #ifdef DOME
     // A sphere without a picture of its own shows the sky of the place.
     vec3 d = normalize(place);
-    vec3 light = textureLod(dome, vec2(atan(d.z, d.x) / 6.2831853, (asin(d.y) + 0.1745) / 1.7453), 0.0).rgb;
+    vec3 light = textureLod(dome, vec2(fract(atan(d.z, d.x) / 6.2831853), (asin(d.y) + 0.1745) / 1.7453), 0.0).rgb;
     light = mix(light, lightOf(over.rgb / max(over.a, 0.001)), over.a) * COLOR.rgb * COLOR.rgb;
     result = vec4(light, 1.0);
 #else
