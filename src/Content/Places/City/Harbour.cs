@@ -205,10 +205,29 @@ internal static class Harbour
             }
         }
         city.Join(lights.ToMesh(), Rank.Outline, SurfaceKind.Glow);
+        AddStreaks(city);
 
         // The city goes on behind both quays.
         Skyline.Add(city, 43, From - 260, From - 30, 700, 2600, 120, 330, 120);
         Skyline.Add(city, 44, To - 10, To + 420, 230, 2900, 110, 460, 110);
+    }
+
+    /// <summary>Lights of the far shore, drawn out on the water towards those on the bridge.</summary>
+    private static void AddStreaks(StageSet city)
+    {
+        var random = new Random(46);
+        var viewer = new Vector3(0, 0, (NearTower + FarTower) / 2);
+        for (int i = 0; i < 90; i++)
+        {
+            float x = (i % 2 * 2 - 1) * (150 + i * 17 + random.Next(14));
+            var foot = new Vector3(x, Water + .6f, FarShore - 4);
+            var toward = Vector3.Normalize(viewer with { X = x * .12f, Y = foot.Y } - foot);
+            float length = 70 + random.Next(110), width = 4 + random.NextSingle() * 5;
+            var light = random.Next(3) > 0 ? CityPaints.LampLight : CityPaints.LightOf(CityPaints.Neon[random.Next(CityPaints.Neon.Length)]);
+            var spot = new Air().Pool(default, Vector3.UnitY, 1, light, .85f).ToMesh();
+            float turn = MathF.Atan2(toward.X, toward.Z);
+            city.Join(spot.Apply(Matrix4x4.CreateScale(width, 1, length) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(foot + toward * length * .8f)), Rank.Outline, SurfaceKind.Glow);
+        }
     }
 
     /// <summary>Containers piled up to four high.</summary>
