@@ -7,21 +7,24 @@ using static Tarvik.Content.Kit.Solid;
 
 namespace Tarvik.Content;
 
-/// <summary>The throne's crater, open to the sky: cracked ground over fire, a crown of talons, the empty throne.</summary>
+/// <summary>The throne's crater, open to the sky: a way between bowls of fire, cracked ground, a crown of talons, the empty throne.</summary>
 internal static class Crater
 {
     private static readonly float From = Gates.Doors[3] + 18;
     private const float Radius = 380;
     private static readonly Vector3 Middle = Level6.Course.Arena!.Value.Pivot with { Y = Level6.Crater };
 
-    private static readonly Paint Crust = new(0xE8541C, .35f, 0, .36f, Surfaces.Rock, 110);
-    private static readonly Paint Melt = new(0xFF8A30, .5f, 0, .66f);
+    private static readonly Paint Basalt = new(0x4A3C44, .42f, 0, 0, Surfaces.Rock, 84);
+    private static readonly Paint Melt = new(0xFF7A28, .5f, 0, .50f);
+    private static readonly Paint Flame = new(0xFF5A18, 0, 0, .27f);
+    private static readonly Paint FlameHeart = new(0xFFC878, 0, 0, .30f);
     private static readonly Paint Rock = new(0x4A3A40, .3f, 0, 0, Surfaces.Rock, 60);
 
     public static void Build(StageSet place)
     {
         AddGround(place);
         AddCracks(place);
+        AddCauseway(place);
         AddGorge(place);
         AddCrown(place);
         place.Join(Shaded(Mesh.From(MakeThrone(), 80), 0, 160, .4f).Move(Middle + new Vector3(0, 0, Radius - 70)));
@@ -32,46 +35,101 @@ internal static class Crater
     private static void AddGround(StageSet place)
     {
         var course = Level6.Course;
-        var ground = Skin.Ground(Crust, (x, z) => course.GroundAt(x + Middle.X, z) + 5 * SpatialNoise.At(x / 70, 0, z / 70) - 2, -720, 720, 9640, 11700, 44);
-        var mesh = ground.Move(new Vector3(Middle.X, 0, 0)).ToMesh((p, _) =>
-        {
-            float heat = Field.Step(-.1f, .5f, SpatialNoise.At(p.X / 210, 4, p.Z / 210));
-            return (Vector3.Lerp(Paint.Hex(0x3A1814), Crust.Color, heat), 0);
-        });
-        place.Join(mesh);
+        var ground = Skin.Ground(Basalt, (x, z) => course.GroundAt(x + Middle.X, z) + Swell(x, z), -720, 720, 9640, 11700, 36);
+        place.Join(ground.Move(new Vector3(Middle.X, 0, 0)).ToMesh((p, _) => (Basalt.Color * (.8f + .35f * SpatialNoise.At(p.X / 120, 4, p.Z / 120)), 0)));
     }
 
-    /// <summary>Rivers of fire from the seal to the crown, and falls that feed them.</summary>
+    private static float Swell(float x, float z) => 5 * SpatialNoise.At(x / 70, 0, z / 70) - 3;
+
+    private static Vector3 OnGround(float x, float z, float above) => new(x, Level6.Course.GroundAt(x, z) + Swell(x - Middle.X, z) + above, z);
+
+    /// <summary>Rivers of fire from the seal to the crown and all along the gorge, and falls that feed them.</summary>
     private static void AddCracks(StageSet place)
     {
         var random = new Random(12);
         var melt = new Solid();
         var light = new Air();
-        for (int i = 0; i < 13; i++)
+        void Crack(Vector3 from, float turn, int pieces, float piece, float widest)
         {
-            float angle = (i + random.NextSingle() * .5f) * MathF.Tau / 13;
-            var (last, width) = (On(angle, 158), 9f);
-            for (float radius = 190; radius < Radius + 40; radius += 34)
+            var (last, width) = (from, 1f);
+            for (int i = 1; i <= pieces; i++)
             {
-                angle += (random.NextSingle() - .5f) * .16f;
-                var next = On(angle, radius);
+                turn += (random.NextSingle() - .5f) * .9f;
+                var next = last + new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn)) * piece;
+                next = OnGround(next.X, next.Z, 2.6f);
                 var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, next - last));
-                float wide = 3 + random.NextSingle() * 9;
-                var lift = new Vector3(0, 5.5f, 0);
-                melt.Faces.Add(new Face([last - across * width + lift, next - across * wide + lift, next + across * wide + lift, last + across * width + lift], Melt, new SmoothGroup()));
-                light.Pool(next + lift * 1.2f, Vector3.UnitY, 44, EmberLight, .55f);
+                float wide = i == pieces ? .5f : widest * (.35f + .65f * random.NextSingle());
+                melt.Faces.Add(new Face([last - across * width, next - across * wide, next + across * wide, last + across * width], Melt, new SmoothGroup()));
+                if (i % 2 == 1) light.Pool(next + new Vector3(0, 1.5f, 0), Vector3.UnitY, 16 + widest * 5, EmberLight, .30f);
                 (last, width) = (next, wide);
             }
+        }
+        for (int i = 0; i < 16; i++)
+        {
+            float angle = (i + random.NextSingle() * .5f) * MathF.Tau / 16;
+            var from = On(angle, 156);
+            Crack(OnGround(from.X, from.Z, 2.6f), MathF.PI - angle, 8, 32, 9);
             if (MathF.Cos(angle) > .7f) continue;
-            // Where it ends, fire runs down from the rim.
+            // Fire runs down from the rim.
             float fall = 130 + random.Next(80);
             var foot = On(angle, Radius + 30);
             var inward = Vector3.Normalize(Middle - foot);
             melt.Add(Tube(Melt, t => 9 - 5 * t + 2 * MathF.Sin(t * 9 + i), 7, Curve(4, foot + inward * 26, foot + inward * 8 + new Vector3(0, fall * .3f, 0), foot + inward * 3 + new Vector3(0, fall * .7f, 0), foot - inward * 26 + new Vector3(0, fall, 0))));
             light.Pool(foot + new Vector3(0, 24, 0) + inward * 40, inward, 90, EmberLight, .9f);
         }
+        for (float z = 9720; z < 10640; z += 34)
+        {
+            int side = random.Next(2) * 2 - 1;
+            float half = Level6.Course.SectionAt(z).Half, x = Level6.Course.CenterAt(z).X + side * (48 + random.NextSingle() * (half - 40));
+            Crack(OnGround(x, z, 2.6f), random.NextSingle() * 6.28f, 5, 17, 4.5f);
+        }
         place.Join(melt);
         place.Join(light.ToMesh(), Rank.Outline, SurfaceKind.Glow);
+    }
+
+    /// <summary>The way to the throne: plates of steel between bowls of fire.</summary>
+    private static void AddCauseway(StageSet place)
+    {
+        const float half = 34, end = 10690;
+        var way = place.Way;
+        var plates = new Solid();
+        for (float z = From + 44; z < end; z += 46)
+        {
+            float next = z + 41;
+            plates.Add(way.Band(Plate, -half, half, 6, z, next), way.Band(Gold, -half - 2, -half, 6.6f, z, next), way.Band(Gold, half, half + 2, 6.6f, z, next), way.Band(Ember, -1.6f, 1.6f, 6.5f, z + 6, next - 6));
+            Vector3 At(float aside, float height, float at) => way.At(aside, height, at);
+            foreach (int side in (ReadOnlySpan<int>)[1, -1])
+            {
+                Vector3[] skirt = [At(side * (half + 2), 6.6f, z), At(side * (half + 2), 6.6f, next), At(side * (half + 6), -6, next), At(side * (half + 6), -6, z)];
+                if (side < 0) Array.Reverse(skirt);
+                plates.Faces.Add(new Face(skirt, Armour, new SmoothGroup()));
+            }
+            plates.Faces.Add(new Face([At(-half - 2, 6, z), At(half + 2, 6, z), At(half + 6, -8, z), At(-half - 6, -8, z)], Armour, new SmoothGroup()));
+        }
+        place.Join(plates);
+        var bowl = MakeBowl();
+        for (float z = From + 130; z < end - 60; z += 96)
+        {
+            foreach (int side in (ReadOnlySpan<int>)[1, -1]) place.Place(bowl, side, half + 22, -3, z, 0);
+        }
+    }
+
+    private static MeshData MakeBowl()
+    {
+        var s = Lathe(Armour, 10, (9, 0), (7, 4), (3, 8), (3, 20), (6, 24), (14, 32), (15, 35), (12, 35), (0, 31)).Add(Lathe(Gold, 10, (14.4f, 32), (16, 33.6f), (14.6f, 35)));
+        // Soft tongues, the hottest in the middle.
+        var random = new Random(5);
+        var fire = new Solid();
+        for (int i = 0; i < 6; i++)
+        {
+            float angle = i * 1.257f, r = i == 5 ? 0 : 6, height = i == 5 ? 34 : 16 + random.Next(12), wide = i == 5 ? 9 : 6;
+            var foot = new Vector3(MathF.Cos(angle) * r, 29, MathF.Sin(angle) * r);
+            Vector3[] path = Curve(2, foot, foot * new Vector3(.8f, 1, .8f) + new Vector3(1.4f, height * .4f, 0), foot * new Vector3(.4f, 1, .4f) + new Vector3(-1.6f, height * .75f, 1), foot * new Vector3(.2f, 1, .2f) + new Vector3(.6f, height, 0));
+            fire.Add(Tube(Flame, t => wide * MathF.Sin(MathF.PI * (.16f + .84f * MathF.Pow(t, .7f))) + .05f, 7, path));
+            if (i == 5) fire.Add(Tube(FlameHeart, t => wide * .55f * MathF.Sin(MathF.PI * (.2f + .8f * t)) + .05f, 7, Array.ConvertAll(path, p => p with { Y = 29 + (p.Y - 29) * .7f })));
+        }
+        var light = new Air().Pool(new Vector3(0, 44, 0), -Vector3.UnitZ, 30, EmberLight, .42f).Pool(new Vector3(0, 10.5f, 0), Vector3.UnitY, 52, EmberLight, .26f);
+        return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s)), (SurfaceKind.Glow, Mesh.From(fire)), (SurfaceKind.Glow, light.ToMesh()));
     }
 
     /// <summary>From the iris down to the crater: walls of rock with ribs of steel in them.</summary>
