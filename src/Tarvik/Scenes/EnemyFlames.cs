@@ -44,7 +44,7 @@ internal static class EnemyFlames
         new("tvk1enemy7prefab", "c0", new(2, -0.2f, -9), Back, Blue, 3.8f),
         new("tvk1enemy7prefab", "c0", new(-2, -0.2f, -9), Back, Blue, 3.8f),
         new("tvk1enemy8prefab", "", Vector3.Zero, Vector3.Zero, Orange, 9),
-        new("tvk1enemy9prefab", "c0", new(0, 0.2f, -7), Back, Red, 4.6f),
+        new("tvk1enemy9prefab", "c0", new(0, -5.4f, -7), Back, Red, 4.6f),
         new("tvk1enemy10prefab", "", new(0, -2, 0), Down, Lime, 6),
         new("tvk1enemy11prefab", "c0", new(1.6f, -0.2f, -7), Back, Orange, 3.2f),
         new("tvk1enemy11prefab", "c0", new(-1.6f, -0.2f, -7), Back, Orange, 3.2f),

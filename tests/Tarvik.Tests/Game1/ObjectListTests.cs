@@ -9,7 +9,7 @@ public class ObjectListTests
     private static readonly List<string> Ran = [];
 
     /// <summary>A level in flight, its own minions away.</summary>
-    private static Vector3 Fly(int level = 0)
+    internal static Vector3 Fly(int level = 0)
     {
         LevelScene.Start(level);
         Tvk1Heros.choisi_etat_robot_introduction_battle();
@@ -22,7 +22,7 @@ public class ObjectListTests
         return GV.The_Heros.ox.Position;
     }
 
-    private static void Walk() => Tvk1Insert.process_liste_structure(Clock.StepSeconds);
+    internal static void Walk() => Tvk1Insert.process_liste_structure(Clock.StepSeconds);
 
     private static Tvk1Insert.MyObject Put(string name, Action? onRun = null)
     {
@@ -44,7 +44,7 @@ public class ObjectListTests
     }
 
     /// <summary>Records of one kind in the list, the newest first.</summary>
-    private static List<T> All<T>()
+    internal static List<T> All<T>()
     {
         var found = new List<T>();
         for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)

@@ -34,7 +34,7 @@ internal static class Pawlen
     private static readonly Vector3 Shoulder = new(60, -10, 6);
     private static readonly Vector3 Elbow = new(112, -10, 6);
     private static readonly Vector3 Rod = new(0, 55, 30);
-    private static readonly Vector3 Sight = new(38, 30, 63);
+    private static readonly Vector3 Sight = new(32, 30, 66);
 
     public static Rig Build()
     {
@@ -173,7 +173,7 @@ internal static class Pawlen
         return AtEye(frame.RotX(90));
     }
 
-    private static Solid Pupil() => AtEye(Lathe(Paints.Eye, 10, (0, -3), (2, -2.4f), (2.8f, -1), (2, .6f), (0, 1.2f)).RotX(90));
+    private static Solid Pupil() => AtEye(Lathe(Paints.Eye, 10, (0, -3), (2.4f, -2.4f), (3.4f, -1), (2.4f, .6f), (0, 1.2f)).RotX(90));
 
     /// <summary>From looking ahead at the origin to the place of the right eye.</summary>
     private static Solid AtEye(Solid part) => part.RotX(-16).RotY(22).Move(Sight);

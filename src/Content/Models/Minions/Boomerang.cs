@@ -32,11 +32,11 @@ internal static class Boomerang
             if (i is 1 or 3) body.Add(Hull(C.Trim, .05f, At(a, wa - .3f, y), At(b, wb - .3f, y), At(a, wa - .3f, y + .4f), At(b, wb - .3f, y + .4f), At((a + b) / 2, wa + 1.1f, y + .2f)).Both());
         }
         // It flies upright like a thrown one: the whole bend is seen from ahead and from behind.
-        body.RotX(58);
-        body.Add(SymHull(C.Second, .14f, new(0, 2, -1), new(2.4f, 1.2f, -1), new(2.2f, -.8f, 1), new(0, -1.6f, 0), new(0, 1.4f, 2.6f), new(1.6f, .8f, 2.6f), new(0, 1.4f, -5), new(1.4f, .6f, -5), new(0, -1, -5)).Plate(Vector3.UnitY, .4f, .2f, C.Shell));
-        body.Add(Eye(C, 1.5f).Move(0, .1f, 2.6f), Jet(C.Shell, 1.3f, 2.4f).Move(0, .2f, -6.6f));
+        body.RotX(58).Move(0, -5.6f, 0);
+        var nose = SymHull(C.Second, .14f, new(0, 2, -1), new(2.4f, 1.2f, -1), new(2.2f, -.8f, 1), new(0, -1.6f, 0), new(0, 1.4f, 2.6f), new(1.6f, .8f, 2.6f), new(0, 1.4f, -5), new(1.4f, .6f, -5), new(0, -1, -5)).Plate(Vector3.UnitY, .4f, .2f, C.Shell);
+        body.Add(nose.Add(Eye(C, 1.5f).Move(0, .1f, 2.6f), Jet(C.Shell, 1.3f, 2.4f).Move(0, .2f, -6.6f)).Move(0, -5.6f, 0));
         // Guns where the arms bend.
-        body.Add(Lathe(Iron, 8, (0, -2), (.7f, -2), (.7f, 2.4f), (.5f, 2.6f), (0, 2.3f)).Repaint(Vector3.UnitY, C.Light, .9f).RotX(90).Move(9.8f, 6.4f, -3).Both());
+        body.Add(Lathe(Iron, 8, (0, -2), (.7f, -2), (.7f, 2.4f), (.5f, 2.6f), (0, 2.3f)).Repaint(Vector3.UnitY, C.Light, .9f).RotX(90).Move(9.9f, .4f, -2).Both());
         rig.Add("c0", "boomerang", Vector3.Zero, body);
         return rig;
     }

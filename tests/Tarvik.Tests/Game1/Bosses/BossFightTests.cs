@@ -9,16 +9,18 @@ namespace Tarvik.Tests.Game1.Bosses;
 public class BossFightTests
 {
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void APlayerBeatsTheBossAndTheLevelEnds(int level)
+    [InlineData(0, EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE)]
+    [InlineData(1, EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE)]
+    [InlineData(2, EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE)]
+    [InlineData(4, EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE)]
+    [InlineData(5, EtatRobot.ETAT_ROBOT_INTRODUCTION_TOUT_EXPLOSE_FINI)]
+    public void APlayerBeatsTheBossAndTheLevelEnds(int level, EtatRobot farewell)
     {
         Enter(level);
         Devices.Feed = new Game1Autopilot();
         for (int i = 0; i < 12000 && !Tarvik1GameController.WantExit; i++) World.Step();
         Assert.True(Tarvik1GameController.WantExit);
-        Assert.Equal(EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE, GV.The_Heros.playerState);
+        Assert.Equal(farewell, GV.The_Heros.playerState);
         Assert.True(GV.The_Heros_Data.Energie > 0);
         Assert.True(GV.Heros_stat_time_left > 0);
 
@@ -113,6 +115,8 @@ Assert.DoesNotContain(World.Roots, o => o.Name.EndsWith("(Clone)", StringCompari
     [InlineData(0, "108 RHAND02 72 LHAND03 36 RHEAD01")]
     [InlineData(1, "162 - 108 MITE 54 HITE")]
     [InlineData(2, "173 LARM02B 130 RARM03C 87 LARM01C 44 SIPPO11")]
+    [InlineData(4, "210 - 168 DEFAULT07 126 DEFAULT14 84 DEFAULT05 42 DEFAULT02")]
+    [InlineData(5, "216 DEFAULT04 144 DEFAULT18 72 KAO1")]
     public void PartsFallOnTheHitAfterTheirThreshold(int level, string levels)
     {
         var boss = Face(level);

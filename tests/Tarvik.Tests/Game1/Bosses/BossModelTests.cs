@@ -12,9 +12,13 @@ public class BossModelTests
     [InlineData(0, "RED", "LHEAD01", "RHEAD01")]
     [InlineData(1, "KAO", "RED")]
     [InlineData(2, "RED", "SIPPO11")]
+    [InlineData(4, "DEFAULT03", "DEFAULT09", "DEFAULT08")]
+    [InlineData(5, "DEFAULT10", "DEFAULT")]
     public void EveryWeakPointCanBeShotFromTheFront(int level, params string[] weakPoints)
     {
         var boss = Arena.Face(level);
+        // One of them sways as it arrives, and has yet to turn to the robot.
+        boss.ox.Rotation = Maths.Euler(new Vector3(0, 180, 0));
         var arena = Tvk1Camera.The_Camera;
         Tvk1Zonex.Find_Current_Path(GV.The_Heros.ox.Position.Z);
         float low = GV.The_Heros.Base_Y_Sol + arena.Camera_Boss_MinH;
@@ -50,6 +54,8 @@ public class BossModelTests
     [InlineData("Boss1_ani", "", 50, 200, 1410, 1460, 1470, 1520)]
     [InlineData("Boss2_ani", "HALO", 10, 100, 1050, 1110, 1150, 1210)]
     [InlineData("Boss3_ani", "", 50, 150, 1150, 1180, 1100, 1130)]
+    [InlineData("Boss4_ani", "", 10, 80, 1000, 1050, 1060, 1110)]
+    [InlineData("Boss6_ani", "", 10, 100, 920, 980, 1000, 1060)]
     public void LoopsClose(string strip, string wheel, params int[] ranges)
     {
         byte[] keys = Arena.Models.Value.Read(ContentKind.Bytes, strip);
@@ -74,6 +80,10 @@ public class BossModelTests
             (Tvk1Boss2.animation_boss2_attack1, [233]), (Tvk1Boss2.animation_boss2_attack2, [345]), (Tvk1Boss2.animation_boss2_mort, [820]), (Tvk1Boss2.animation_boss2_arrive, [950]),
             (Tvk1Boss3.animation_boss3_attack1, [218]), (Tvk1Boss3.animation_boss3_attack2, [268]), (Tvk1Boss3.animation_boss3_attack3, [354]),
             (Tvk1Boss3.animation_boss3_mort, [855]), (Tvk1Boss3.animation_boss3_arrive, [1050]),
+            (Tvk1Boss4.animation_boss4_attack1, [137]), (Tvk1Boss4.animation_boss4_attack2, [228]), (Tvk1Boss4.animation_boss4_attack3, [345]),
+            (Tvk1Boss4.animation_boss4_mort, [780]), (Tvk1Boss4.animation_boss4_arrive, [964, 970]),
+            (Tvk1Boss6.animation_boss6_attack1, [168]), (Tvk1Boss6.animation_boss6_attack2, [219]), (Tvk1Boss6.animation_boss6_attack4, [440, 482]),
+            (Tvk1Boss6.animation_boss6_mort, [888]), (Tvk1Boss6.animation_boss6_arrive, [730]),
         ];
         foreach (var (start, keys) in events)
         {
