@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using Tarvik.Content.Pictures.Lettering;
 using Tarvik.Engine;
 using static Tarvik.Content.Kit.Solid;
 using static Tarvik.Content.Site;
@@ -21,6 +22,11 @@ internal static class Hangar
     private const float HallTop = 420;
     private const int HallSides = 36;
 
+    /// <summary>Where the tunnel comes through the wall, and how far small things in the tunnel are seen.</summary>
+    private const float GateTurn = 6.5f;
+    private const float GateHeight = -50;
+    private const float TunnelSight = 640;
+
     /// <summary>How much larger than its pilots' robots the one in the middle is.</summary>
     private const float Giant = 13.5f;
 
@@ -30,6 +36,8 @@ internal static class Hangar
     private static readonly Paint Deck = new(0x414A56, .6f, .4f, 0, Surfaces.MetalPlate, 22);
     private static readonly Paint White = new(0xD4DADE, .5f, .1f, 0, Surfaces.Armour, 20);
     private static readonly Paint Orange = new(0xE8582A, .5f);
+
+    private static readonly Paint Cabin = new(0xFFC488, .6f, 0, .36f);
 
     private static readonly Vector3 Warm = new(3.4f, 1.9f, .9f);
     private static readonly Vector3 Cold = new(.8f, 2.1f, 3.2f);
@@ -80,12 +88,11 @@ internal static class Hangar
                 skin.Faces.Add(new Face(corners, face.Paint, group));
             }
         }
-        new Slices(room, 240, width: 2000).Cut(Shaded(skin, 12, 34)).Finish();
+        new Slices(room, 240, width: 2000).Cut(Shaded(skin, 12, 34), SurfaceKind.Detail).Finish();
 
-        var rib = Shaded(TunnelRib(), 9, 20).ToData();
-        var door = Shaded(DoorFrame(), 9, 20).ToData();
-        var pipes = Shaded(Pipes(), 7).ToData();
-        var glow = new Air().Disc(default, -Vector3.UnitZ, 12, Vector3.One, .5f).ToMesh();
+        var rib = Shaded(TunnelRib(), 9, 30).ToData(SurfaceKind.Detail);
+        var door = Shaded(DoorFrame(), 9, 20).ToData(SurfaceKind.Detail);
+        var pipes = Shaded(Pipes(), 7).ToData(SurfaceKind.Detail);
         float next = 0, travelled = 0;
         int number = 0;
         for (int i = 0; i + 1 < line.Length; i++)
@@ -95,8 +102,8 @@ internal static class Hangar
             {
                 var at = Vector3.Lerp(line[i], line[i + 1], (next - travelled) / length);
                 var turn = LookAlong(line[i + 1] - line[i]);
-                room.Add(number % 6 == 3 ? door : rib, at, turn, Vector3.One);
-                room.Add(pipes, at, turn, Vector3.One);
+                room.Add(number % 6 == 3 ? door : rib, at, turn, Vector3.One, TunnelSight);
+                room.Add(pipes, at, turn, Vector3.One, TunnelSight);
                 if (number % 2 != 0) continue;
                 bool isCold = number % 4 == 0;
                 room.AddLamp(at + Vector3.Transform(new Vector3(isCold ? -30 : 30, 18, 0), turn), isCold ? Cold : Warm, 120);
@@ -119,7 +126,7 @@ internal static class Hangar
         for (int i = 0; i < parts; i++)
         {
             var beam = Box(i % 3 == 1 ? White : Rib, .5f, 0, TunnelRadius - 3.4f, 0, half * 2, 5, 7).Plate(-Vector3.UnitY, 1, -.6f, Palette.Dark);
-            if (i % 3 == 1) beam.Add(Box(i == 4 ? Palette.Lamp : Palette.BlueHot, .1f, 0, TunnelRadius - 6.2f, 0, half, .8f, 2));
+            if (i % 3 == 1) beam.Add(Box(i == 4 ? Palette.Lamp : Palette.BlueHot, 0, 0, TunnelRadius - 6.2f, 0, half, .8f, 2));
             rib.Add(beam.RotZ(360f / parts * i));
         }
         return rib;
@@ -159,6 +166,7 @@ internal static class Hangar
 
     // ---------- the hall ----------
 
+    /// <remarks>The sun of this place goes along with the camera: walls and roof would keep it off, so they throw no shadow.</remarks>
     private static void BuildHall(Arrangement room)
     {
         float half = HallRadius * MathF.Tan(MathF.PI / HallSides) + 1;
@@ -166,21 +174,34 @@ internal static class Hangar
         floor.Add(Lathe(Palette.BlueLight, 48, (207, HallFloor + 14.6f), (203, HallFloor + 14.6f)));
         floor.Add(Lathe(Palette.AmberLight, 48, (112, HallFloor + 20.4f), (108, HallFloor + 20.4f)));
         for (int i = 0; i < 12; i++) floor.Add(Box(Palette.YellowLine, .1f, 0, HallFloor + .3f, 400, 5, .6f, 330).RotY(30 * i + 15));
-        room.Add(Shaded(floor, 30, 60).ToData(), default);
+        room.Add(Shaded(floor, 30, 110).ToData(SurfaceKind.Detail), default);
 
-        var bay = Shaded(Bay(half), 24, 60).ToData();
-        var column = Shaded(Column(), 20, 60).ToData();
-        // The way in lies toward +z: no bay stands before it.
+        var bay = Shaded(Bay(half), 24, 130).ToData(SurfaceKind.Detail);
+        var column = Shaded(Column(), 20, 150).ToData(SurfaceKind.Detail);
+        var sleepers = StandingRobots.FarSleepers();
         for (int i = 0; i < HallSides; i++)
         {
-            float turn = 360f / HallSides * i;
-            if (i != 0) room.Add(bay, default, turn);
+            float turn = GateTurn + 360f / HallSides * i;
             room.Add(column, default, turn + 180f / HallSides);
+            if (i == 0) continue;
+            room.Add(bay, default, turn);
+            // Most berths are taken.
+            if (i % 5 != 3) room.Add(sleepers[i % 3], Round(turn, HallRadius - 20, HallFloor), turn + 180, 5.6f);
             if (i % 4 == 2) room.AddLamp(Round(turn, 540, 60), i % 8 == 2 ? Warm * 1.6f : Cold * 1.4f, 330);
         }
-        var gantry = Shaded(Gantry(), 14, 40).ToData();
-        foreach (float turn in (float[])[60, 180, 300]) room.Add(gantry, default, turn);
-        var bridge = Shaded(Bridge(), 12).ToData();
+        room.Add(Shaded(Gate(half), 20, 90).ToData(SurfaceKind.Detail), default, GateTurn);
+        var tower = Shaded(Tower(), 12, 40).ToData();
+        // Between the giant's wings, out of the camera's way.
+        foreach (float turn in (float[])[149, 211]) room.Add(tower, default, turn);
+        var depot = Shaded(Depot(), 10, 30).ToData();
+        foreach (float turn in (float[])[48, 95, 128, 232, 265, 318]) room.Add(depot, Round(turn, 262 + turn % 7 * 9, HallFloor), turn * 2.3f);
+        var crane = Shaded(Crane(), 10, 40).ToData(SurfaceKind.Detail);
+        foreach (var (turn, who) in ((float, int)[])[(75, 1), (160, 2), (285, 2), (215, 0)])
+        {
+            room.Add(crane, Round(turn, 330, 0), turn);
+            room.Add(sleepers[who], Round(turn, 330, 92), turn + 150, 5.2f);
+        }
+        var bridge = Shaded(Bridge(), 12).ToData(SurfaceKind.Detail);
         for (int i = 0; i < 6; i++) room.Add(bridge, new Vector3(0, 250 + i % 2 * 50, 0), 60 * i + 12);
         foreach (float turn in (float[])[40, 160, 280]) room.AddLamp(Round(turn, 190, 90), Warm * 1.8f, 330);
         foreach (float turn in (float[])[100, 220, 340]) room.AddLamp(Round(turn, 200, -40), Cold * 1.4f, 300);
@@ -198,18 +219,48 @@ internal static class Hangar
     /// <summary>A workshop in the wall: floors behind glass, a robot's berth below.</summary>
     private static Solid Bay(float half)
     {
-        var bay = Box(Skin, 1, 0, (HallFloor + HallTop) / 2, HallRadius + 8, half * 2, HallTop - HallFloor, 16);
-        bay.Add(Box(Palette.Dark, .6f, 0, HallFloor + 62, HallRadius - 2, half * 1.3f, 112, 6));
-        foreach (int side in (int[])[-1, 1]) bay.Add(Box(White, 1, side * half * .74f, HallFloor + 62, HallRadius - 5, 9, 124, 14).Stripes(-Vector3.UnitZ, 1.5f, 8, Orange));
-        bay.Add(Box(Palette.Lamp, .2f, 0, HallFloor + 121, HallRadius - 8, half * 1.1f, 3, 2));
+        var bay = Box(Skin, 0, 0, (HallFloor + HallTop) / 2, HallRadius + 8, half * 2, HallTop - HallFloor, 16);
+        bay.Add(Box(Palette.Dark, 0, 0, HallFloor + 62, HallRadius - 2, half * 1.3f, 112, 6));
+        foreach (int side in (int[])[-1, 1]) bay.Add(Box(White, 0, side * half * .74f, HallFloor + 62, HallRadius - 5, 9, 124, 14).Stripes(-Vector3.UnitZ, 1.5f, 8, Orange));
+        bay.Add(Box(Palette.Lamp, 0, 0, HallFloor + 121, HallRadius - 8, half * 1.1f, 3, 2));
+        return bay.Add(Storeys(half));
+    }
+
+    /// <summary>Galleries and lit workshops, one above another.</summary>
+    private static Solid Storeys(float half)
+    {
+        var storeys = new Solid();
         for (int floor = 0; floor < 4; floor++)
         {
             float y = HallFloor + 150 + floor * 46;
-            bay.Add(Box(Rib, .6f, 0, y, HallRadius - 6, half * 1.9f, 7, 20));
-            bay.Add(Box(floor % 2 == 0 ? new Paint(0xFFC890, .6f, 0, .40f) : new Paint(0x7CC8E8, .6f, 0, .32f), .2f, 0, y + 20, HallRadius - 1, half * 1.5f, 20, 2));
-            for (int k = -2; k <= 2; k++) bay.Add(Box(Rib, .2f, k * half * .35f, y + 20, HallRadius - 3, 2, 24, 3));
+            storeys.Add(Box(Rib, 0, 0, y, HallRadius - 6, half * 1.9f, 7, 20));
+            storeys.Add(Box(Palette.YellowLine, 0, 0, y + 13, HallRadius - 15.5f, half * 1.9f, 1.2f, 1.2f));
+            storeys.Add(Box(floor % 2 == 0 ? new Paint(0xFFC890, .6f, 0, .40f) : new Paint(0x7CC8E8, .6f, 0, .32f), 0, 0, y + 20, HallRadius - 1, half * 1.5f, 20, 2));
+            for (int k = -2; k <= 2; k++) storeys.Add(Box(Rib, 0, k * half * .35f, y + 20, HallRadius - 3, 2, 24, 3));
         }
-        return bay;
+        return storeys;
+    }
+
+    /// <summary>The tunnel's mouth: a collar of armour round the hole in the wall, and the hall's name above it.</summary>
+    private static Solid Gate(float half)
+    {
+        const float hole = TunnelRadius - .5f;
+        var opening = new Vector2[24];
+        for (int i = 0; i < opening.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(-i * MathF.Tau / opening.Length);
+            opening[i] = new Vector2(cos * hole, GateHeight + sin * hole);
+        }
+        var gate = Extrude(Skin, 16, 0, [new(-half, HallFloor), new(half, HallFloor), new(half, HallTop), new(-half, HallTop)], [opening]).Move(0, 0, HallRadius + 8);
+        var collar = Lathe(White, 24, (hole, 0), (60, 0), (60, 24), (56, 46), (50, 50), (46, 50), (hole, 46), (hole, 0));
+        for (int i = 0; i < 12; i++)
+        {
+            collar.Add(Box(i % 3 == 0 ? Orange : Rib, .8f, 0, 20, 58, 15, 34, 9).Plate(Vector3.UnitZ, 2, .8f).RotY(30 * i));
+            collar.Add(Box(i % 2 == 0 ? Palette.AmberLight : Palette.NeonRed, .2f, 0, 50.4f, 49, 8, 1, 2).RotY(30 * i + 15));
+        }
+        gate.Add(collar.RotX(-90).Move(0, GateHeight, HallRadius + 2));
+        gate.Add(Box(Palette.Dark, .8f, 0, 25, HallRadius - 6, half * 1.7f, 20, 6), SignText.Line(Palette.AmberLight, "HANGAR 07", new TypeStyle(.2f), 11).Move(0, 25, HallRadius - 9.3f));
+        return gate.Add(Storeys(half));
     }
 
     private static Solid Column()
@@ -220,27 +271,92 @@ internal static class Hangar
         return column;
     }
 
-    /// <summary>Scaffolding up to the giant's shoulders, with lamps and a crane.</summary>
-    private static Solid Gantry()
+    /// <summary>
+    /// The mast that looks after the giant: legs that lean together, cabins and decks on them, arms that hold its back and
+    /// hoses that hang from them.
+    /// </summary>
+    private static Solid Tower()
     {
-        const float z = 176;
-        var gantry = new Solid();
+        const float z = 138, foot = HallFloor + 14, top = 176;
+        var tower = new Solid();
+        Vector3 Leg(int x, int deep, float y)
+        {
+            float spread = 21 - 9 * (y - foot) / (top - foot);
+            return new Vector3(x * spread, y, z + deep * spread);
+        }
+        int[] sides = [-1, 1];
+        foreach (int x in sides)
+        {
+            foreach (int deep in sides)
+            {
+                var (low, high) = (Leg(x, deep, foot), Leg(x, deep, top));
+                tower.Add(Block(Orange, .7f, (low.X, low.Y, low.Z, 8, 8), (high.X, high.Y, high.Z, 4.5f, 4.5f)).Seam(new Vector3(0, 0, deep), Vector3.UnitY, .5f, .8f, White));
+                tower.Add(Block(Rib, .8f, (low.X, low.Y, low.Z, 17, 17), (low.X, low.Y + 9, low.Z, 11, 11)));
+            }
+        }
+        const int storeys = 6;
+        float rise = (top - foot) / storeys;
+        for (int i = 0; i < storeys; i++)
+        {
+            float y = foot + rise * i, next = y + rise;
+            // Braces cross on all four sides.
+            foreach (int side in sides)
+            {
+                tower.Add(Tube(Rib, 1.2f, 5, Leg(-1, side, y), Leg(1, side, next)), Tube(Rib, 1.2f, 5, Leg(1, side, y), Leg(-1, side, next)));
+                tower.Add(Tube(Rib, 1.2f, 5, Leg(side, -1, y), Leg(side, 1, next)), Tube(Rib, 1.2f, 5, Leg(side, 1, y), Leg(side, -1, next)));
+            }
+            float width = Leg(1, 1, next).X * 2 + 16;
+            tower.Add(Box(Deck, .5f, 0, next, z, width, 2.6f, width).Stripes(-Vector3.UnitZ, .3f, 5, Palette.YellowLine));
+            tower.Add(Box(Palette.Lamp, .1f, 0, next - 2, z - width / 2 + 1, width * .5f, 1, 1));
+        }
+        // The lift behind, a cabin half way up, the winch on top.
+        tower.Add(Box(Palette.BlueLight, .3f, 0, (foot + top) / 2, z + 23, 2, top - foot, 1.4f), Box(White, 1, 0, 10, z + 26, 16, 22, 12).Plate(Vector3.UnitZ, 2, -.6f, Cabin));
+        tower.Add(Block(White, 1.2f, (-24, 28, z - 4, 22, 26), (-24, 46, z - 4, 26, 32)).Plate(-Vector3.UnitZ, 2, -.8f, Cabin).Plate(-Vector3.UnitX, 3, -.8f, Cabin));
+        tower.Add(Block(White, 1.2f, (0, top, z, 30, 36), (0, top + 16, z + 4, 20, 22)).Plate(-Vector3.UnitZ, 2.4f, .8f, Orange), Box(Palette.TailLight, .3f, 0, top + 18, z + 4, 3, 4, 3));
+        // Arms end in padded clamps.
+        foreach (var (y, reach, x) in ((float, float, float)[])[(-8, 74, 8), (52, 62, -6), (104, 70, 6)])
+        {
+            tower.Add(Block(Orange, .8f, (x, y - 5, (z + reach) / 2, 11, z - reach), (x, y + 4, (z + reach) / 2, 6, z - reach - 8)).Vent(Vector3.UnitX, 1.6f, 1.2f, 7, Palette.Dark, Rib));
+            tower.Add(Hull(White, .8f, new(x - 13, y - 8, reach), new(x + 13, y - 8, reach), new(x - 13, y + 8, reach), new(x + 13, y + 8, reach), new(x - 7, y - 5, reach + 12), new(x + 7, y - 5, reach + 12), new(x - 7, y + 5, reach + 12), new(x + 7, y + 5, reach + 12)).Stripes(Vector3.UnitY, 1, 4, Palette.YellowLine));
+            foreach (float aside in (float[])[-9, 9])
+                tower.Add(Tube(aside < 0 ? Palette.Cable : Pipe, 1.5f, 6, Curve(3, new Vector3(x + aside, y + 24, z - 14), new(x + aside * 1.3f, y - 4, z - 34), new(x + aside, y - 12, reach + 16), new(x + aside * .7f, y + 2, reach - 2))));
+        }
+        return tower;
+    }
+
+    /// <summary>What stands about on the floor: tanks on a sled, crates, a tractor. Low enough to be flown over.</summary>
+    private static Solid Depot()
+    {
+        var depot = Box(Rib, .8f, 0, 4, 0, 66, 3, 34).Stripes(Vector3.UnitZ, .3f, 5, Palette.YellowLine);
+        for (int i = 0; i < 3; i++)
+        {
+            var tank = Lathe(i == 1 ? Orange : White, 14, (0, 0), (6, 1.5f), (8.6f, 6), (8.6f, 26), (6, 30.5f), (2.4f, 32), (2.4f, 35), (0, 35));
+            tank.Add(Lathe(Palette.Dark, 14, (8.6f, 11), (9, 11), (9, 13.6f), (8.6f, 13.6f)), Lathe(Palette.Dark, 14, (8.6f, 20), (9, 20), (9, 22.6f), (8.6f, 22.6f)));
+            depot.Add(tank.Move(-20 + 20 * i, 5.4f, 2));
+            depot.Add(Tube(Palette.Cable, .8f, 5, Curve(3, new Vector3(-20 + 20 * i, 39, 2), new(-12 + 20 * i, 44, -8), new(-8 + 20 * i, 20, -15), new(-6 + 20 * i, 5, -14))));
+        }
+        foreach (float x in (float[])[-24, 0, 24]) depot.Add(Lathe(Palette.Rubber, 10, (0, 0), (3.6f, 0), (4, 1), (4, 35), (3.6f, 36), (0, 36)).RotX(90).Move(x, 3.6f, -18));
+        // The tractor that pulls it.
+        var tractor = Block(Orange, 1, (0, 3, 0, 22, 30), (0, 11, -2, 20, 24)).Plate(Vector3.UnitZ, 2, -.6f, Palette.Dark);
+        tractor.Add(Block(White, .8f, (0, 11, -5, 17, 15), (0, 20, -6, 13, 10)).Plate(Vector3.UnitZ, 1.2f, -.3f, Palette.Glass).Plate(Vector3.UnitX, 1.2f, -.3f, Palette.Glass));
+        tractor.Add(Box(Palette.Lamp, .2f, -7, 7, 15, 3, 2, .8f), Box(Palette.Lamp, .2f, 7, 7, 15, 3, 2, .8f), Box(Palette.AmberLight, .2f, 0, 21, -6, 3, 2, 3));
+        depot.Add(tractor.RotY(90).Move(54, 0, 0));
+        foreach (var (x, y, z, turn) in ((float, float, float, float)[])[(-52, 9, 8, 10), (-55, 9, -14, -6), (-53, 26, -2, 24)])
+            depot.Add(Box(y > 20 ? White : Skin, 1, 0, 0, 0, 26, 17, 18).Plate(Vector3.UnitZ, 1.6f, -.5f).Plate(-Vector3.UnitZ, 1.6f, -.5f).Plate(Vector3.UnitY, 2, .6f).RotY(turn).Move(x, y, z));
+        return depot;
+    }
+
+    /// <summary>A crab under the roof with a harness, which holds a robot's shoulders at a height of 175.</summary>
+    private static Solid Crane()
+    {
+        var crane = Block(Orange, 1.2f, (0, 292, 0, 44, 30), (0, 312, 0, 34, 22)).Vent(Vector3.UnitZ, 3, 2, 5, Palette.Dark, Rib).Vent(-Vector3.UnitZ, 3, 2, 5, Palette.Dark, Rib);
+        crane.Add(Box(Rib, 1, 0, 318, 0, 260, 10, 14), Box(Palette.AmberLight, .2f, 0, 290.6f, 0, 26, 1.4f, 5));
         foreach (int side in (int[])[-1, 1])
         {
-            foreach (int deep in (int[])[0, 1]) gantry.Add(Box(Orange, .6f, side * 22, HallFloor + 140, z + deep * 34, 6, 262, 6));
+            crane.Add(Tube(Palette.Cable, .9f, 5, new(side * 12, 292, 0), new(side * 20, 192, 0)));
+            crane.Add(Hull(White, .8f, new(side * 14, 176, -9), new(side * 31, 170, -9), new(side * 14, 176, 9), new(side * 31, 170, 9), new(side * 16, 192, -4), new(side * 25, 190, -4), new(side * 16, 192, 4), new(side * 25, 190, 4)));
         }
-        for (int i = 0; i < 8; i++)
-        {
-            float y = HallFloor + 30 + i * 32;
-            gantry.Add(Box(Deck, .4f, 0, y, z + 17, 52, 2.4f, 42));
-            gantry.Add(Tube(Palette.YellowLine, .8f, 5, new(-26, y + 9, z - 4), new(26, y + 9, z - 4)));
-            gantry.Add(Tube(Rib, 1.1f, 5, new(-22, y, z), new(22, y + 30, z)));
-            if (i % 2 == 1) gantry.Add(Box(Palette.Lamp, .2f, 0, y - 2, z - 3, 18, 1.6f, 1.6f));
-        }
-        gantry.Add(Box(Orange, 1, 0, HallFloor + 276, z - 24, 12, 12, 150).Plate(-Vector3.UnitY, 2, -1, Palette.Dark));
-        foreach (float x in (float[])[-3, 3]) gantry.Add(Tube(Palette.Cable, .8f, 5, new(x, HallFloor + 270, z - 70), new(x, HallFloor + 206, z - 70)));
-        gantry.Add(Box(White, .8f, 0, HallFloor + 200, z - 70, 14, 12, 14));
-        return gantry;
+        return crane.Add(Box(Orange, .8f, 0, 186, 0, 42, 5, 6));
     }
 
     /// <summary>A catwalk from wall to wall, high above.</summary>
@@ -260,7 +376,7 @@ internal static class Hangar
 
     private static void BuildGiant(Arrangement room)
     {
-        var robot = StandingRobots.Standard();
+        var robot = StandingRobots.Sleeper();
         var at = Matrix4x4.CreateScale(Giant) * Matrix4x4.CreateTranslation(0, HallFloor + 20, 0);
         var places = new StudioFigure(robot, at).Places();
         for (int i = 0; i < places.Length; i++)

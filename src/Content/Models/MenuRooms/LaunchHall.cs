@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using Tarvik.Content.Pictures.Lettering;
 using Tarvik.Engine;
 using static Tarvik.Content.Kit.Solid;
 using static Tarvik.Content.Site;
@@ -31,18 +32,20 @@ internal static class LaunchHall
     public static ModelData Build()
     {
         var hall = new Arrangement("hall");
-        hall.Add(Shaded(Floor(), 5, 8).ToData(), default);
-        var wall = Shaded(WallPanel(), 6, 10).ToData();
-        var rib = Shaded(WallRib(), 5, 12).ToData();
-        var ring = Shaded(ShaftRing(), 4).ToData();
-        var gate = Shaded(Gate(), 5, 8).ToData();
-        var desk = Shaded(Desk(), 2).ToData();
+        hall.Add(Shaded(Floor(), 5, 8).ToData(SurfaceKind.Detail), default);
+        MeshData[] walls = [Shaded(WallPanel(0), 4, 10).ToData(SurfaceKind.Detail), Shaded(WallPanel(1), 4, 10).ToData(SurfaceKind.Detail), Shaded(WallPanel(2), 4, 10).ToData(SurfaceKind.Detail)];
+        var rail = Shaded(ShaftRail(), 5).ToData(SurfaceKind.Detail);
+        var rib = Shaded(WallRib(), 5, 12).ToData(SurfaceKind.Detail);
+        var ring = Shaded(ShaftRing(), 4).ToData(SurfaceKind.Detail);
+        var gate = Shaded(Gate(), 5, 8).ToData(SurfaceKind.Detail);
+        var desk = Shaded(Desk(), 2).ToData(SurfaceKind.Detail);
         for (int i = 0; i < Sides; i++)
         {
             float turn = 360f / Sides * (i + .5f);
             // Behind each robot stands a gate in place of the wall.
             bool isGate = i % 8 is 3 or 4;
-            hall.Add(wall, default, turn);
+            hall.Add(walls[i % 3], default, turn);
+            hall.Add(rail, default, turn - 180f / Sides);
             if (i % 8 != 4) hall.Add(rib, default, turn - 180f / Sides);
             if (!isGate && i % 2 == 0) hall.Add(desk, default, turn);
         }
@@ -58,7 +61,10 @@ internal static class LaunchHall
         }
         for (float y = 34; y < Top; y += 18) hall.Add(ring, new Vector3(0, y, 0));
         for (float y = 44; y < Top; y += 36) hall.AddLamp(new Vector3(0, y, 0), Cold, 60);
+        hall.Add(Shaded(Hatch(), 6).ToData(SurfaceKind.Detail), default);
+        // Turned so that no sheet of the beam lies in line with a robot and the camera.
         hall.Add(Light().ToMesh().ToData(SurfaceKind.Glow), default);
+        hall.Add(new Air().Shaft(new Vector3(0, 120, 0), new Vector3(0, Ground, 0), 12, 30, new Vector3(.55f, .8f, 1), .5f).ToMesh().ToData(SurfaceKind.Glow), default, 17);
         return hall.Build();
     }
 
@@ -70,16 +76,17 @@ internal static class LaunchHall
         floor.Add(Lathe(Palette.BlueLight, 32, (10.4f, Ground + .05f), (10, Ground + .05f)));
         for (int i = 0; i < 3; i++)
         {
-            var place = Lathe(White, 24, (8.2f, Ground), (7.8f, Ground + .5f), (6.6f, Ground + .5f), (6.4f, Ground + .3f), (0, Ground + .3f));
-            place.Add(Lathe(Palette.AmberLight, 24, (7.1f, Ground + .53f), (6.8f, Ground + .53f)));
-            for (int k = 0; k < 4; k++) place.Add(Box(Orange, .1f, 0, Ground + .4f, 8.6f, 2.6f, .5f, .9f).RotY(45 + 90 * k));
+            var place = Lathe(White, 24, (8.2f, Ground), (8, Ground + .12f), (6.7f, Ground + .12f), (6.5f, Ground + .01f), (0, Ground + .01f));
+            place.Add(Lathe(Palette.AmberLight, 24, (7.2f, Ground + .15f), (6.9f, Ground + .15f)));
+            for (int k = 0; k < 4; k++) place.Add(Box(Orange, .1f, 0, Ground + .1f, 8.8f, 2.6f, .5f, .9f).RotY(45 + 90 * k));
             floor.Add(place.Move(0, 0, RobotsAt).RotY(180 + 120 * i));
             foreach (float aside in (float[])[-3.4f, 3.4f]) floor.Add(Box(Palette.YellowLine, .02f, aside, Ground + .02f, 30.5f, .5f, .06f, 5).RotY(180 + 120 * i));
         }
         return floor;
     }
 
-    private static Solid WallPanel()
+    /// <param name="kind">What stands in its recess: 0 switchgear, 1 pipes, 2 a window on a workshop.</param>
+    private static Solid WallPanel(int kind)
     {
         // Seen from inside, so it looks toward the middle.
         float half = Radius * MathF.Tan(MathF.PI / Sides) + .1f;
@@ -93,6 +100,30 @@ internal static class LaunchHall
             panel.Add(piece);
         }
         panel.Add(Box(Palette.Lamp, .05f, 0, 30.4f, Radius - .4f, half * 1.2f, .5f, .3f));
+        const float z = Radius - .1f;
+        switch (kind)
+        {
+            case 0:
+                for (int k = 0; k < 4; k++)
+                {
+                    float x = -3.6f + 2.4f * k;
+                    panel.Add(Box(k == 2 ? White : Rib, .12f, x, 14, z, 2.1f, 7, 1).Plate(-Vector3.UnitZ, .25f, -.15f, Palette.Dark));
+                    for (int row = 0; row < 4; row++) panel.Add(Box((k + row) % 3 == 0 ? Palette.AmberLight : Palette.BlueLight, 0, x, 11.6f + 1.6f * row, z - .5f, 1.1f, .22f, .2f));
+                }
+                break;
+            case 1:
+                foreach (var (y, radius, paint) in ((float, float, Paint)[])[(10.8f, .55f, Orange), (12.6f, .8f, Rib), (14.6f, .5f, White), (16.4f, .9f, Rib)])
+                    panel.Add(Tube(paint, radius, 8, new Vector3(-half * .9f, y, z), new Vector3(half * .9f, y, z)));
+                foreach (float x in (float[])[-3.5f, 3.5f]) panel.Add(Box(Palette.YellowLine, .1f, x, 13.8f, z, .7f, 8.4f, 2.2f));
+                panel.Add(Lathe(Palette.NeonRed, 10, (0, 0), (.9f, 0), (.7f, .5f), (0, .5f)).RotX(-90).Move(0, 14.6f, z - .9f));
+                break;
+            default:
+                panel.Add(Box(new Paint(0xFFC488, .6f, 0, .3f), .05f, 0, 14, z + .2f, half * 1.5f, 6.4f, .3f));
+                for (int k = -2; k <= 2; k++) panel.Add(Box(Rib, .08f, k * 2.3f, 14, z - .1f, .35f, 7.4f, .7f));
+                // Whoever works there looks out.
+                foreach (float x in (float[])[-3.2f, 1.4f]) panel.Add(Block(Palette.Dark, .1f, (x, 10.8f, z - .05f, 1.5f, .2f), (x, 13.4f, z - .05f, 1.1f, .2f)), Prism(Palette.Dark, 8, .42f, .36f, .95f, .1f).Move(x, 13.6f, z));
+                break;
+        }
         return panel;
     }
 
@@ -101,9 +132,16 @@ internal static class LaunchHall
         var rib = Block(Rib, .3f, (0, Ground - .6f, Radius - 1, 3.4f, 4.6f), (0, 27, Radius - 1.4f, 2.6f, 3.4f));
         rib.Seam(-Vector3.UnitZ, Vector3.UnitY, .3f, .12f).Stripes(-Vector3.UnitZ, .5f, 1.6f, Palette.YellowLine);
         rib.Add(Hull(White, .3f, new(-1.6f, 26, Radius), new(1.6f, 26, Radius), new(-1.6f, 26, Radius - 4), new(1.6f, 26, Radius - 4), new(-1.1f, 34, Radius), new(1.1f, 34, Radius), new(-1.1f, 33, Radius - 7), new(1.1f, 33, Radius - 7)));
-        rib.Add(Box(Rib, .2f, 0, 92, Radius - .5f, 1.8f, 116, 2));
-        foreach (float x in (float[])[-2.6f, 2.6f]) rib.Add(Tube(Palette.Cable, .32f, 5, new(x, 2, Radius - .6f), new(x, 29, Radius - .6f), new(x * .6f, 36, Radius - .8f), new(x * .6f, 90, Radius - .6f)));
         return rib;
+    }
+
+    /// <summary>What the lift climbs by, from the ribs' heads to the hatch, with its light and cables.</summary>
+    private static Solid ShaftRail()
+    {
+        var rail = Box(Rib, .2f, 0, 92, Radius - .5f, 1.8f, 116, 2);
+        for (float y = 43; y < Top - 6; y += 18) rail.Add(Box(Palette.BlueLight, 0, 0, y, Radius - 1.7f, .4f, 13, .4f));
+        foreach (float x in (float[])[-2.6f, 2.6f]) rail.Add(Tube(Palette.Cable, .32f, 5, new(x, 2, Radius - .6f), new(x, 29, Radius - .6f), new(x * .6f, 36, Radius - .8f), new(x * .6f, 90, Radius - .6f)));
+        return rail;
     }
 
     /// <summary>Guide rails' crown in the shaft, with lamps toward the lift.</summary>
@@ -120,6 +158,20 @@ internal static class LaunchHall
             ring.Add(beam.RotY(360f / parts * i));
         }
         return ring;
+    }
+
+    /// <summary>The shaft's upper end: leaves of an iris, drawn back, round the light of the flight deck.</summary>
+    private static Solid Hatch()
+    {
+        var hatch = new Solid();
+        const int leaves = 8;
+        for (int i = 0; i < leaves; i++)
+        {
+            hatch.Add(Hull(i % 2 == 0 ? White : Orange, .4f, new(-20, Top, Radius), new(20, Top, Radius), new(-12, Top - 1, 24), new(4, Top - 1, 21), new(-20, Top + 3, Radius), new(20, Top + 3, Radius), new(-12, Top + 1, 24), new(4, Top + 1, 21))
+                .RotY(360f / leaves * i));
+        }
+        hatch.Add(Lathe(Palette.Lamp, 24, (0, Top + 6), (30, Top + 6)));
+        return hatch;
     }
 
     /// <summary>What a robot came through: a frame in armour white, a lit chamber behind it, arms that let it go.</summary>
@@ -150,6 +202,12 @@ internal static class LaunchHall
         var desk = Block(Wall, .25f, (0, Ground - .6f, z, 7, 3.4f), (0, 3.6f, z + .4f, 7.6f, 2.4f)).Plate(new Vector3(0, .2f, -1), .4f, -.2f, Palette.Dark);
         desk.Add(Box(Screen, .1f, 0, 7.4f, z + 1.6f, 6.4f, 3.4f, .3f).RotX(-8, new Vector3(0, 7.4f, z + 1.6f)));
         desk.Add(Box(Rib, .1f, 0, 7.4f, z + 1.9f, 7, 4, .3f));
+        // A robot's outline, its strengths in bars, and a line that beats.
+        var lines = new Solid();
+        lines.Add(SignText.Line(Palette.Dark, "LAUNCH", new TypeStyle(.2f), .5f).Move(-1.2f, 1.15f, 0));
+        for (int i = 0; i < 5; i++) lines.Add(Box(i == 1 ? Palette.AmberLight : Palette.Dark, 0, -2.6f + (1 + i * 3 % 4) * .35f, .45f - .42f * i, 0, (1 + i * 3 % 4) * .7f, .2f, .04f));
+        lines.Add(Box(Palette.Dark, 0, 1.9f, .25f, 0, .8f, .95f, .04f), Box(Palette.Dark, 0, 1.9f, 1, 0, .35f, .35f, .04f), Box(Palette.Dark, 0, 1.2f, .2f, 0, .3f, 1, .04f), Box(Palette.Dark, 0, 2.6f, .2f, 0, .3f, 1, .04f), Box(Palette.Dark, 0, 1.65f, -.85f, 0, .3f, 1, .04f), Box(Palette.Dark, 0, 2.15f, -.85f, 0, .3f, 1, .04f));
+        desk.Add(lines.Move(0, 7.4f, z + 1.42f).RotX(-8, new Vector3(0, 7.4f, z + 1.6f)));
         foreach (float x in (float[])[-2.4f, -.8f, .8f, 2.4f]) desk.Add(Box(x > 0 ? Palette.AmberLight : Palette.BlueLight, .05f, x, 3.8f, z - .2f, .9f, .2f, .8f));
         return desk;
     }
@@ -157,7 +215,6 @@ internal static class LaunchHall
     private static Air Light()
     {
         var air = new Air();
-        air.Shaft(new Vector3(0, 110, 0), new Vector3(0, Ground, 0), 12, 30, new Vector3(.55f, .8f, 1), .5f);
         for (int i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos((180 + 120 * i) * MathF.PI / 180);

@@ -88,15 +88,28 @@ internal static class StandingRobots
 
     public static ModelData Heavy() => Build(HeavyRobot.Build(), Planted);
 
-    public static ModelData Sleeper() => Build(HeavyRobot.Build(), Asleep);
+    public static ModelData Sleeper() => Build(StandardRobot.Build(), Asleep);
+
+    /// <summary>The three of them switched off, as they look from the other end of a hall.</summary>
+    public static MeshData[] FarSleepers() => Array.ConvertAll([StandardRobot.Build(), SwiftRobot.Build(), HeavyRobot.Build()], rig =>
+    {
+        foreach (var part in rig.Parts)
+        {
+            var plain = part.Shape.Plain(2.4f);
+            part.Shape.Faces.Clear();
+            part.Shape.Add(plain);
+        }
+        var mesh = Build(rig, Asleep, 0, 16).Nodes[^1].Mesh!;
+        return new Mesh(mesh.Vertices, mesh.Indices).ToData(SurfaceKind.Detail);
+    });
 
     /// <summary>The robot as one mesh, its soles at height 0 and its middle above the origin.</summary>
-    private static ModelData Build(Rig rig, Pose pose)
+    private static ModelData Build(Rig rig, Pose pose, float maxEdge = 4, int rays = 48)
     {
         rig.Rest = pose;
         // Nothing flies here: the jets are off.
         foreach (var part in rig.Parts) part.Glow.Faces.Clear();
-        var robot = rig.Build(3, 4, 48);
+        var robot = rig.Build(3, maxEdge, rays);
         var places = new Matrix4x4[robot.Nodes.Length];
         var meshes = new List<Mesh>();
         for (int i = 0; i < places.Length; i++)
