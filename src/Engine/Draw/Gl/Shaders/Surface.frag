@@ -241,12 +241,13 @@ void main()
     vec3 back = reflect(-toEye, n);
     back.y = mix(back.y, abs(back.y) * 0.5, (1.0 - gloss) * 0.5);
     vec3 reflection = mix(aroundLight * 1.1, sky(back), gloss * gloss) * fresnel * open;
-    if (picture.z > 0.0 && layer == ASPHALT && abs(place.y - picture.w) < 8.0)
+    float level = picture.z > 0.0 && layer == ASPHALT ? 1.0 - smoothstep(1.0, 9.0, abs(place.y - picture.w)) : 0.0;
+    if (level > 0.0)
     {
-        // Damp ground mirrors the scene: the rougher, the blurrier.
+        // Damp ground mirrors the scene: the rougher, the blurrier. What rises from the mirror's height leaves it softly.
         vec2 at = gl_FragCoord.xy / picture.xy + n.xz * vec2(0.05, 0.10);
         vec3 seen = textureLod(mirror, at, (1.0 - gloss) * 6.0 + 0.6).rgb;
-        reflection = seen * (0.05 + 0.95 * raised(1.0 - viewed, 3.0)) * (0.15 + 0.85 * gloss * gloss) * open;
+        reflection = mix(reflection, seen * (0.05 + 0.95 * raised(1.0 - viewed, 3.0)) * (0.15 + 0.85 * gloss * gloss) * open, level);
     }
     light = albedo * (1.0 - metal) * (sunLight.rgb * lit + aroundLight) + highlight + reflection + emission;
     light += rim.rgb * (natural ? 0.45 : 1.0) * raised(1.0 - viewed, 3.5) * (0.35 + 0.65 * smoothstep(-0.4, 0.7, n.y)) * open * open * (0.3 + albedo);
