@@ -26,8 +26,9 @@ public static class Level1
         new(2800,  -10,       0,   45,   105,     90),
         new(3500,   60,       0,   45,   105,     88),
         new(4050,   10,       0,   45,   108,     90),
-        new(4290,    0,       0,   45,   170,     92),
+        new(4290,    0,       0,   45,   108,     92),
         // Over the bridge.
+        new(4490,    0,      48,   45,   165,     92),
         new(4690,    0,  Bridge,   45,   170,     94),
         new(5200,  -30,  Bridge,   45,   170,     86),
         new(5650,  -15,       0,   45,   170,     92),
@@ -37,10 +38,11 @@ public static class Level1
         new(6800,   60,       0,   45,   105,     86),
         new(7380,  110,       0,   45,   110,     86),
         new(7620,  110,       0,   45,   175,     92),
-        new(8400,  -50,       0,   50,   180,     96),
-        new(9100,    0,       0,   60,   200,    110),
+        new(8400,  -50,       0,   50,   180,     92),
+        new(9100,    0,       0,   60,   200,     92),
+        new(9420,    0,       0,   72,   215,     94),
         // The square.
-        new(9450,    0,       0,   75,   230,    180),
+        new(9600,    0,       0,   75,   230,    180),
         new(10600,   0,       0,   75,   230,    200),
     ])
     {
@@ -72,8 +74,12 @@ public static class Level1
     {
         for (float z = from; z <= to; z += step)
         {
-            yield return course.Pillar(z, -62, 112, 5);
-            yield return course.Pillar(z, 62, 112, 5);
+            var across = Across(course, z);
+            foreach (int side in (int[])[-1, 1])
+            {
+                var foot = course.CenterAt(z) with { Y = course.GroundAt(course.CenterAt(z).X, z) } + across * 62 * side;
+                yield return new Obstacle(ObstacleKind.Pillar, foot - new Vector3(0, 4, 0), foot + new Vector3(0, 112, 0), 5);
+            }
         }
     }
 
@@ -82,8 +88,17 @@ public static class Level1
     {
         foreach (float z in Gantries)
         {
-            yield return course.Beam(z, GantryHeight, GantryHeight, 5);
-            yield return course.Beam(z, GantryHeight + 10, GantryHeight + 10, 5);
+            // Square to the street, which may bend.
+            float slant = Across(course, z).Z * 204;
+            yield return course.Beam(z, GantryHeight, GantryHeight, 5, slant);
+            yield return course.Beam(z, GantryHeight + 10, GantryHeight + 10, 5, slant);
         }
+    }
+
+    /// <summary>To the right, square to the street.</summary>
+    private static Vector3 Across(Course course, float z)
+    {
+        var along = course.CenterAt(z + 12) - course.CenterAt(z - 12);
+        return Vector3.Normalize(new Vector3(along.Z, 0, -along.X));
     }
 }

@@ -25,12 +25,12 @@ public static class Level6
         new(3586,   322,    Floor,   62,   166,    100),
         new(4500,   300,    Floor,   60,   160,     95),
         // The shaft.
-        new(5510,   286,    Floor,   58,   124,     82),
-        new(6250,   250,    Floor,   56,   124,     82),
-        new(7062,   286,    Floor,   56,   122,     80),
-        new(7760,   322,    Floor,   56,   122,     82),
-        new(8464,   286,    Floor,   56,   122,     80),
-        new(9387,   286,    Floor,   56,   124,     80),
+        new(5510,   286,    Floor,   56,   106,     82),
+        new(6250,   250,    Floor,   54,   104,     82),
+        new(7062,   286,    Floor,   54,   104,     80),
+        new(7760,   322,    Floor,   54,   104,     82),
+        new(8464,   286,    Floor,   54,   104,     80),
+        new(9387,   286,    Floor,   54,   106,     80),
         new(9620,   286,    -45,     58,   135,     90),
         // The crater.
         new(10150,  286, Crater,     90,   290,    180),
@@ -72,7 +72,7 @@ public static class Level6
 
     private static IEnumerable<Obstacle> Pipes(Course course)
     {
-        (float Z, float Left, float Right)[] pipes = [(1140, 110, 140), (1660, 138, 108), (3980, 108, 130), (4640, 130, 108), (6140, 112, 112), (6620, 110, 110), (7690, 110, 110), (8830, 110, 110)];
+        (float Z, float Left, float Right)[] pipes = [(1140, 110, 140), (1660, 138, 108), (3980, 108, 130), (4640, 130, 108), (6140, 94, 94), (6620, 94, 94), (7690, 92, 92), (8830, 92, 92)];
         foreach (var p in pipes) yield return course.Beam(p.Z, p.Left, p.Right, 6);
     }
 }

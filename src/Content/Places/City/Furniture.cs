@@ -48,7 +48,7 @@ internal sealed class Furniture
         post.Add(Tube(CityPaints.Iron, .5f, 4, Curve(2, new Vector3(0, 36, 0), new(-1.5f, 43, 0), new(-9, 46, 0))));
         post.Add(Block(CityPaints.Iron, 0, (-10.5f, 45.3f, 0, 9, 2.6f), (-10, 46.8f, 0, 7, 1.6f)), Box(CityPaints.Sodium, 0, -10.8f, 45.1f, 0, 7, .4f, 1.9f));
         post.Add(BothWays(Box(CityPaints.Petrol, 0, 0, 20, -1.6f, 5, 9, .5f).Add(SignText.Line(CityPaints.Cream, "7", SignWords.Face, 4).Move(0, 20, -2))));
-        var light = new Air().Pool(new(-20, .15f - CityPlan.PavementHeight, 0), Vector3.UnitY, 46, CityPaints.LampLight, .34f)
+        var light = new Air().Pool(new(-26, .15f - CityPlan.PavementHeight, 0), Vector3.UnitY, 48, CityPaints.LampLight, .34f)
             .Pool(new(-10.8f, 45, 0), -Vector3.UnitZ, 9, CityPaints.LampLight, .5f);
         return Finish(post, light);
     }

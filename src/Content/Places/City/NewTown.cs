@@ -72,7 +72,7 @@ internal static class NewTown
         MeshData[] things = [f.Shelter, f.Bench, f.Vending, f.Bollards, f.Tables, f.Planter];
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            for (float z = z0 + 20; z < z1 - 10; z += 92) city.Place(f.Lamp, side, 101, CityPlan.PavementHeight, z, 800);
+            for (float z = z0 + 20; z < z1 - 10; z += 92) city.Place(f.Lamp, side, 107, CityPlan.PavementHeight, z, 800);
             for (float z = z0 + 44; z < z1 - 10; z += 46) city.Place(f.Trees[random.Next(3)], side, 107, CityPlan.PavementHeight, z, 620);
             for (float z = z0 + 66; z < z1 - 40; z += 92)
             {

@@ -71,7 +71,7 @@ internal static class OldTown
         var random = new Random((int)z0);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            for (float z = z0 + 26; z < z1 - 10; z += 92) city.Place(f.Lamp, side, 101, CityPlan.PavementHeight, z, 800);
+            for (float z = z0 + 26; z < z1 - 10; z += 92) city.Place(f.Lamp, side, 107, CityPlan.PavementHeight, z, 800);
             for (float z = z0 + 72; z < z1 - 10; z += 92)
             {
                 if (random.Next(3) > 0) city.Place(f.Trees[random.Next(3)], side, 106, CityPlan.PavementHeight, z, 620);

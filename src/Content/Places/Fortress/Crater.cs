@@ -110,7 +110,7 @@ internal static class Crater
         var bowl = MakeBowl();
         for (float z = From + 130; z < end - 60; z += 96)
         {
-            foreach (int side in (ReadOnlySpan<int>)[1, -1]) place.Place(bowl, side, half + 22, -3, z, 0);
+            foreach (int side in (ReadOnlySpan<int>)[1, -1]) place.Place(bowl, side, half + 22, -25, z, 0);
         }
     }
 
@@ -128,14 +128,14 @@ internal static class Crater
             fire.Add(Tube(Flame, t => wide * MathF.Sin(MathF.PI * (.16f + .84f * MathF.Pow(t, .7f))) + .05f, 7, path));
             if (i == 5) fire.Add(Tube(FlameHeart, t => wide * .55f * MathF.Sin(MathF.PI * (.2f + .8f * t)) + .05f, 7, Array.ConvertAll(path, p => p with { Y = 29 + (p.Y - 29) * .7f })));
         }
-        var light = new Air().Pool(new Vector3(0, 44, 0), -Vector3.UnitZ, 30, EmberLight, .42f).Pool(new Vector3(0, 10.5f, 0), Vector3.UnitY, 52, EmberLight, .26f);
+        var light = new Air().Pool(new Vector3(0, 44, 0), -Vector3.UnitZ, 30, EmberLight, .42f).Pool(new Vector3(0, 31, 0), Vector3.UnitY, 52, EmberLight, .26f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s)), (SurfaceKind.Glow, Mesh.From(fire)), (SurfaceKind.Glow, light.ToMesh()));
     }
 
     /// <summary>From the iris down to the crater: walls of rock with ribs of steel in them.</summary>
     private static void AddGorge(StageSet place)
     {
-        var rib = Shaded(Mesh.From(Talon(Armour, 260, 70, 20), 90), 0, 200).ToData();
+        var rib = Shaded(Mesh.From(Talon(Armour, 300, 70, 20), 90), 0, 200).ToData();
         var random = new Random(8);
         for (float z = From; z < 10420; z += 62)
         {
@@ -170,7 +170,7 @@ internal static class Crater
         for (int i = 0; i < count; i++)
         {
             float angle = (i + .5f) * MathF.Tau / count;
-            if (MathF.Cos(angle) > .84f) continue;
+            if (MathF.Cos(angle) > .76f) continue;
             float turn = 90 - angle * 180 / MathF.PI;
             place.Place(talons[i % 2], On(angle, Radius), turn, 0);
             float wide = 70 + random.Next(40), top = 130 + random.Next(110);

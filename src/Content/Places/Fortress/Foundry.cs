@@ -27,8 +27,8 @@ internal static class Foundry
         {
             place.Lay(floor, z, Bay, 0);
             place.Lay(roof, z, Bay, 0);
-            place.LayWall(walls[i % 4], 1, 12, z, Bay, 0);
-            place.LayWall(walls[(i + 2) % 4], -1, 12, z, Bay, 0);
+            place.LayWall(walls[i % 4], 1, 19, z, Bay, 0);
+            place.LayWall(walls[(i + 2) % 4], -1, 19, z, Bay, 0);
             if (i % 2 == 0) place.AddLamp(place.Way.At(i % 4 == 0 ? 60 : -60, 96, z + 40), new Vector3(1.5f, .55f, .18f), 190);
         }
     }

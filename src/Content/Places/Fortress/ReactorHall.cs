@@ -108,7 +108,7 @@ internal static class ReactorHall
     private static Solid MakeSocket()
     {
         var s = Lathe(Armour, 18, (44, 0), (44, 4), (34, 9), (26, 9), (22, 4), (0, 3)).Add(Lathe(Gold, 18, (44.4f, 2), (45.6f, 3), (44.4f, 5)), Lathe(Charge, 18, (22, 4.6f), (0, 4.8f)));
-        for (int i = 0; i < 5; i++) s.Add(Extrude(Crimson, 7, .8f, new(24, 4), new(44, 2), new(40, 20), new(22, 40), new(15, 44), new(24, 26)).RotY(i * 72));
+        for (int i = 0; i < 5; i++) s.Add(Extrude(Crimson, 7, .8f, new(24, 4), new(46, 2), new(42, 7), new(28, 11), new(14, 14), new(22, 9)).RotY(i * 72));
         return s;
     }
 

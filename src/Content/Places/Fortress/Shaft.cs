@@ -65,7 +65,7 @@ internal static class Shaft
         var light = new Air();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            s.Add(Hull(Armour, 1, new(side * Half, 6, 2), new(side * Half, 6, 12), new(side * (Half - 9), 20, 4), new(side * (Half - 9), 20, 10), new(side * (Half - 7), 92, 4), new(side * (Half - 7), 92, 10), new(side * (Half - 34), Roof - 4, 4), new(side * (Half - 34), Roof - 4, 10), new(side * Half, 98, 2), new(side * Half, 98, 12)));
+            s.Add(Extrude(Armour, 9, 1, new(1, 6), new(1, 100), new(-28, Roof), new(-40, Roof - 3), new(-7, 96), new(-9, 20)).Scale(side, 1, side).Move(side * Half, 0, 7));
             s.Add(Box(Charge, 0, side * (Half - 9.4f), 56, 7, .8f, 56, 2), Box(ColdTube, 0, side * 30, Roof - 2, z + 5, 4, 1.4f, 34), Box(Armour, .4f, side * 30, Roof - 1, z + 5, 9, 3, 40));
             light.Pool(new Vector3(side * (Half - 1), 63, z), new Vector3(-side, 0, 0), 40, CityPaints.CoolLight, .4f).Pool(new Vector3(side * 30, .5f, z), Vector3.UnitY, 40, CityPaints.CoolLight, .30f);
             if (kind == 1)
@@ -110,7 +110,7 @@ internal static class Shaft
             for (int i = 0; i < 2; i++)
             {
                 float at = 6 + i * z, size = i == 0 ? 1 : .72f;
-                s.Add(Extrude(i == 0 ? Armour : Crimson.Dim(.7f), 9 * size, 1, new(2, 8), new(10, 40), new(6, 78), new(-14, 112), new(-50, Roof + 2), new(-64 * size, Roof - 16), new(-38, Roof - 18), new(-12, 100), new(-8, 70), new(-6, 40), new(-22, 10)).Scale(side, 1, side).Move(side * Half, 0, at));
+                s.Add(Extrude(i == 0 ? Armour : Crimson.Dim(.7f), 9 * size, 1, new(2, 8), new(10, 40), new(6, 78), new(-14, 112), new(-50, Roof + 2), new(-64 * size, Roof - 16), new(-38, Roof - 18), new(-12, 100), new(-8, 70), new(-6, 40), new(-15, 8)).Scale(side, 1, side).Move(side * Half, 0, at));
                 s.Add(Tube(Gold, 1, 4, new Vector3(side * (Half - 7), 38, at - side * 5 * size), new(side * (Half - 9), 70, at - side * 5 * size), new(side * (Half - 13), 99, at - side * 5 * size)));
             }
             s.Add(Box(Eye, 0, side * (Half + 1), 56, z + 16, 2, kind == 0 ? 4 : 20, kind == 0 ? 18 : 4));
