@@ -21,6 +21,7 @@ public class SolidTests
         ["star"] = () => Solid.Extrude(Grey, 1, .05f, new(0, 2), new(.5f, .5f), new(2, 0), new(.5f, -.5f), new(0, -2), new(-.5f, -.5f), new(-2, 0), new(-.5f, .5f)),
         ["blade"] = () => Solid.Blade(Grey, .4f, .05f, t => 1 - .5f * t, Solid.Curve(3, Vector2.Zero, new(2, 1), new(4, 0))),
         ["plated"] = () => Solid.Box(Grey, .1f, default, new(4)).Plate(Vector3.UnitX, .4f, .3f).Plate(Vector3.UnitZ, .4f, -.5f).Groove(Vector3.UnitY, .5f, .2f),
+        ["plain"] = () => Solid.Box(Grey, .1f, default, new(4, 2, 1)).RotZ(30).Add(Solid.Prism(Grey, 9, 1, .8f, 3, .1f).Move(6, 0, 0)).Plain(1),
         ["bent"] = () => Solid.Box(Grey, .1f, 0, 3, 0, 1, 6, 1).Bend(1, 12),
     };
 
@@ -53,6 +54,19 @@ public class SolidTests
         Vector3[] points = [new(-5, 0, -1), new(-5, 0, 1), new(5, 0, -1), new(5, 0, 1), new(0, .5f, -1), new(0, .5f, 1), new(-5, .2f, 0), new(5, .2f, 0), new(0, -.5f, 0)];
         var corners = Solid.Hull(Grey, 0, points).Faces.SelectMany(f => f.Points).ToArray();
         Assert.All(corners, p => Assert.InRange(MathF.Abs(p.X), 0, 5.8f));
+    }
+
+    [Fact]
+    public void FromAfarShapesKeepTheirSizeAndLightsStay()
+    {
+        var detailed = Solid.Box(Grey, .1f, default, new(8, 6, 4)).Plate(Vector3.UnitX, .5f, -.2f)
+            .Add(Solid.Box(Grey, .02f, 0, 5, 0, .4f, .4f, .4f), Solid.Box(Grey with { Emission = .5f }, 0, 0, 7, 0, .2f, .2f, .2f));
+        var plain = detailed.Plain(2);
+        var box = plain.Faces.Where(f => f.Paint.Emission == 0).SelectMany(f => f.Points).ToArray();
+        Assert.InRange(box.Max(p => p.X), 3.8f, 4.01f);
+        Assert.InRange(box.Max(p => p.Y), 2.8f, 3.01f);
+        Assert.Equal(6, plain.Faces.Count(f => f.Paint.Emission > 0));
+        Assert.True(plain.Faces.Count < 20);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ internal static class ForestRoom
     private static readonly TreeShape Willow = new(6.5f, 120) { LimbsFrom = .45f, Limbs = 7, LimbLength = 5.5f, Beards = 9, Lean = .12f, DarkLeaves = Paint.Hex(0x7A9640), LightLeaves = Paint.Hex(0xB8BE62) };
 
     /// <summary>In the way of the robot: a bare trunk up to where it can fly.</summary>
-    private static readonly TreeShape Mast = new(9, 330) { Taper = .4f, LimbsFrom = .58f, LimbLength = 6.5f, LeafSize = 6, RootSpread = 1.1f, Lean = 0 };
+    private static readonly TreeShape Mast = new(9, 330) { Taper = .4f, LimbsFrom = .58f, Limbs = 9, LimbLength = 5.4f, Clump = .5f, LeafSize = 6.5f, Leaves = 26, RootSpread = 1.1f, Lean = 0 };
 
     private static readonly TreeShape Giant = new(26, 430)
     {
@@ -129,14 +129,14 @@ internal static class ForestRoom
             }
         }
         Belt(1, saplings, -200, Level2.Giants, 46, 5, 100, .8f, 1.3f);
-        Belt(2, saplings, -200, Level2.Giants, 54, 105, 260, 1.1f, 1.6f, isNear: false);
+        Belt(2, saplings, -200, Level2.Giants, 60, 105, 260, 1.1f, 1.6f, isNear: false);
         Belt(3, giants, Level2.Giants - 60, Level2.Brook, 150, 52, 90, .8f, 1.25f);
         Belt(4, oaks, Level2.Giants - 60, Level2.Brook, 72, 18, 110, .7f, 1.1f);
         Belt(5, willows, Level2.Brook, Level2.Ruins, 84, 24, 64, .8f, 1.3f);
         Belt(6, oaks, Level2.Brook, Level2.Ruins, 70, 80, 90, .9f, 1.4f);
         Belt(7, oaks, Level2.Ruins, Level2.Avenue, 92, 30, 150, .9f, 1.4f);
         Belt(8, oaks, Level2.Avenue, 10700, 66, 60, 110, 1.1f, 1.7f);
-        Belt(9, oaks, Level2.Giants - 60, 12300, 72, 170, 340, 1, 1.7f, isNear: false);
+        Belt(9, oaks, Level2.Giants - 60, 12300, 80, 170, 340, 1, 1.7f, isNear: false);
         woods.Finish();
     }
 

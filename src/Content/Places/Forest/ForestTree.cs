@@ -60,8 +60,8 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
             var size = new Vector3(1, .48f, 1) * length * shape.Clump;
             near.Mass(end, size, shape.Leaves, shape.LeafSize, tint);
             near.Mass(middle + Vector3.UnitY * 3, size * .65f, shape.Leaves / 3, shape.LeafSize, tint * .9f);
-            coarse.Mass(end, size * .85f, 5, shape.LeafSize * 2.3f, tint);
-            coarse.Mass(middle + Vector3.UnitY * 3, size * .5f, 1, shape.LeafSize * 2, tint * .9f);
+            coarse.Mass(end, size * .85f, 6, shape.LeafSize * 1.9f, tint);
+            coarse.Mass(middle + Vector3.UnitY * 3, size * .5f, 1, shape.LeafSize * 1.8f, tint * .9f);
             for (int k = 0; k < shape.Beards; k++)
             {
                 var at = Vector3.Lerp(middle, end, random.NextSingle() * 1.1f - .1f);
@@ -73,7 +73,7 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
         var top = new Vector3(1, .55f, 1) * radius * shape.LimbLength * .8f;
         var topTint = Vector3.Lerp(shape.DarkLeaves, shape.LightLeaves, .4f);
         near.Mass(Along(1), top, shape.Leaves, shape.LeafSize * 1.4f, topTint);
-        coarse.Mass(Along(1), top * .9f, 8, shape.LeafSize * 2.6f, topTint);
+        coarse.Mass(Along(1), top * .9f, 8, shape.LeafSize * 2.1f, topTint);
 
         (Vector3, float) Coat(Vector3 p, Vector3 n)
         {
@@ -84,7 +84,7 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
         var bark = wood.ToMesh(Coat);
         var floor = Skin.Ground(ForestPaints.Soil, (_, _) => 0, -radius * 5, radius * 5, -radius * 5, radius * 5, radius * 2).ToMesh();
         Occlusion.Bake([bark, floor], radius * 2.5f, 32, .2f);
-        return new ForestTree(radius, Darkened(far.ToMesh(Coat), height), WithSmallLeaves(coarse.ToMesh()),
+        return new ForestTree(radius, Darkened(far.ToMesh(Coat), height), coarse.ToMesh(),
             Mesh.ToData((SurfaceKind.Solid, bark), (SurfaceKind.Foliage, near.ToMesh()), (SurfaceKind.Foliage, beards.ToMesh())));
     }
 
@@ -101,12 +101,5 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
             v.Color = v.Color with { A = Color32.Round(open) };
         }
         return trunk;
-    }
-
-    /// <summary>Lays the texture twice as often on the large cards, so that their leaves are as small as those of the near ones.</summary>
-    private static Mesh WithSmallLeaves(Mesh cards)
-    {
-        foreach (ref var v in cards.Vertices.AsSpan()) v.Uv *= 2;
-        return cards;
     }
 }

@@ -37,10 +37,10 @@ internal sealed record TreeShape(float Radius, float Height)
     public float LeafSize { get; init; } = 4.6f;
 
     /// <summary>Cards in the mass at each limb's end.</summary>
-    public int Leaves { get; init; } = 30;
+    public int Leaves { get; init; } = 32;
 
     /// <summary>Half the width of that mass, as a share of the limb's length.</summary>
-    public float Clump { get; init; } = .54f;
+    public float Clump { get; init; } = .66f;
 
     public Vector3 DarkLeaves { get; init; } = Paint.Hex(0x5E8030);
 
