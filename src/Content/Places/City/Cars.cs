@@ -25,7 +25,10 @@ internal static class Cars
         var car = Saloon(new Paint(0xD8D6D0, .6f));
         var band = new Paint(0x1B3E7A, .6f);
         foreach (int side in (ReadOnlySpan<int>)[1, -1]) car.Add(Box(band, 0, side * (Half + .05f), 4.6f, -1, .3f, 1.7f, 19));
-        car.Add(Box(Plastic, .15f, 0, 9.5f, -1.8f, 9, .8f, 2), Box(new Paint(0x3A7BFF, .5f, 0, .8f), .2f, 2.8f, 10, -1.8f, 3, 1, 1.6f), Box(new Paint(0xFF2A20, .5f, 0, .8f), .2f, -2.8f, 10, -1.8f, 3, 1, 1.6f));
+        car.Add(
+            Box(Plastic, .15f, 0, 9.5f, -1.8f, 9, .8f, 2),
+            Box(new Paint(0x3A7BFF, .5f, 0, .8f), .2f, 2.8f, 10, -1.8f, 3, 1, 1.6f),
+            Box(new Paint(0xFF2A20, .5f, 0, .8f), .2f, -2.8f, 10, -1.8f, 3, 1, 1.6f));
         car.Add(SignText.Line(band, "POLICE", SignWords.Face, 1.3f).Move(0, 5.4f, Back - .12f));
         return Build("police", car, 14);
     }
@@ -35,7 +38,11 @@ internal static class Cars
     {
         var car = Estate(new Paint(0xC9B48A, .55f), 0x5A3E2A);
         car.Add(Rack());
-        car.Add(Box(CityPaints.Crimson, .3f, 1.6f, 11.6f, -4, 4.6f, 3, 6.4f), Box(new Paint(0x3C5A4A, .4f), .3f, -2.6f, 11.2f, -6, 3.4f, 2.2f, 8), Box(CityPaints.Wood, .2f, 0, 11, -11, 7, 1.8f, 3.4f), Box(new Paint(0x7A5A34, .4f), .3f, -2, 13, -6, 3, 1.6f, 5).RotY(9));
+        car.Add(
+            Box(CityPaints.Crimson, .3f, 1.6f, 11.6f, -4, 4.6f, 3, 6.4f),
+            Box(new Paint(0x3C5A4A, .4f), .3f, -2.6f, 11.2f, -6, 3.4f, 2.2f, 8),
+            Box(CityPaints.Wood, .2f, 0, 11, -11, 7, 1.8f, 3.4f),
+            Box(new Paint(0x7A5A34, .4f), .3f, -2, 13, -6, 3, 1.6f, 5).RotY(9));
         return Build("estate", car, -16);
     }
 
@@ -59,7 +66,9 @@ internal static class Cars
         // The cabin: glass all round, then its frame.
         car.Add(SymHull(Palette.Glass, .25f, V(5.5f, 6, 7), V(4.5f, 8.9f, 1.6f), V(4.5f, 8.9f, -6), V(5.4f, 6, -11.4f)));
         car.Add(SymHull(paint, .22f, V(4.5f, 8.75f, 1.9f), V(4.5f, 8.75f, -6.4f), V(4.0f, 9.35f, .8f), V(4.0f, 9.35f, -5.4f)));
-        car.Add(Strut(paint, V(5.35f, 6.1f, 7), V(4.4f, 8.9f, 1.7f)), Strut(paint, V(5.45f, 6.1f, -2.4f), V(4.5f, 8.9f, -2.2f)), Strut(paint, V(5.3f, 6.1f, -11.2f), V(4.4f, 8.9f, -6.1f)));
+        car.Add(
+            Strut(paint, V(5.35f, 6.1f, 7), V(4.4f, 8.9f, 1.7f)), Strut(paint, V(5.45f, 6.1f, -2.4f), V(4.5f, 8.9f, -2.2f)),
+            Strut(paint, V(5.3f, 6.1f, -11.2f), V(4.4f, 8.9f, -6.1f)));
         car.Add(Box(Cabin.Lit(.16f), 0, 0, 6.3f, -8.9f, 7, .3f, 2.4f));
         return car;
     }

@@ -71,11 +71,14 @@ internal sealed class Furniture
     /// <summary>A bus stop: a roof over a bench, glass behind, a lit poster at its end.</summary>
     private static MeshData MakeShelter()
     {
-        var s = Box(CityPaints.Iron, .25f, 0, 15, 0, 12, .9f, 38).Add(Box(CityPaints.Petrol, .1f, -5.6f, 15, 0, 1.2f, 1.8f, 38.6f), Box(CityPaints.CoolTube, 0, 0, 14.4f, 0, 1, .3f, 30));
+        var s = Box(CityPaints.Iron, .25f, 0, 15, 0, 12, .9f, 38).Add(
+            Box(CityPaints.Petrol, .1f, -5.6f, 15, 0, 1.2f, 1.8f, 38.6f), Box(CityPaints.CoolTube, 0, 0, 14.4f, 0, 1, .3f, 30));
         s.Add(Box(Palette.Glass, 0, 5, 8, 0, .3f, 11, 36), Box(CityPaints.Wood, .15f, 2.5f, 4.4f, 2, 3.6f, .7f, 22));
         foreach (float z in (ReadOnlySpan<float>)[-18, -6, 6, 18]) s.Add(Box(CityPaints.Iron, 0, 5, 7.5f, z, .7f, 15, .7f));
         var poster = Box(CityPaints.Iron, .2f, 0, 7.6f, -19, 10, 13.5f, 1.2f).Add(Box(Palette.NeonCyan.Lit(.36f), 0, 0, 7.8f, -19.8f, 8.4f, 11.6f, .3f));
-        poster.Add(SignText.Line(CityPaints.Board, "AURORA", SignWords.Face, 1.5f).Move(0, 11.6f, -20), Prism(CityPaints.Cream, 12, 2.4f, 2.4f, .2f, .05f).RotX(-90).Move(0, 7, -20));
+        poster.Add(
+            SignText.Line(CityPaints.Board, "AURORA", SignWords.Face, 1.5f).Move(0, 11.6f, -20),
+            Prism(CityPaints.Cream, 12, 2.4f, 2.4f, .2f, .05f).RotX(-90).Move(0, 7, -20));
         s.Add(BothWays(poster));
         s.Add(Box(CityPaints.Iron, 0, -4.5f, 10, 22, .7f, 20, .7f), Box(CityPaints.Orange, .2f, -4.5f, 19, 22, 4.6f, 4.6f, .7f));
         foreach (int way in (ReadOnlySpan<int>)[0, 180]) s.Add(SignText.Line(CityPaints.Cream, "BUS", SignWords.Face, 1.5f).Move(0, 0, -.4f).RotY(way).Move(-4.5f, 19, 22));
@@ -97,7 +100,10 @@ internal sealed class Furniture
             for (int row = 0; row < 3; row++)
             {
                 for (int k = 0; k < 5; k++)
-                    s.Add(Box(new Paint(new[] { 0xC8281E, 0xE8B020, 0x2C8A4A, 0x2858B0, 0xE8E4DA }[random.Next(5)], .5f, 0, .16f), 0, -2.75f, 7.2f + row * 2.1f, z - 1.9f + k * .95f, .3f, 1.4f, .6f));
+                    s.Add(
+                        Box(
+                            new Paint(new[] { 0xC8281E, 0xE8B020, 0x2C8A4A, 0x2858B0, 0xE8E4DA }[random.Next(5)], .5f, 0, .16f),
+                            0, -2.75f, 7.2f + row * 2.1f, z - 1.9f + k * .95f, .3f, 1.4f, .6f));
             }
             s.Add(Box(CityPaints.Board, 0, -2.55f, 3, z, .2f, 1.6f, 4.4f), Box(Palette.NeonCyan.Lit(.4f), 0, -2.6f, 5, z + 2, .2f, .5f, .8f));
         }
@@ -107,7 +113,8 @@ internal sealed class Furniture
     /// <summary>A newspaper stand with an open front.</summary>
     private static MeshData MakeKiosk()
     {
-        var s = Box(CityPaints.GreenIron, .3f, 2, 1.6f, 0, 12, 3.2f, 18).Add(Box(CityPaints.GreenIron, .2f, 7, 8, 0, 1.6f, 14, 18), Box(CityPaints.WarmRoom.Lit(.34f), 0, 6, 9, 0, .3f, 9, 16));
+        var s = Box(CityPaints.GreenIron, .3f, 2, 1.6f, 0, 12, 3.2f, 18).Add(
+            Box(CityPaints.GreenIron, .2f, 7, 8, 0, 1.6f, 14, 18), Box(CityPaints.WarmRoom.Lit(.34f), 0, 6, 9, 0, .3f, 9, 16));
         foreach (float z in (ReadOnlySpan<float>)[-8.5f, 8.5f]) s.Add(Box(CityPaints.GreenIron, .2f, 2, 8, z, 11, 14, .9f));
         s.Add(Block(CityPaints.GreenIron, .2f, (1, 15, 0, 17, 22), (2, 19, 0, 8, 12)), Prism(Palette.Brass, 8, .8f, .2f, 3, .1f).Move(2, 19, 0));
         s.Add(Box(CityPaints.Board, 0, -7.2f, 14, 0, .6f, 2.8f, 18), SignText.Line(Palette.NeonYellow, "EXTRA", SignWords.Face, 2).RotY(90).Move(-7.6f, 14, 0));
@@ -132,8 +139,11 @@ internal sealed class Furniture
     private static MeshData MakeBench()
     {
         var s = new Solid();
-        for (int i = 0; i < 3; i++) s.Add(Box(CityPaints.Wood, .1f, -1.2f + i * 1.2f, 3, 0, .9f, .5f, 13), Box(CityPaints.Wood, .1f, 2.2f, 4.4f + i * 1.2f, 0, .5f, .9f, 13));
-        foreach (float z in (ReadOnlySpan<float>)[-5, 5]) s.Add(Box(CityPaints.GreenIron, .1f, 0, 1.4f, z, 4, 2.8f, .6f), Box(CityPaints.GreenIron, .1f, 2.6f, 4, z, .5f, 7, .6f));
+        for (int i = 0; i < 3; i++) s.Add(
+            Box(CityPaints.Wood, .1f, -1.2f + i * 1.2f, 3, 0, .9f, .5f, 13),
+            Box(CityPaints.Wood, .1f, 2.2f, 4.4f + i * 1.2f, 0, .5f, .9f, 13));
+        foreach (float z in (ReadOnlySpan<float>)[-5, 5]) s.Add(
+            Box(CityPaints.GreenIron, .1f, 0, 1.4f, z, 4, 2.8f, .6f), Box(CityPaints.GreenIron, .1f, 2.6f, 4, z, .5f, 7, .6f));
         return Finish(s);
     }
 
@@ -176,7 +186,10 @@ internal sealed class Furniture
         for (float z = -half + 2; z < half - 1; z += 3.2f)
         {
             float r = 1.7f + random.NextSingle() * 1.1f;
-            leaves.Mass(new(random.NextSingle() * 3 - 1.5f, 3.8f, z), new(r * 1.3f, r * .8f, r), 9, 1.3f, Vector3.Lerp(Paint.Hex(0x3E5A30), Paint.Hex(0x6A7A3A), random.NextSingle()));
+            leaves.Mass(
+                new(random.NextSingle() * 3 - 1.5f, 3.8f, z),
+                new(r * 1.3f, r * .8f, r), 9, 1.3f,
+                Vector3.Lerp(Paint.Hex(0x3E5A30), Paint.Hex(0x6A7A3A), random.NextSingle()));
         }
         s.Add(Box(Hedge, 0, 0, 3.2f, 0, 7.4f, 1, half * 2 - 2));
         return Finish(s, null, leaves.ToMesh());
@@ -212,9 +225,12 @@ internal sealed class Furniture
         for (int i = 0; i < 3; i++)
         {
             var cloth = i % 2 == 0 ? CityPaints.Crimson : CityPaints.Petrol;
-            var table = Lathe(CityPaints.Iron, 6, (1.6f, 0), (.3f, .6f), (.3f, 14.6f), (0, 14.7f)).Add(Prism(CityPaints.Cream, 10, 2.8f, 2.8f, .4f, .1f).Move(0, 4.4f, 0));
+            var table = Lathe(
+                CityPaints.Iron, 6, (1.6f, 0), (.3f, .6f), (.3f, 14.6f), (0, 14.7f)).Add(Prism(CityPaints.Cream, 10, 2.8f, 2.8f, .4f, .1f).Move(0, 4.4f, 0));
             table.Add(Lathe(cloth, 8, (0, 12.4f), (7.4f, 11.6f), (7.6f, 11.6f), (0, 14.8f)));
-            foreach (int side in (ReadOnlySpan<int>)[1, -1]) table.Add(Box(CityPaints.Wood, .1f, 0, 2.6f, side * 4.6f, 2.6f, .4f, 2.4f), Box(CityPaints.Wood, .1f, 0, 4.4f, side * 5.8f, 2.6f, 3.6f, .3f), Box(CityPaints.Iron, 0, 0, 1.2f, side * 4.6f, 2, 2.4f, 2));
+            foreach (int side in (ReadOnlySpan<int>)[1, -1]) table.Add(
+                Box(CityPaints.Wood, .1f, 0, 2.6f, side * 4.6f, 2.6f, .4f, 2.4f), Box(CityPaints.Wood, .1f, 0, 4.4f, side * 5.8f, 2.6f, 3.6f, .3f),
+                Box(CityPaints.Iron, 0, 0, 1.2f, side * 4.6f, 2, 2.4f, 2));
             s.Add(table.Move(0, 0, (i - 1) * 17));
         }
         return Finish(s);
@@ -224,7 +240,9 @@ internal sealed class Furniture
     {
         var s = new Solid();
         for (int i = 0; i < 2; i++) s.Add(Lathe(i == 0 ? CityPaints.GreenIron : CityPaints.Orange.Dim(.7f), 10, (1.7f, 0), (2, 5), (2.2f, 5.2f), (1.4f, 6.6f), (0, 6.9f)).Move(0, 0, i * 5.4f));
-        s.Add(Lathe(new Paint(0xC02A20, .5f), 8, (1.2f, 0), (1, 3.6f), (1.4f, 4), (.8f, 5.2f), (0, 5.4f)).Move(-3, 0, 14), Box(CityPaints.Iron, .1f, -3, 3, 14, 3.4f, .9f, .9f));
+        s.Add(
+            Lathe(new Paint(0xC02A20, .5f), 8, (1.2f, 0), (1, 3.6f), (1.4f, 4), (.8f, 5.2f), (0, 5.4f)).Move(-3, 0, 14),
+            Box(CityPaints.Iron, .1f, -3, 3, 14, 3.4f, .9f, .9f));
         return Finish(s, reach: 6);
     }
 }

@@ -98,7 +98,9 @@ internal static class Harbour
 
     private static MeshData MakeLamp()
     {
-        var post = Lathe(BridgeDark, 6, (1.4f, 0), (1.1f, 4), (.6f, 42)).Add(Tube(BridgeDark, .5f, 4, new Vector3(0, 41, 0), new(-3, 45, 0), new(-8, 46, 0)), Box(CityPaints.Sodium, 0, -8, 45.4f, 0, 6, .6f, 2));
+        var post = Lathe(BridgeDark, 6, (1.4f, 0), (1.1f, 4), (.6f, 42)).Add(
+            Tube(BridgeDark, .5f, 4, new Vector3(0, 41, 0), new(-3, 45, 0), new(-8, 46, 0)),
+            Box(CityPaints.Sodium, 0, -8, 45.4f, 0, 6, .6f, 2));
         var light = new Air().Pool(new(-8, 45, 0), -Vector3.UnitZ, 10, CityPaints.LampLight, .55f).Pool(new(-22, -.7f, 0), Vector3.UnitY, 42, CityPaints.LampLight, .30f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(post)), (SurfaceKind.Glow, light.ToMesh()));
     }
@@ -145,7 +147,9 @@ internal static class Harbour
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             float x = side * CableAside;
-            tower.Add(Block(CityPaints.Cast, 2, (x, low, 0, 60, 70), (x, low + 26, 0, 44, 52)), Block(BridgeRed, 1.4f, (x, low + 20, 0, 22, 30), (x, TowerTop, 0, 14, 20)));
+            tower.Add(
+                Block(CityPaints.Cast, 2, (x, low, 0, 60, 70), (x, low + 26, 0, 44, 52)),
+                Block(BridgeRed, 1.4f, (x, low + 20, 0, 22, 30), (x, TowerTop, 0, 14, 20)));
             for (int i = 0; i < 7; i++) tower.Add(Box(BridgeDark, 0, x, -50 + i * 40, 0, 19 - i * .7f, 3, 27 - i * 1.1f));
             tower.Add(Box(BridgeRed, 1, x, TowerTop + 3, 0, 20, 8, 26), Box(CityPaints.Beacon, 0, x, TowerTop + 10, 0, 4, 5, 4));
         }
@@ -155,7 +159,9 @@ internal static class Harbour
             for (float x = -90; x <= 90; x += 20) tower.Add(Box(BridgeDark, 0, x, y, -6.4f, 12, 8, .6f));
         }
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            tower.Add(Tube(BridgeRed, 3, 4, new Vector3(side * 104, 192, 0), new(-side * 104, 218, 0)), Tube(BridgeRed, 2.6f, 4, Curve(3, new Vector3(side * 104, 158, 0), new(side * 96, 174, 0), new(side * 72, 181, 0))));
+            tower.Add(
+                Tube(BridgeRed, 3, 4, new Vector3(side * 104, 192, 0), new(-side * 104, 218, 0)),
+                Tube(BridgeRed, 2.6f, 4, Curve(3, new Vector3(side * 104, 158, 0), new(side * 96, 174, 0), new(side * 72, 181, 0))));
         return tower;
     }
 
@@ -226,7 +232,9 @@ internal static class Harbour
             var light = random.Next(3) > 0 ? CityPaints.LampLight : CityPaints.LightOf(CityPaints.Neon[random.Next(CityPaints.Neon.Length)]);
             var spot = new Air().Pool(default, Vector3.UnitY, 1, light, .85f).ToMesh();
             float turn = MathF.Atan2(toward.X, toward.Z);
-            city.Join(spot.Apply(Matrix4x4.CreateScale(width, 1, length) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(foot + toward * length * .8f)), Rank.Outline, SurfaceKind.Glow);
+            city.Join(
+                spot.Apply(Matrix4x4.CreateScale(width, 1, length) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(foot + toward * length * .8f)),
+                Rank.Outline, SurfaceKind.Glow);
         }
     }
 
@@ -240,7 +248,10 @@ internal static class Harbour
             {
                 int high = 1 + random.Next(4);
                 for (int i = 0; i < high; i++)
-                    stack.Add(Crate(new Paint(Containers[random.Next(Containers.Length)], .45f, .1f, 0, Surfaces.SheetMetal, 26), x, i * 14, z, x + 36, i * 14 + 13.4f, z + 13.6f));
+                    stack.Add(
+                        Crate(
+                            new Paint(Containers[random.Next(Containers.Length)], .45f, .1f, 0, Surfaces.SheetMetal, 26),
+                            x, i * 14, z, x + 36, i * 14 + 13.4f, z + 13.6f));
             }
         }
         return stack;
@@ -253,11 +264,17 @@ internal static class Harbour
         var crane = new Solid();
         foreach (int x in (ReadOnlySpan<int>)[-16, 16])
         {
-            crane.Add(Box(paint, 0, x, 56, -20, 4, 112, 4), Box(paint, 0, x, 56, 16, 4, 112, 4), Box(paint, 0, x, 112, 0, 4, 5, 50), Bar(paint, 3, new(x, 20, -20), new(x, 78, 16)), Box(paint, 0, x, 116, 40, 3, 5, 190));
+            crane.Add(
+                Box(paint, 0, x, 56, -20, 4, 112, 4), Box(paint, 0, x, 56, 16, 4, 112, 4), Box(paint, 0, x, 112, 0, 4, 5, 50),
+                Bar(paint, 3, new(x, 20, -20), new(x, 78, 16)), Box(paint, 0, x, 116, 40, 3, 5, 190));
             crane.Add(Bar(paint, 2, new(x, 160, 4), new(x, 118, 128)), Bar(paint, 2, new(x, 160, 4), new(x, 118, -50)), Bar(paint, 3, new(x, 112, 4), new(x, 162, 4)));
         }
-        crane.Add(Box(paint, 0, 0, 60, 16, 34, 4, 4), Box(paint, 0, 0, 160, 4, 36, 4, 4), Box(CityPaints.Cream, 0, 0, 124, -34, 24, 14, 26), Box(CityPaints.WarmTube, 0, 0, 108, 60, 10, 6, 10));
-        return crane.Add(Box(CityPaints.Beacon, 0, 0, 166, 4, 3.4f, 4, 3.4f), Box(CityPaints.Beacon, 0, 0, 121, 134, 3.4f, 3.4f, 3.4f), Bar(Palette.Cable, 1, new(0, 108, 60), new(0, 50, 60)), Box(new Paint(Containers[1], .45f), 0, 0, 44, 60, 36, 13, 13));
+        crane.Add(
+            Box(paint, 0, 0, 60, 16, 34, 4, 4), Box(paint, 0, 0, 160, 4, 36, 4, 4), Box(CityPaints.Cream, 0, 0, 124, -34, 24, 14, 26),
+            Box(CityPaints.WarmTube, 0, 0, 108, 60, 10, 6, 10));
+        return crane.Add(
+            Box(CityPaints.Beacon, 0, 0, 166, 4, 3.4f, 4, 3.4f), Box(CityPaints.Beacon, 0, 0, 121, 134, 3.4f, 3.4f, 3.4f),
+            Bar(Palette.Cable, 1, new(0, 108, 60), new(0, 50, 60)), Box(new Paint(Containers[1], .45f), 0, 0, 44, 60, 36, 13, 13));
     }
 
     // ---------- ships ----------
@@ -265,7 +282,9 @@ internal static class Harbour
     private static void AddShips(StageSet city)
     {
         var random = new Random(45);
-        (float X, float Z, float Turn, bool IsDark)[] ships = [(330, 4640, 78, false), (-420, 4900, 96, true), (620, 5230, -84, true), (-300, 5360, -92, false), (980, 4860, 60, false), (-1050, 5150, 110, true)];
+        (float X, float Z, float Turn, bool IsDark)[] ships = [
+            (330, 4640, 78, false), (-420, 4900, 96, true), (620, 5230, -84, true), (-300, 5360, -92, false), (980, 4860, 60, false),
+            (-1050, 5150, 110, true)];
         foreach (var (x, z, turn, isDark) in ships) city.Join(MakeFreighter(random, isDark).RotY(turn).Move(x, Water, z), Rank.Middle);
         for (int i = 0; i < 8; i++)
         {
@@ -280,21 +299,34 @@ internal static class Harbour
         var paint = isDark ? DarkHull : Hull;
         var ship = SymHull(
             paint, 0, new(24, 26, 120), new(22, -4, 100), new(0, 34, 160), new(0, -4, 140), new(24, 22, -120), new(21, -4, -124), new(24, 26, -140), new(16, 4, -146));
-        ship.Add(Box(CityPaints.Cream, 0, 0, 52, -118, 44, 56, 26), Box(Palette.Glass, 0, 0, 74, -104.6f, 46, 7, 1), Box(CityPaints.Cream, 0, 0, 82, -118, 52, 5, 20), Box(isDark ? CityPaints.Orange : CityPaints.Petrol, 0, 0, 92, -130, 14, 22, 14));
+        ship.Add(
+            Box(CityPaints.Cream, 0, 0, 52, -118, 44, 56, 26),
+            Box(Palette.Glass, 0, 0, 74, -104.6f, 46, 7, 1),
+            Box(CityPaints.Cream, 0, 0, 82, -118, 52, 5, 20),
+            Box(isDark ? CityPaints.Orange : CityPaints.Petrol, 0, 0, 92, -130, 14, 22, 14));
         for (int floor = 0; floor < 4; floor++)
             for (int i = 0; i < 5; i++)
-                if (random.Next(3) > 0) ship.Add(Box(CityPaints.WarmTube.Lit(.4f), 0, -16 + i * 8, 34 + floor * 10, -104.7f, 3, 3, .6f), Box(CityPaints.WarmTube.Lit(.4f), 0, -16 + i * 8, 34 + floor * 10, -131.3f, 3, 3, .6f));
+                if (random.Next(3) > 0) ship.Add(
+                    Box(CityPaints.WarmTube.Lit(.4f), 0, -16 + i * 8, 34 + floor * 10, -104.7f, 3, 3, .6f),
+                    Box(CityPaints.WarmTube.Lit(.4f), 0, -16 + i * 8, 34 + floor * 10, -131.3f, 3, 3, .6f));
         for (float z = -96; z < 96; z += 40)
             for (float x = -21; x < 20; x += 14)
                 for (int i = 0; i < 1 + random.Next(3); i++)
-                    ship.Add(Crate(new Paint(Containers[random.Next(Containers.Length)], .45f, .1f, 0, Surfaces.SheetMetal, 26), x, 25 + i * 13, z, x + 13, 37.6f + i * 13, z + 37));
-        ship.Add(Bar(CityPaints.Cream, 2, new(0, 34, 130), new(0, 74, 130)), Box(CityPaints.WarmTube, 0, 0, 75, 130, 3, 3, 3), Box(CityPaints.Beacon, 0, 0, 106, -130, 3, 4, 3));
+                    ship.Add(
+                        Crate(
+                            new Paint(Containers[random.Next(Containers.Length)], .45f, .1f, 0, Surfaces.SheetMetal, 26),
+                            x, 25 + i * 13, z, x + 13, 37.6f + i * 13, z + 37));
+        ship.Add(
+            Bar(CityPaints.Cream, 2, new(0, 34, 130), new(0, 74, 130)), Box(CityPaints.WarmTube, 0, 0, 75, 130, 3, 3, 3),
+            Box(CityPaints.Beacon, 0, 0, 106, -130, 3, 4, 3));
         return ship;
     }
 
     private static Solid MakeTug()
     {
         var tug = SymHull(DarkHull, 0, new(8, 8, 14), new(0, 10, 26), new(7, -2, 12), new(0, -2, 22), new(8, 7, -22), new(7, -2, -22));
-        return tug.Add(Box(CityPaints.Cream, 0, 0, 13, 2, 10, 11, 14), Box(CityPaints.WarmRoom, 0, 0, 16, -5.2f, 8, 3, .4f), Box(CityPaints.Orange, 0, 0, 22, -1, 4, 10, 4), Box(CityPaints.WarmTube, 0, 0, 30, 4, 1.6f, 1.6f, 1.6f));
+        return tug.Add(
+            Box(CityPaints.Cream, 0, 0, 13, 2, 10, 11, 14), Box(CityPaints.WarmRoom, 0, 0, 16, -5.2f, 8, 3, .4f),
+            Box(CityPaints.Orange, 0, 0, 22, -1, 4, 10, 4), Box(CityPaints.WarmTube, 0, 0, 30, 4, 1.6f, 1.6f, 1.6f));
     }
 }

@@ -230,7 +230,9 @@ internal sealed class HouseBuilder
                 switch (random.Next(4))
                 {
                     case 0:
-                        detail.Add(Ledge(CityPaints.Cream.Dim(.55f), 0, 2.4f, y + .4f, y + 2.4f, z - 2, z + 2), Pane(CityPaints.Board, 2.45f, y + .8f, y + 2, z - 1.5f, z + .4f));
+                        detail.Add(
+                            Ledge(CityPaints.Cream.Dim(.55f), 0, 2.4f, y + .4f, y + 2.4f, z - 2, z + 2),
+                            Pane(CityPaints.Board, 2.45f, y + .8f, y + 2, z - 1.5f, z + .4f));
                         break;
                     case 1:
                         detail.Add(Ledge(CityPaints.RustIron, 0, 2, y + .9f, y + 2, z - 3.2f, z + 3.2f, new Paint(0x3F5A2C, .25f, 0, 0, Surfaces.Rock, 4)));
@@ -255,8 +257,12 @@ internal sealed class HouseBuilder
         const float reach = 6.5f, half = 8;
         for (float y = CityPlan.ShopHeight + 1; y < eaves - 8; y += CityPlan.Storey)
         {
-            detail.Add(Ledge(CityPaints.RustIron, 0, reach, y, y + .4f, z - half, z + half), Ledge(CityPaints.RustIron, reach - .3f, reach, y + 3, y + 3.4f, z - half, z + half));
-            detail.Add(Bar(CityPaints.RustIron, .4f, new(-reach, y + 3.2f, z - half), new(0, y + 3.2f, z - half)), Bar(CityPaints.RustIron, .4f, new(-reach, y + 3.2f, z + half), new(0, y + 3.2f, z + half)));
+            detail.Add(
+                Ledge(CityPaints.RustIron, 0, reach, y, y + .4f, z - half, z + half),
+                Ledge(CityPaints.RustIron, reach - .3f, reach, y + 3, y + 3.4f, z - half, z + half));
+            detail.Add(
+                Bar(CityPaints.RustIron, .4f, new(-reach, y + 3.2f, z - half), new(0, y + 3.2f, z - half)),
+                Bar(CityPaints.RustIron, .4f, new(-reach, y + 3.2f, z + half), new(0, y + 3.2f, z + half)));
             for (float at = -half; at <= half; at += half / 2) detail.Add(Pane(CityPaints.RustIron, reach - .1f, y + .4f, y + 3.2f, z + at - .15f, z + at + .15f));
             if (y + CityPlan.Storey >= eaves - 8) continue;
             float up = (int)(y / CityPlan.Storey) % 2 == 0 ? 1 : -1;
@@ -304,7 +310,8 @@ internal sealed class HouseBuilder
         const float size = 13;
         float width = SignText.Width(name, SignWords.Face, size) + 10;
         var sign = new Solid().Add(Solid.Box(CityPaints.Board, 0, 0, 17, 1.5f, width, 22, 2));
-        for (float x = -width / 2 + 4; x < width / 2; x += 16) sign.Add(Bar(CityPaints.Iron, .9f, new(x, 0, 2), new(x, 7, 2)), Bar(CityPaints.Iron, .7f, new(x, 16, 2), new(x, 0, 12)));
+        for (float x = -width / 2 + 4; x < width / 2; x += 16) sign.Add(
+            Bar(CityPaints.Iron, .9f, new(x, 0, 2), new(x, 7, 2)), Bar(CityPaints.Iron, .7f, new(x, 16, 2), new(x, 0, 12)));
         var text = SignText.Line(neon.Hot(.25f), name, SignWords.Face, size).Add(Frame(neon, width - 2, 20, .6f)).Move(0, 17, .4f);
         foreach (float turn in (ReadOnlySpan<float>)[62, 118])
         {

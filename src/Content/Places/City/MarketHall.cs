@@ -84,7 +84,10 @@ internal static class MarketHall
             var paint = MathF.Abs(a.X + b.X) / 2 > 68 ? DarkIron : default(Paint?);
             if (paint is { } cover)
             {
-                var over = new Face([a with { Y = a.Y + 1 }, a with { Y = a.Y + 1, Z = length }, b with { Y = b.Y + 1, Z = length }, b with { Y = b.Y + 1 }], cover with { Layer = Surfaces.SheetMetal, Tile = 18 }, new SmoothGroup());
+                var over = new Face(
+                    [a with { Y = a.Y + 1 }, a with { Y = a.Y + 1, Z = length }, b with { Y = b.Y + 1, Z = length }, b with { Y = b.Y + 1 }],
+                    cover with { Layer = Surfaces.SheetMetal, Tile = 18 },
+                    new SmoothGroup());
                 iron.Faces.Add(over);
                 iron.Faces.Add(new Face([.. over.Points.Reverse()], over.Paint, new SmoothGroup()));
             }
@@ -136,7 +139,9 @@ internal static class MarketHall
         for (int i = 0; i < count; i++)
         {
             var at = At((i + .5f) / count) - new Vector3(0, 4.6f, 0);
-            s.Add(Lathe(paper, 8, (0, -3.4f), (1.6f, -3.2f), (3, 0), (1.6f, 3.2f), (0, 3.4f)).Move(at), Box(Palette.Cable, 0, at + new Vector3(0, -4, 0), new Vector3(1.4f, .9f, 1.4f)));
+            s.Add(
+                Lathe(paper, 8, (0, -3.4f), (1.6f, -3.2f), (3, 0), (1.6f, 3.2f), (0, 3.4f)).Move(at),
+                Box(Palette.Cable, 0, at + new Vector3(0, -4, 0), new Vector3(1.4f, .9f, 1.4f)));
             light.Pool(at, -Vector3.UnitZ, 9, glow, .34f);
         }
         return Mesh.ToData((SurfaceKind.Detail, Mesh.From(s)), (SurfaceKind.Glow, light.ToMesh()));
@@ -150,8 +155,14 @@ internal static class MarketHall
         var s = new Solid();
         var light = new Air();
         var wall = CityPaints.Brick with { Layer = Surfaces.Masonry, Tile = 40, Emission = 0, Color = Paint.Hex(0x7A4A38) };
-        s.Add(Pane(wall, 0, gallery + 18, Spring + 6, -half, half), Pane(CityPaints.Board, -16, floor, gallery, -half, half), Pane(CityPaints.WarmRoom.Lit(.20f), -6, gallery, gallery + 18, -half, half));
-        s.Add(Ledge(Iron, -16, 9, gallery - 3, gallery, -half, half, CityPaints.Wood), Ledge(Iron, -6, 1, gallery + 17, gallery + 20, -half, half), Ledge(CityPaints.Ashlar, 0, 4, Spring - 2, Spring + 3, -half, half));
+        s.Add(
+            Pane(wall, 0, gallery + 18, Spring + 6, -half, half),
+            Pane(CityPaints.Board, -16, floor, gallery, -half, half),
+            Pane(CityPaints.WarmRoom.Lit(.20f), -6, gallery, gallery + 18, -half, half));
+        s.Add(
+            Ledge(Iron, -16, 9, gallery - 3, gallery, -half, half, CityPaints.Wood),
+            Ledge(Iron, -6, 1, gallery + 17, gallery + 20, -half, half),
+            Ledge(CityPaints.Ashlar, 0, 4, Spring - 2, Spring + 3, -half, half));
         for (int i = 0; i <= 4; i++)
         {
             float z = Math.Clamp((i - 2) * half / 2, 1.5f - half, half - 1.5f);
@@ -173,7 +184,10 @@ internal static class MarketHall
             for (int k = 0; k < 9; k++) arch[k + 1] = new Vector2(-9 * MathF.Cos(k * MathF.PI / 8), 9 * MathF.Sin(k * MathF.PI / 8));
             (arch[0], arch[10]) = (new(-9, -16), new(9, -16));
             s.Add(Extrude(CityPaints.WarmRoom.Lit(.12f + .09f * random.NextSingle()), .4f, 0, arch).RotY(90).Move(-.3f, Spring - 13, middle));
-            s.Add(Ledge(Iron, .3f, .9f, Spring - 29, Spring - 4, middle - .4f, middle + .4f), Ledge(Iron, .3f, .9f, Spring - 14, Spring - 13, middle - 9, middle + 9), Ledge(Iron, .3f, .7f, Spring - 21.6f, Spring - 21, middle - 9, middle + 9));
+            s.Add(
+                Ledge(Iron, .3f, .9f, Spring - 29, Spring - 4, middle - .4f, middle + .4f),
+                Ledge(Iron, .3f, .9f, Spring - 14, Spring - 13, middle - 9, middle + 9),
+                Ledge(Iron, .3f, .7f, Spring - 21.6f, Spring - 21, middle - 9, middle + 9));
             foreach (float bar in (ReadOnlySpan<float>)[-4.6f, 4.6f]) s.Add(Ledge(Iron, .3f, .7f, Spring - 29, Spring - 6, middle + bar - .3f, middle + bar + .3f));
         }
         var mesh = Mesh.From(s, 0, .1f);
@@ -206,7 +220,8 @@ internal static class MarketHall
             s.Faces.Add(new Face([P(11, 17.6f, z0), P(11, 17.6f, z1), P(11, 19.5f, z1), P(11, 19.5f, z0)], paint, new SmoothGroup()));
         }
         s.Add(Ledge(CityPaints.WarmTube, 2, 4, 18, 19, middle - 1, middle + 1), Pane(CityPaints.WarmRoom.Lit(.2f), -15.5f, floor + 9, 26, a, b));
-        light.Pool(new Vector3(-14, floor + .3f, middle), Vector3.UnitY, 20, CityPaints.LampLight, .34f).Pool(new Vector3(-5, 18, middle), -Vector3.UnitX, 8, CityPaints.LampLight, .4f);
+        light.Pool(
+            new Vector3(-14, floor + .3f, middle), Vector3.UnitY, 20, CityPaints.LampLight, .34f).Pool(new Vector3(-5, 18, middle), -Vector3.UnitX, 8, CityPaints.LampLight, .4f);
     }
 
     private static void AddGalleryShop(Solid s, Random random, float a, float b, float y)
@@ -239,8 +254,13 @@ internal static class MarketHall
         }
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            gable.Add(Box(stone, 1, side * (Half + 16), 118, 0, 40, 236, 40), Box(CityPaints.Ashlar, 1, side * (Half + 16), 238, 0, 46, 6, 46), Lathe(Iron, 8, (19, 240), (15, 262), (6, 276), (1, 300), (0, 302)).Move(side * (Half + 16), 0, 0));
-            for (int i = 0; i < 5; i++) gable.Add(Box(CityPaints.WarmRoom, 0, side * (Half + 16), 50 + i * 36, -20, 12, 22, .6f), Box(Iron, 0, side * (Half + 16), 50 + i * 36, -20.4f, .8f, 22, .4f));
+            gable.Add(
+                Box(stone, 1, side * (Half + 16), 118, 0, 40, 236, 40),
+                Box(CityPaints.Ashlar, 1, side * (Half + 16), 238, 0, 46, 6, 46),
+                Lathe(Iron, 8, (19, 240), (15, 262), (6, 276), (1, 300), (0, 302)).Move(side * (Half + 16), 0, 0));
+            for (int i = 0; i < 5; i++) gable.Add(
+                Box(CityPaints.WarmRoom, 0, side * (Half + 16), 50 + i * 36, -20, 12, 22, .6f),
+                Box(Iron, 0, side * (Half + 16), 50 + i * 36, -20.4f, .8f, 22, .4f));
             gable.Add(Box(CityPaints.Beacon, 0, side * (Half + 16), 303, 0, 2.4f, 2.4f, 2.4f));
         }
         gable.Add(Box(CityPaints.Ashlar, 0, 0, top + 2, 0, Half * 2 + 6, 5, thick + 6));
@@ -250,7 +270,9 @@ internal static class MarketHall
         foreach (float y in (ReadOnlySpan<float>)[7, 29]) gable.Add(Box(Palette.NeonRed, 0, 0, top + y, -2.8f, width + 14, .8f, .4f));
 
         // A clock over the arch.
-        gable.Add(Prism(CityPaints.WarmRoom.Lit(.36f), 20, 11, 11, 1, .2f).RotX(-90).Move(0, 183, -thick / 2), Lathe(Gilt, 20, (11, 0), (12.6f, .5f), (11, 1.4f)).RotX(-90).Move(0, 183, -thick / 2));
+        gable.Add(
+            Prism(CityPaints.WarmRoom.Lit(.36f), 20, 11, 11, 1, .2f).RotX(-90).Move(0, 183, -thick / 2),
+            Lathe(Gilt, 20, (11, 0), (12.6f, .5f), (11, 1.4f)).RotX(-90).Move(0, 183, -thick / 2));
         gable.Add(Box(CityPaints.Board, 0, 0, 186, -6.4f, 1, 7, .3f), Box(CityPaints.Board, 0, 2.6f, 183, -6.4f, 6, 1, .3f));
         return gable;
     }

@@ -96,25 +96,45 @@ internal static class NewTown
         switch (picture)
         {
             case 0: // a ringed planet over a red sky
-                for (int i = 0; i < 10; i++) Fill(Shown(i % 2 == 0 ? 0xC8281E + i * 0x000800 : 0xE0481E + i * 0x000800, .24f), -wide / 2, wide / 2, -high / 2 + i * high / 10, -high / 2 + (i + 1) * high / 10, .4f);
+                for (int i = 0; i < 10; i++) Fill(
+                    Shown(i % 2 == 0 ? 0xC8281E + i * 0x000800 : 0xE0481E + i * 0x000800, .24f),
+                    -wide / 2, wide / 2, -high / 2 + i * high / 10, -high / 2 + (i + 1) * high / 10, .4f);
                 s.Add(Disc(Shown(0xFFE0A0, .4f), 20, 6, 19, .2f), Disc(Shown(0xE88A30), 24, 3, 15, 0));
-                s.Add(Extrude(Shown(0xFFF0D0, .46f), .2f, 0, [.. Enumerable.Range(0, 24).Select(i => new Vector2(20 + 32 * MathF.Cos(i * .2618f), 6 + 4.4f * MathF.Sin(i * .2618f) + 8 * MathF.Cos(i * .2618f)))]).Move(0, 0, -.4f));
+                s.Add(
+                    Extrude(
+                        Shown(0xFFF0D0, .46f), .2f, 0,
+                        [.. Enumerable.Range(0, 24).Select(i => new Vector2(20 + 32 * MathF.Cos(i * .2618f), 6 + 4.4f * MathF.Sin(i * .2618f) + 8 * MathF.Cos(i * .2618f)))]).Move(0, 0, -.4f));
                 s.Add(SignText.Line(Shown(0xFFFFFF, .5f), "NOVA", SignWords.Face, 15).Move(-22, -14, -.8f));
                 break;
             case 1: // a bottle of soda in blue light
-                for (int i = 0; i < 8; i++) Fill(Shown(0x0E3A7A + i * 0x040C10, .26f), -wide / 2 + i * wide / 8, -wide / 2 + (i + 1) * wide / 8, -high / 2, high / 2, .4f);
-                s.Add(Disc(Shown(0x6AD8FF, .34f), -22, 0, 22, .2f), Extrude(Shown(0xE83A2A, .34f), .3f, 0, new(-29, -24), new(-15, -24), new(-15, 4), new(-19, 13), new(-19, 22), new(-25, 22), new(-25, 13), new(-29, 4)).Move(0, 0, -.3f));
-                s.Add(SignText.Line(Shown(0xFFFFFF, .5f), "ORBIT", SignWords.Face, 12).Move(18, 7, -.8f), SignText.Line(Shown(0xFFD040, .5f), "ソーダ", SignWords.Face, 10).Move(18, -12, -.8f));
+                for (int i = 0; i < 8; i++) Fill(
+                    Shown(0x0E3A7A + i * 0x040C10, .26f), -wide / 2 + i * wide / 8, -wide / 2 + (i + 1) * wide / 8, -high / 2, high / 2, .4f);
+                s.Add(
+                    Disc(Shown(0x6AD8FF, .34f), -22, 0, 22, .2f),
+                    Extrude(
+                        Shown(0xE83A2A, .34f), .3f, 0, new(-29, -24), new(-15, -24), new(-15, 4), new(-19, 13), new(-19, 22), new(-25, 22),
+                        new(-25, 13), new(-29, 4)).Move(0, 0, -.3f));
+                s.Add(
+                    SignText.Line(Shown(0xFFFFFF, .5f), "ORBIT", SignWords.Face, 12).Move(18, 7, -.8f),
+                    SignText.Line(Shown(0xFFD040, .5f), "ソーダ", SignWords.Face, 10).Move(18, -12, -.8f));
                 break;
             default: // the evening's news
                 Fill(Shown(0x2A1A5A, .26f), -wide / 2, wide / 2, -high / 2, high / 2, .4f);
-                for (int i = 0; i < 9; i++) Fill(Shown(i % 3 == 0 ? 0xD45BFF : 0x7A4AE0, .30f), -40 + i * 9, -34 + i * 9, -10, 2 + 14 * MathF.Abs(MathF.Sin(i * 1.3f)), .1f);
+                for (int i = 0; i < 9; i++) Fill(
+                    Shown(i % 3 == 0 ? 0xD45BFF : 0x7A4AE0, .30f), -40 + i * 9, -34 + i * 9, -10, 2 + 14 * MathF.Abs(MathF.Sin(i * 1.3f)), .1f);
                 Fill(Shown(0xD82A3A, .34f), -wide / 2, wide / 2, -high / 2, -high / 2 + 14, 0);
-                s.Add(SignText.Line(Shown(0xFFFFFF, .5f), "ALERT  ALERT", SignWords.Face, 7).Move(0, -high / 2 + 7, -.4f), SignText.Line(Shown(0xFFFFFF, .46f), "CITY 24", SignWords.Face, 6).Move(-24, 22, -.4f));
+                s.Add(
+                    SignText.Line(Shown(0xFFFFFF, .5f), "ALERT  ALERT", SignWords.Face, 7).Move(0, -high / 2 + 7, -.4f),
+                    SignText.Line(Shown(0xFFFFFF, .46f), "CITY 24", SignWords.Face, 6).Move(-24, 22, -.4f));
                 break;
         }
-        var light = new Air().Pool(new Vector3(0, 0, -2), -Vector3.UnitZ, 70, picture switch { 0 => new(1, .3f, .15f), 1 => new(.2f, .6f, 1), _ => new(.6f, .3f, 1) }, .16f);
-        s.Add(Bar(CityPaints.Iron, 2, new(-30, 20, 3), new(-10, 20, 26)), Bar(CityPaints.Iron, 2, new(30, 20, 3), new(10, 20, 26)), Bar(CityPaints.Iron, 2, new(0, -20, 3), new(0, -20, 26)));
+        var light = new Air().Pool(
+            new Vector3(0, 0, -2), -Vector3.UnitZ, 70,
+            picture switch { 0 => new(1, .3f, .15f), 1 => new(.2f, .6f, 1), _ => new(.6f, .3f, 1) },
+            .16f);
+        s.Add(
+            Bar(CityPaints.Iron, 2, new(-30, 20, 3), new(-10, 20, 26)), Bar(CityPaints.Iron, 2, new(30, 20, 3), new(10, 20, 26)),
+            Bar(CityPaints.Iron, 2, new(0, -20, 3), new(0, -20, 26)));
         return Mesh.ToData((SurfaceKind.Detail, Mesh.From(s.RotY(90))), (SurfaceKind.Glow, light.ToMesh().Apply(Matrix4x4.CreateRotationY(MathF.PI / 2))));
     }
 
@@ -122,8 +142,12 @@ internal static class NewTown
     private static Solid MakeSkybridge()
     {
         const float half = CityPlan.FrontAside + 8, low = 206;
-        var s = Box(CityPaints.BlueGlazing.Lit(.8f), 0, 0, low + 14, 0, half * 2, 20, 22).Add(Box(CityPaints.Cast, 0, 0, low + 2, 0, half * 2, 4, 26), Box(CityPaints.Plates, 0, 0, low + 26, 0, half * 2, 4, 26), Box(Palette.NeonCyan, 0, 0, low - .6f, -12, half * 2, 1, 1));
-        for (float x = -half + 10; x < half; x += 26) s.Add(Bar(CityPaints.Cream, 2, new(x, low + 4, -11.6f), new(x + 13, low + 24, -11.6f)), Bar(CityPaints.Cream, 2, new(x + 13, low + 24, -11.6f), new(x + 26, low + 4, -11.6f)));
+        var s = Box(CityPaints.BlueGlazing.Lit(.8f), 0, 0, low + 14, 0, half * 2, 20, 22).Add(
+            Box(CityPaints.Cast, 0, 0, low + 2, 0, half * 2, 4, 26), Box(CityPaints.Plates, 0, 0, low + 26, 0, half * 2, 4, 26),
+            Box(Palette.NeonCyan, 0, 0, low - .6f, -12, half * 2, 1, 1));
+        for (float x = -half + 10; x < half; x += 26) s.Add(
+            Bar(CityPaints.Cream, 2, new(x, low + 4, -11.6f), new(x + 13, low + 24, -11.6f)),
+            Bar(CityPaints.Cream, 2, new(x + 13, low + 24, -11.6f), new(x + 26, low + 4, -11.6f)));
         return s;
     }
 
@@ -137,7 +161,11 @@ internal static class NewTown
         city.Join(MakeCrane().RotY(side > 0 ? 200 : -28).Move(at + new Vector3(side * 62, 0, 20)));
         var fence = new Solid();
         for (int i = 0; i < 7; i++)
-            fence.Add(Ledge(i % 2 == 0 ? CityPaints.Orange.Dim(.8f) : CityPaints.Cream.Dim(.8f), 2, 3, CityPlan.PavementHeight, 14, -SiteLength / 2 + i * 20, -SiteLength / 2 + i * 20 + 19.4f), Ledge(CityPaints.Sodium, 2, 4, 14, 15.6f, -SiteLength / 2 + i * 20 + 8, -SiteLength / 2 + i * 20 + 11));
+            fence.Add(
+                Ledge(
+                    i % 2 == 0 ? CityPaints.Orange.Dim(.8f) : CityPaints.Cream.Dim(.8f),
+                    2, 3, CityPlan.PavementHeight, 14, -SiteLength / 2 + i * 20, -SiteLength / 2 + i * 20 + 19.4f),
+                Ledge(CityPaints.Sodium, 2, 4, 14, 15.6f, -SiteLength / 2 + i * 20 + 8, -SiteLength / 2 + i * 20 + 11));
         city.Place(Mesh.From(fence).ToData(), side, CityPlan.FrontAside, 0, z, 900);
     }
 
@@ -172,12 +200,21 @@ internal static class NewTown
         foreach (int x in (ReadOnlySpan<int>)[-6, 6])
             foreach (int z in (ReadOnlySpan<int>)[-6, 6]) s.Add(Box(yellow, 0, x, height / 2, z, 1.8f, height, 1.8f));
         for (float y = 0; y < height - 18; y += 18)
-            s.Add(Bar(yellow, 1.2f, new(-6, y, -6), new(6, y + 18, -6)), Bar(yellow, 1.2f, new(6, y, 6), new(-6, y + 18, 6)), Bar(yellow, 1.2f, new(-6, y, 6), new(-6, y + 18, -6)));
+            s.Add(
+                Bar(yellow, 1.2f, new(-6, y, -6), new(6, y + 18, -6)), Bar(yellow, 1.2f, new(6, y, 6), new(-6, y + 18, 6)),
+                Bar(yellow, 1.2f, new(-6, y, 6), new(-6, y + 18, -6)));
         foreach (int z in (ReadOnlySpan<int>)[-5, 5]) s.Add(Box(yellow, 0, 30 - reach / 2, height, z, reach + 60, 2, 2));
         s.Add(Box(yellow, 0, -reach / 2, height + 12, 0, reach - 20, 1.8f, 1.8f));
-        for (float x = -reach + 8; x < 0; x += 16) s.Add(Bar(yellow, 1, new(x, height, -5), new(x + 8, height + 12, 0)), Bar(yellow, 1, new(x + 8, height + 12, 0), new(x + 16, height, 5)));
-        s.Add(Box(yellow, 0, 0, height + 22, 0, 4, 46, 4), Bar(Palette.Cable, 1, new(0, height + 44, 0), new(-reach * .7f, height + 12, 0)), Bar(Palette.Cable, 1, new(0, height + 44, 0), new(56, height, 0)));
-        s.Add(Box(CityPaints.Cast, 0, 50, height - 8, 0, 18, 16, 12), Box(CityPaints.Cream, 0, -8, height - 10, -8, 9, 12, 9), Box(CityPaints.WarmRoom, 0, -12.8f, height - 9, -8, .6f, 7, 7));
+        for (float x = -reach + 8; x < 0; x += 16) s.Add(
+            Bar(yellow, 1, new(x, height, -5), new(x + 8, height + 12, 0)),
+            Bar(yellow, 1, new(x + 8, height + 12, 0), new(x + 16, height, 5)));
+        s.Add(
+            Box(yellow, 0, 0, height + 22, 0, 4, 46, 4),
+            Bar(Palette.Cable, 1, new(0, height + 44, 0), new(-reach * .7f, height + 12, 0)),
+            Bar(Palette.Cable, 1, new(0, height + 44, 0), new(56, height, 0)));
+        s.Add(
+            Box(CityPaints.Cast, 0, 50, height - 8, 0, 18, 16, 12), Box(CityPaints.Cream, 0, -8, height - 10, -8, 9, 12, 9),
+            Box(CityPaints.WarmRoom, 0, -12.8f, height - 9, -8, .6f, 7, 7));
         s.Add(Bar(Palette.Cable, .9f, new(-120, height, 0), new(-120, height - 88, 0)), Box(CityPaints.RustIron, 0, -120, height - 90, 0, 30, 3, 3));
         return s.Add(Box(CityPaints.Beacon, 0, 0, height + 47, 0, 4, 4, 4), Box(CityPaints.Beacon, 0, -reach, height + 3, 0, 4, 4, 4));
     }

@@ -100,18 +100,31 @@ internal static class Plaza
         const float half = 190, floor = 26, eaves = 150;
         var s = new Solid();
         for (int i = 0; i < 6; i++) s.Add(Crate(Marble.Dim(.95f), -half + 20 + i * 5, i * 4.4f, -70 + i * 9, half - 20 - i * 5, (i + 1) * 4.4f, 60));
-        s.Add(Crate(CityPaints.Limestone.Lit(.5f), -half, 0, 0, half, eaves, 90, CityPaints.Plates), Box(Marble, 0, 0, eaves + 5, 0, half * 2 + 16, 12, 40), Box(Marble, 0, 0, floor + 4, -16, half * 2 - 30, 5, 34));
+        s.Add(
+            Crate(CityPaints.Limestone.Lit(.5f), -half, 0, 0, half, eaves, 90, CityPaints.Plates),
+            Box(Marble, 0, 0, eaves + 5, 0, half * 2 + 16, 12, 40),
+            Box(Marble, 0, 0, floor + 4, -16, half * 2 - 30, 5, 34));
         for (int i = 0; i < 14; i++)
         {
             float x = -half + 26 + i * (half * 2 - 52) / 13;
             s.Add(Lathe(Marble, 10, (9, floor), (9, floor + 5), (6.6f, floor + 8), (5.8f, eaves - 8), (8.6f, eaves - 3), (9, eaves)).Move(x, 0, -22));
-            if (i < 13) s.Add(Box(CityPaints.WarmRoom.Lit(.34f), 0, x + 13, floor + 50, -.6f, 14, 84, .8f), Box(CityPaints.Iron, 0, x + 13, floor + 50, -1.2f, 1.2f, 84, .6f), Box(CityPaints.Iron, 0, x + 13, floor + 62, -1.2f, 14, 1.2f, .6f));
+            if (i < 13) s.Add(
+                Box(CityPaints.WarmRoom.Lit(.34f), 0, x + 13, floor + 50, -.6f, 14, 84, .8f),
+                Box(CityPaints.Iron, 0, x + 13, floor + 50, -1.2f, 1.2f, 84, .6f),
+                Box(CityPaints.Iron, 0, x + 13, floor + 62, -1.2f, 14, 1.2f, .6f));
         }
         // The gable with the city's sign, then drum and dome.
-        s.Add(Hull(Marble, 0, new(-96, eaves + 11, -24), new(96, eaves + 11, -24), new(0, eaves + 52, -24), new(-96, eaves + 11, 20), new(96, eaves + 11, 20), new(0, eaves + 52, 20)));
-        s.Add(Lathe(Inlay.Lit(.6f), 24, (11, 0), (13, .6f), (11, 1.6f)).RotX(-90).Move(0, eaves + 27, -24), SignText.Line(Inlay.Lit(.7f), "T", SignWords.Face, 12).Move(0, eaves + 27, -25));
+        s.Add(
+            Hull(
+                Marble, 0, new(-96, eaves + 11, -24), new(96, eaves + 11, -24), new(0, eaves + 52, -24), new(-96, eaves + 11, 20),
+                new(96, eaves + 11, 20), new(0, eaves + 52, 20)));
+        s.Add(
+            Lathe(Inlay.Lit(.6f), 24, (11, 0), (13, .6f), (11, 1.6f)).RotX(-90).Move(0, eaves + 27, -24),
+            SignText.Line(Inlay.Lit(.7f), "T", SignWords.Face, 12).Move(0, eaves + 27, -25));
         s.Add(Lathe(Marble, 24, (66, eaves), (66, eaves + 16), (56, eaves + 18), (56, eaves + 62), (62, eaves + 64), (62, eaves + 70)).Move(0, 0, 60));
-        s.Add(Lathe(Copper, 24, (58, eaves + 70), (55, eaves + 92), (44, eaves + 112), (27, eaves + 126), (12, eaves + 131), (12, eaves + 134)).Move(0, 0, 60), Lathe(Marble, 10, (11, eaves + 132), (11, eaves + 152), (13, eaves + 154), (0, eaves + 176)).Move(0, 0, 60));
+        s.Add(
+            Lathe(Copper, 24, (58, eaves + 70), (55, eaves + 92), (44, eaves + 112), (27, eaves + 126), (12, eaves + 131), (12, eaves + 134)).Move(0, 0, 60),
+            Lathe(Marble, 10, (11, eaves + 132), (11, eaves + 152), (13, eaves + 154), (0, eaves + 176)).Move(0, 0, 60));
         for (int i = 0; i < 16; i++)
         {
             float angle = i * MathF.Tau / 16;
@@ -121,8 +134,15 @@ internal static class Plaza
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             float x = side * (half + 18);
-            s.Add(Crate(CityPaints.Limestone.Lit(.36f), x - 28, 0, -16, x + 28, 240, 40, Marble), Box(Marble, 0, x, 243, 12, 66, 8, 66), Crate(Marble, x - 20, 247, -8, x + 20, 296, 32), Hull(Copper, 0, new(x - 25, 296, -13), new(x + 25, 296, -13), new(x - 25, 296, 37), new(x + 25, 296, 37), new(x, 372, 12)));
-            s.Add(Prism(CityPaints.WarmRoom.Lit(.46f), 24, 17, 17, 1, .2f).RotX(-90).Move(x, 212, -16.4f), Box(CityPaints.Board, 0, x, 217, -18, 1.6f, 12, .4f), Box(CityPaints.Board, 0, x + 4, 212, -18, 9, 1.6f, .4f));
+            s.Add(
+                Crate(CityPaints.Limestone.Lit(.36f), x - 28, 0, -16, x + 28, 240, 40, Marble),
+                Box(Marble, 0, x, 243, 12, 66, 8, 66),
+                Crate(Marble, x - 20, 247, -8, x + 20, 296, 32),
+                Hull(Copper, 0, new(x - 25, 296, -13), new(x + 25, 296, -13), new(x - 25, 296, 37), new(x + 25, 296, 37), new(x, 372, 12)));
+            s.Add(
+                Prism(CityPaints.WarmRoom.Lit(.46f), 24, 17, 17, 1, .2f).RotX(-90).Move(x, 212, -16.4f),
+                Box(CityPaints.Board, 0, x, 217, -18, 1.6f, 12, .4f),
+                Box(CityPaints.Board, 0, x + 4, 212, -18, 9, 1.6f, .4f));
             s.Add(Box(CityPaints.WarmTube.Lit(.5f), 0, x, 272, -8.6f, 14, 32, .8f), Box(CityPaints.Beacon, 0, x, 376, 12, 4, 7, 4));
         }
         return s;
@@ -130,10 +150,14 @@ internal static class Plaza
 
     private static MeshData MakeObelisk()
     {
-        var s = Block(Marble, 1, (0, 0, 0, 34, 34), (0, 12, 0, 28, 28)).Add(Block(Marble, .8f, (0, 12, 0, 20, 20), (0, 130, 0, 11, 11)), Hull(Palette.Brass, .3f, new(-5.6f, 130, -5.6f), new(5.6f, 130, -5.6f), new(-5.6f, 130, 5.6f), new(5.6f, 130, 5.6f), new(0, 144, 0)));
-        foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 3]) s.Add(Box(Inlay, 0, 0, 72, -8.6f, 1.4f, 96, .6f).RotX(2).RotY(i * 90), Box(Inlay, 0, 0, 11, -14.6f, 22, 1.2f, .6f).RotY(i * 90));
+        var s = Block(Marble, 1, (0, 0, 0, 34, 34), (0, 12, 0, 28, 28)).Add(
+            Block(Marble, .8f, (0, 12, 0, 20, 20), (0, 130, 0, 11, 11)),
+            Hull(Palette.Brass, .3f, new(-5.6f, 130, -5.6f), new(5.6f, 130, -5.6f), new(-5.6f, 130, 5.6f), new(5.6f, 130, 5.6f), new(0, 144, 0)));
+        foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 3]) s.Add(
+            Box(Inlay, 0, 0, 72, -8.6f, 1.4f, 96, .6f).RotX(2).RotY(i * 90), Box(Inlay, 0, 0, 11, -14.6f, 22, 1.2f, .6f).RotY(i * 90));
         var mesh = Mesh.From(s, 30, .1f);
-        var light = new Air().Pool(new Vector3(0, .6f, 0), Vector3.UnitY, 48, CityPaints.LampLight, .5f).Shaft(new Vector3(0, 140, 0), new Vector3(0, 620, 0), 10, 60, new Vector3(1, .75f, .5f), .5f);
+        var light = new Air().Pool(new Vector3(0, .6f, 0), Vector3.UnitY, 48, CityPaints.LampLight, .5f).Shaft(
+            new Vector3(0, 140, 0), new Vector3(0, 620, 0), 10, 60, new Vector3(1, .75f, .5f), .5f);
         return Mesh.ToData((SurfaceKind.Solid, mesh), (SurfaceKind.Glow, light.ToMesh()));
     }
 

@@ -11,7 +11,9 @@ internal static class SignWords
         ["HOTEL", "CINEMA", "ARCADE", "NOODLES", "MARKET", "RADIO", "TEA", "BAR", "24H", "カラオケ", "ラーメン", "ホテル", "ゲーム", "シネマ", "カフェ", "サウナ", "レコード"];
 
     public static readonly string[] Shops =
-        ["HARBOR TEA", "NIGHT BOOKS", "RADIO DAYS", "SODA", "MOTORS", "ORBIT", "NOODLE BAR", "TAILOR", "CAMERA", "FLOWERS", "BAKERY", "RECORDS", "SPORT", "OPTIC", "ラーメン", "スシ", "パン", "ゲーム", "トイズ"];
+        [
+            "HARBOR TEA", "NIGHT BOOKS", "RADIO DAYS", "SODA", "MOTORS", "ORBIT", "NOODLE BAR", "TAILOR", "CAMERA", "FLOWERS", "BAKERY", "RECORDS",
+            "SPORT", "OPTIC", "ラーメン", "スシ", "パン", "ゲーム", "トイズ"];
 
     public static readonly string[] Boards = ["ORBIT COLA", "VEGA MOTORS", "LUNA TEA", "NOVA", "KOMET", "AURORA", "タルヴィク", "ギンガ", "ソーダ"];
 }

@@ -7,13 +7,16 @@ namespace Tarvik.Content;
 /// <summary>Towers behind the first row of houses: a few faces each, windows do the rest.</summary>
 internal static class Skyline
 {
-    private static readonly Paint[] Walls = [CityPaints.Sandstone, CityPaints.Glazing, CityPaints.Limestone, CityPaints.DarkGlazing, CityPaints.BlueGlazing, CityPaints.Glazing];
+    private static readonly Paint[] Walls = [
+        CityPaints.Sandstone, CityPaints.Glazing, CityPaints.Limestone, CityPaints.DarkGlazing, CityPaints.BlueGlazing, CityPaints.Glazing];
 
     /// <summary>Rows of towers on both sides of a stretch of the street.</summary>
     /// <param name="inner">Distance from the street's middle to the nearest of them.</param>
     /// <param name="foot">Height of the ground that they stand on.</param>
     /// <param name="isFree">Places where none may stand, such as side streets.</param>
-    public static void Add(StageSet city, int seed, float z0, float z1, float inner, float outer, float lowest, float highest, float gap = 95, Func<float, float, bool>? isFree = null, float foot = 0)
+    public static void Add(
+        StageSet city, int seed, float z0, float z1, float inner, float outer, float lowest, float highest, float gap = 95, Func<float, float,
+        bool>? isFree = null, float foot = 0)
     {
         var random = new Random(seed);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])

@@ -32,7 +32,9 @@ internal static class Underpass
         Roadway.Mark(city, From, To, hasMedian: false);
         var walk = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            walk.Add(CityPlan.Way.Sided(CityPaints.Kerb, side, CityPlan.KerbAside, Half + 2, 3, From, To), CityPlan.Way.Riser(CityPaints.Kerb, side * CityPlan.KerbAside, 0, 3, From, To));
+            walk.Add(
+                CityPlan.Way.Sided(CityPaints.Kerb, side, CityPlan.KerbAside, Half + 2, 3, From, To),
+                CityPlan.Way.Riser(CityPaints.Kerb, side * CityPlan.KerbAside, 0, 3, From, To));
         city.Join(walk);
 
         var plain = MakeBay(0);
@@ -90,7 +92,9 @@ internal static class Underpass
         }
 
         // Ceiling between beams.
-        var roof = new Face([new(-Half + 26, Ceiling, length), new(-Half + 26, Ceiling, 0), new(Half - 26, Ceiling, 0), new(Half - 26, Ceiling, length)], Vault.Dim(.8f), new SmoothGroup());
+        var roof = new Face(
+            [new(-Half + 26, Ceiling, length), new(-Half + 26, Ceiling, 0), new(Half - 26, Ceiling, 0), new(Half - 26, Ceiling, length)],
+            Vault.Dim(.8f), new SmoothGroup());
         s.Faces.Add(roof);
         s.Add(Box(Vault, 0, 0, Ceiling - 3, 3, Half * 2 - 40, 6, 6), Box(Duct, 0, 0, Ceiling - 4, length / 2, 26, 7, length));
         foreach (float x in (ReadOnlySpan<float>)[-36, 36])
@@ -112,8 +116,12 @@ internal static class Underpass
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
                 float x = side * (Half - .8f), z = Bay / 2;
-                s.Add(Box(CityPaints.Iron, 0, x, 12, z, 2.4f, 20, 15), Box(Exit.Lit(.3f), 0, x - side * 1.1f, 11.6f, z, .6f, 18, 12), Box(CityPaints.Board, 0, x - side * 1.6f, 11, z, .4f, 17, 10));
-                s.Add(Box(Exit, 0, x - side * 2, 26, z, 3, 5, 14), SignText.Line(CityPaints.Board, "EXIT", SignWords.Face, 3).RotY(side * 90).Move(x - side * 3.7f, 26, z));
+                s.Add(
+                    Box(CityPaints.Iron, 0, x, 12, z, 2.4f, 20, 15), Box(Exit.Lit(.3f), 0, x - side * 1.1f, 11.6f, z, .6f, 18, 12),
+                    Box(CityPaints.Board, 0, x - side * 1.6f, 11, z, .4f, 17, 10));
+                s.Add(
+                    Box(Exit, 0, x - side * 2, 26, z, 3, 5, 14),
+                    SignText.Line(CityPaints.Board, "EXIT", SignWords.Face, 3).RotY(side * 90).Move(x - side * 3.7f, 26, z));
                 light.Pool(new Vector3(side * 110, 3.3f, z), Vector3.UnitY, 18, new Vector3(.2f, .9f, .5f), .45f);
             }
         }
@@ -128,7 +136,10 @@ internal static class Underpass
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             float x = side * 62;
-            s.Add(Loft(Vault, Ring(x, 0, 0, 13, 16), Ring(x, 10, 0, 13, 16), Ring(x, 13, 0, 10, 12), Ring(x, 96, 0, 10, 12), Ring(x, Ceiling - 5, 0, 30, 20), Ring(x, Ceiling, 0, 30, 20)));
+            s.Add(
+                Loft(
+                    Vault, Ring(x, 0, 0, 13, 16), Ring(x, 10, 0, 13, 16), Ring(x, 13, 0, 10, 12), Ring(x, 96, 0, 10, 12),
+                    Ring(x, Ceiling - 5, 0, 30, 20), Ring(x, Ceiling, 0, 30, 20)));
             for (int i = 0; i < 4; i++) s.Add(Box(i % 2 == 0 ? Palette.YellowLine : CityPaints.Board, 0, x, 15 + i * 3, 0, 10.6f, 3, 12.6f));
             s.Add(Box(Band, 0, x, 62, -6.4f, 2, 50, .8f), Box(Band, 0, x, 62, 6.4f, 2, 50, .8f), Box(Band, 0, x, 5, -8.2f, 8, .8f, .5f));
         }
@@ -146,11 +157,17 @@ internal static class Underpass
         var s = new Solid();
         bool isFirst = z < From + 400;
         foreach (var (x, text, under) in (ReadOnlySpan<(float, string, string)>)[(-36, "HARBOR", "700"), (36, isFirst ? "TOWERS" : "PLAZA", isFirst ? "1200" : "2400")])
-            s.Add(Box(CityPaints.Petrol.Lit(.16f), 0, x, Ceiling - 9, 0, 46, 11, 1), SignText.Line(CityPaints.Cream.Lit(.38f), text, SignWords.Face, 4.2f).Move(x - 5, Ceiling - 8.4f, -.8f), SignText.Line(CityPaints.Cream.Lit(.38f), under, SignWords.Face, 2.2f).Move(x + 16, Ceiling - 9.4f, -.8f));
+            s.Add(
+                Box(CityPaints.Petrol.Lit(.16f), 0, x, Ceiling - 9, 0, 46, 11, 1),
+                SignText.Line(CityPaints.Cream.Lit(.38f), text, SignWords.Face, 4.2f).Move(x - 5, Ceiling - 8.4f, -.8f),
+                SignText.Line(CityPaints.Cream.Lit(.38f), under, SignWords.Face, 2.2f).Move(x + 16, Ceiling - 9.4f, -.8f));
         foreach (float x in (ReadOnlySpan<float>)[-84, 84])
         {
             var lamp = x > 0 ? Exit : Palette.NeonRed;
-            s.Add(Box(CityPaints.Board, 0, x, Ceiling - 12, 0, 10, 10, 1), Bar(lamp, 1.2f, new(x - 3, Ceiling - 15, -.9f), new(x + 3, Ceiling - 9, -.9f)), Bar(lamp, 1.2f, new(x + 3, Ceiling - 15, -.9f), new(x - 3, Ceiling - 9, -.9f)));
+            s.Add(
+                Box(CityPaints.Board, 0, x, Ceiling - 12, 0, 10, 10, 1),
+                Bar(lamp, 1.2f, new(x - 3, Ceiling - 15, -.9f), new(x + 3, Ceiling - 9, -.9f)),
+                Bar(lamp, 1.2f, new(x + 3, Ceiling - 15, -.9f), new(x - 3, Ceiling - 9, -.9f)));
         }
         return Mesh.ToData((SurfaceKind.Detail, Mesh.From(s)));
     }
@@ -163,16 +180,25 @@ internal static class Underpass
         s.Add(Box(Vault, 0, 0, (Ceiling + top) / 2, 0, Half * 2, top - Ceiling, thick));
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            s.Add(Box(Vault, 0, side * (Half + outer) / 2, top / 2, 0, outer - Half, top, thick), Hull(Vault, 0, new(side * (Half + 1), 88, -thick / 2), new(side * (Half + 1), Ceiling + 1, -thick / 2), new(side * (Half - 26), Ceiling + 1, -thick / 2), new(side * (Half + 1), 88, thick / 2), new(side * (Half + 1), Ceiling + 1, thick / 2), new(side * (Half - 26), Ceiling + 1, thick / 2)));
+            s.Add(
+                Box(Vault, 0, side * (Half + outer) / 2, top / 2, 0, outer - Half, top, thick),
+                Hull(
+                    Vault, 0, new(side * (Half + 1), 88, -thick / 2), new(side * (Half + 1), Ceiling + 1, -thick / 2),
+                    new(side * (Half - 26), Ceiling + 1, -thick / 2), new(side * (Half + 1), 88, thick / 2),
+                    new(side * (Half + 1), Ceiling + 1, thick / 2), new(side * (Half - 26), Ceiling + 1, thick / 2)));
             foreach (int end in (ReadOnlySpan<int>)[1, -1])
             {
                 float z = end * (thick / 2 + .8f);
-                s.Add(Bar(Band, 2.4f, new(side * (Half + 3), 3, z), new(side * (Half + 3), 90, z)), Bar(Band, 2.4f, new(side * (Half + 3), 90, z), new(side * (Half - 25), Ceiling + 4, z)));
+                s.Add(
+                    Bar(Band, 2.4f, new(side * (Half + 3), 3, z), new(side * (Half + 3), 90, z)),
+                    Bar(Band, 2.4f, new(side * (Half + 3), 90, z), new(side * (Half - 25), Ceiling + 4, z)));
                 for (int i = 0; i < 3; i++) s.Add(Box(CityPaints.Ashlar, 0, side * (Half + 26 + i * 42), top / 2, z, 14, top - 20, 3));
             }
         }
         foreach (int end in (ReadOnlySpan<int>)[1, -1]) s.Add(Bar(Band, 2.4f, new(25 - Half, Ceiling + 4, end * (thick / 2 + .8f)), new(Half - 25, Ceiling + 4, end * (thick / 2 + .8f))));
         s.Add(Box(CityPaints.Ashlar, 0, 0, top + 3, 0, outer * 2 + 8, 7, thick + 8));
-        return s.Add(Box(CityPaints.Board, 0, 0, 150, -thick / 2 - 1, SignText.Width(name, SignWords.Face, 15) + 18, 26, 1.4f), SignText.Line(Palette.NeonYellow.Hot(.3f), name, SignWords.Face, 15).Move(0, 150, -thick / 2 - 2.2f));
+        return s.Add(
+            Box(CityPaints.Board, 0, 0, 150, -thick / 2 - 1, SignText.Width(name, SignWords.Face, 15) + 18, 26, 1.4f),
+            SignText.Line(Palette.NeonYellow.Hot(.3f), name, SignWords.Face, 15).Move(0, 150, -thick / 2 - 2.2f));
     }
 }

@@ -17,7 +17,9 @@ internal static class VehicleParts
     /// <summary>A wheel on the right side, its outer face at x.</summary>
     public static Solid Wheel(float x, float z, float radius, float width)
     {
-        var wheel = Lathe(Palette.Rubber, 12, (0, 0), (radius * .66f, 0), (radius * .94f, 0), (radius, width * .2f), (radius, width), (radius * .9f, width), (radius * .64f, width), (radius * .56f, width * .84f), (radius * .2f, width * .8f), (0, width * .9f));
+        var wheel = Lathe(
+            Palette.Rubber, 12, (0, 0), (radius * .66f, 0), (radius * .94f, 0), (radius, width * .2f), (radius, width), (radius * .9f, width),
+            (radius * .64f, width), (radius * .56f, width * .84f), (radius * .2f, width * .8f), (0, width * .9f));
         wheel.Repaint(f => f.Normal.Y > .4f && f.Points.All(p => p.X * p.X + p.Z * p.Z < radius * radius * .45f) ? Chrome.Dim(.7f) : f.Paint);
         return wheel.RotZ(-90).Move(x - width, radius, z);
     }
@@ -46,7 +48,8 @@ internal static class VehicleParts
         mesh = Occlusion.Cull(mesh);
         Occlusion.Bake([mesh, Mesh.From(CityShapes.Sheet(CityPaints.Road, -60, 60, 0, -80, 80))], 9, 40, .2f);
         var light = new Air();
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Pool(new Vector3(side * tailAside, tailHeight, tailZ - .6f), -Vector3.UnitZ, 5, new Vector3(1, .1f, .06f), .5f);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Pool(
+            new Vector3(side * tailAside, tailHeight, tailZ - .6f), -Vector3.UnitZ, 5, new Vector3(1, .1f, .06f), .5f);
         light.Pool(new Vector3(0, .2f, tailZ - 6), Vector3.UnitY, 12, new Vector3(1, .12f, .08f), .32f);
         var stand = Matrix4x4.CreateRotationY(turn * MathF.PI / 180);
         var data = Mesh.ToData((SurfaceKind.Solid, mesh.Apply(stand)), (SurfaceKind.Glow, light.ToMesh().Apply(stand)));

@@ -65,7 +65,9 @@ internal static class Viaduct
         {
             bool isEdge = MathF.Abs(x) > 60;
             float depth = isEdge ? 15 : 9;
-            s.Add(Beam(Steel, x, Deck + (isEdge ? 0 : 4), 1.2f, depth, length), Beam(Steel, x, Deck + (isEdge ? 0 : 4) - .6f, 5, 1.2f, length), Beam(Steel, x, Deck + (isEdge ? 0 : 4) + depth, 5, 1, length));
+            s.Add(
+                Beam(Steel, x, Deck + (isEdge ? 0 : 4), 1.2f, depth, length), Beam(Steel, x, Deck + (isEdge ? 0 : 4) - .6f, 5, 1.2f, length),
+                Beam(Steel, x, Deck + (isEdge ? 0 : 4) + depth, 5, 1, length));
             for (float z = 0; isEdge && z < length; z += Pitch / 4) s.Add(Box(Steel, 0, x, Deck + (isEdge ? 0 : 4) + depth / 2, z, 3.8f, depth - 1, .7f));
         }
         for (int i = 0; i < 2; i++)
@@ -74,7 +76,9 @@ internal static class Viaduct
             s.Add(Box(Rust, 0, 0, Deck + 8, z, 132, 7, 1.2f), Box(Rust, 0, 0, Deck + 4.4f, z, 132, .8f, 4));
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
-                s.Add(Bar(Rust, 1.2f, new(side * 22, Deck + 5, z), new(side * 66, Deck + 5, z + Pitch / 2)), Bar(Rust, 1.2f, new(side * 66, Deck + 5, z), new(side * 22, Deck + 5, z + Pitch / 2)));
+                s.Add(
+                    Bar(Rust, 1.2f, new(side * 22, Deck + 5, z), new(side * 66, Deck + 5, z + Pitch / 2)),
+                    Bar(Rust, 1.2f, new(side * 66, Deck + 5, z), new(side * 22, Deck + 5, z + Pitch / 2)));
                 // Brackets that hold up the walkways.
                 s.Add(Bar(Steel, 1.2f, new(side * 66, Deck + 1, z), new(side * 80, Deck + 14, z)));
             }
@@ -85,13 +89,18 @@ internal static class Viaduct
             foreach (int rail in (ReadOnlySpan<int>)[-9, 9]) s.Add(Beam(Palette.Steel, track + rail, Deck + 16, 1, 1.6f, length));
         }
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            s.Add(Beam(Sleeper, side * 74, Deck + 14, 15, 1.2f, length), Beam(CityPaints.Iron, side * 81, Deck + 20, .8f, .8f, length), Beam(CityPaints.Iron, side * 81, Deck + 17, .5f, .5f, length));
+            s.Add(
+                Beam(Sleeper, side * 74, Deck + 14, 15, 1.2f, length), Beam(CityPaints.Iron, side * 81, Deck + 20, .8f, .8f, length),
+                Beam(CityPaints.Iron, side * 81, Deck + 17, .5f, .5f, length));
 
         // Lamps under the cross-beams.
         foreach (float x in (ReadOnlySpan<float>)[-44, 0, 44])
         {
-            s.Add(Lathe(CityPaints.Iron, 8, (3.2f, Deck - 3.4f), (1, Deck - .6f), (.4f, Deck + 4)).Move(x, 0, 0), Lathe(CityPaints.Sodium, 8, (0, Deck - 5), (1.4f, Deck - 4.4f), (1.8f, Deck - 3.2f)).Move(x, 0, 0));
-            light.Pool(new Vector3(x, Deck - 4, 0), -Vector3.UnitZ, 11, CityPaints.LampLight, .5f).Pool(new Vector3(x, .3f, 0), Vector3.UnitY, 30, CityPaints.LampLight, .26f);
+            s.Add(
+                Lathe(CityPaints.Iron, 8, (3.2f, Deck - 3.4f), (1, Deck - .6f), (.4f, Deck + 4)).Move(x, 0, 0),
+                Lathe(CityPaints.Sodium, 8, (0, Deck - 5), (1.4f, Deck - 4.4f), (1.8f, Deck - 3.2f)).Move(x, 0, 0));
+            light.Pool(
+                new Vector3(x, Deck - 4, 0), -Vector3.UnitZ, 11, CityPaints.LampLight, .5f).Pool(new Vector3(x, .3f, 0), Vector3.UnitY, 30, CityPaints.LampLight, .26f);
         }
         var mesh = Mesh.From(s);
         foreach (ref var v in mesh.Vertices.AsSpan()) v.Color = v.Color with { A = Color32.Round(v.Normal.Y < -.5f ? .55f : .4f) };
@@ -108,11 +117,17 @@ internal static class Viaduct
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             float x = side * 62;
-            s.Add(Block(CityPaints.Cast, .6f, (x, 0, 0, 15, 15), (x, 9, 0, 11, 11)), Box(Steel, 0, x, 60, 0, 1, 104, 8), Box(Steel, 0, x - 4, 60, 0, 1.2f, 104, 9), Box(Steel, 0, x + 4, 60, 0, 1.2f, 104, 9));
+            s.Add(
+                Block(CityPaints.Cast, .6f, (x, 0, 0, 15, 15), (x, 9, 0, 11, 11)),
+                Box(Steel, 0, x, 60, 0, 1, 104, 8),
+                Box(Steel, 0, x - 4, 60, 0, 1.2f, 104, 9),
+                Box(Steel, 0, x + 4, 60, 0, 1.2f, 104, 9));
             for (float y = 14; y < 100; y += 12) s.Add(Box(Rust, 0, x, y, 0, 8.6f, 1.6f, 9.6f));
             s.Add(Tube(Steel, 1.8f, 4, Curve(3, new Vector3(x, 84, 0), new(x - side * 6, 102, 0), new(x - side * 24, Deck + 2, 0))));
             s.Add(Box(Palette.YellowLine, 0, x, 12.5f, -4.9f, 9, 5, .3f), Box(CityPaints.Board, 0, x, 12.5f, -5.1f, 9, 1.6f, .2f));
-            s.Add(Box(CityPaints.WarmRoom, 0, x, 30, -5.2f, 8.4f, 13, .4f), SignText.Column(side > 0 ? "ギンガ" : "ソーダ", 4, c => SignText.Line(CityPaints.Crimson, c, SignWords.Face, 3)).Move(x, 30, -5.6f));
+            s.Add(
+                Box(CityPaints.WarmRoom, 0, x, 30, -5.2f, 8.4f, 13, .4f),
+                SignText.Column(side > 0 ? "ギンガ" : "ソーダ", 4, c => SignText.Line(CityPaints.Crimson, c, SignWords.Face, 3)).Move(x, 30, -5.6f));
         }
         s.Add(Box(Steel, 0, 0, Deck - 1, 0, 132, 5, 3));
         var mesh = Mesh.From(s, 40);
@@ -126,7 +141,10 @@ internal static class Viaduct
         const float half = CityPlan.FrontAside + 24, depth = 56, low = 114;
         var hall = CityPaints.BlueGlazing with { Emission = .66f };
         var s = new Solid();
-        s.Add(Box(hall, 0, 0, low + 36, 0, half * 2, 60, depth), Box(CityPaints.Cast, 0, 0, low + 3, 0, half * 2 + 6, 7, depth + 8), Box(CityPaints.Plates, 0, 0, low + 69, 0, half * 2 + 10, 6, depth + 12));
+        s.Add(
+            Box(hall, 0, 0, low + 36, 0, half * 2, 60, depth),
+            Box(CityPaints.Cast, 0, 0, low + 3, 0, half * 2 + 6, 7, depth + 8),
+            Box(CityPaints.Plates, 0, 0, low + 69, 0, half * 2 + 10, 6, depth + 12));
         for (float x = -half + 6; x < half; x += 24) s.Add(Box(CityPaints.Iron, 0, x, low + 36, -depth / 2 - 1, 2, 62, 2));
         foreach (int side in (ReadOnlySpan<int>)[1, -1]) s.Add(Box(CityPaints.Cast, 0, side * (half - 8), 58, 0, 18, 116, depth));
         float width = SignText.Width("HARBOR STATION", SignWords.Face, 13);

@@ -74,7 +74,14 @@ internal static class Crater
             float fall = 130 + random.Next(80);
             var foot = On(angle, Radius + 30);
             var inward = Vector3.Normalize(Middle - foot);
-            melt.Add(Tube(Melt, t => 9 - 5 * t + 2 * MathF.Sin(t * 9 + i), 7, Curve(4, foot + inward * 26, foot + inward * 8 + new Vector3(0, fall * .3f, 0), foot + inward * 3 + new Vector3(0, fall * .7f, 0), foot - inward * 26 + new Vector3(0, fall, 0))));
+            melt.Add(
+                Tube(
+                    Melt,
+                    t => 9 - 5 * t + 2 * MathF.Sin(t * 9 + i),
+                    7,
+                    Curve(
+                        4, foot + inward * 26, foot + inward * 8 + new Vector3(0, fall * .3f, 0), foot + inward * 3 + new Vector3(0, fall * .7f, 0),
+                        foot - inward * 26 + new Vector3(0, fall, 0))));
             light.Pool(foot + new Vector3(0, 24, 0) + inward * 40, inward, 90, EmberLight, .9f);
         }
         for (float z = 9720; z < 10640; z += 34)
@@ -96,7 +103,9 @@ internal static class Crater
         for (float z = From + 44; z < end; z += 46)
         {
             float next = z + 41;
-            plates.Add(way.Band(Plate, -half, half, 6, z, next), way.Band(Gold, -half - 2, -half, 6.6f, z, next), way.Band(Gold, half, half + 2, 6.6f, z, next), way.Band(Ember, -1.6f, 1.6f, 6.5f, z + 6, next - 6));
+            plates.Add(
+                way.Band(Plate, -half, half, 6, z, next), way.Band(Gold, -half - 2, -half, 6.6f, z, next),
+                way.Band(Gold, half, half + 2, 6.6f, z, next), way.Band(Ember, -1.6f, 1.6f, 6.5f, z + 6, next - 6));
             Vector3 At(float aside, float height, float at) => way.At(aside, height, at);
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
@@ -116,7 +125,8 @@ internal static class Crater
 
     private static MeshData MakeBowl()
     {
-        var s = Lathe(Armour, 10, (9, 0), (7, 4), (3, 8), (3, 20), (6, 24), (14, 32), (15, 35), (12, 35), (0, 31)).Add(Lathe(Gold, 10, (14.4f, 32), (16, 33.6f), (14.6f, 35)));
+        var s = Lathe(
+            Armour, 10, (9, 0), (7, 4), (3, 8), (3, 20), (6, 24), (14, 32), (15, 35), (12, 35), (0, 31)).Add(Lathe(Gold, 10, (14.4f, 32), (16, 33.6f), (14.6f, 35)));
         // Soft tongues, the hottest in the middle.
         var random = new Random(5);
         var fire = new Solid();
@@ -124,7 +134,11 @@ internal static class Crater
         {
             float angle = i * 1.257f, r = i == 5 ? 0 : 6, height = i == 5 ? 34 : 16 + random.Next(12), wide = i == 5 ? 9 : 6;
             var foot = new Vector3(MathF.Cos(angle) * r, 29, MathF.Sin(angle) * r);
-            Vector3[] path = Curve(2, foot, foot * new Vector3(.8f, 1, .8f) + new Vector3(1.4f, height * .4f, 0), foot * new Vector3(.4f, 1, .4f) + new Vector3(-1.6f, height * .75f, 1), foot * new Vector3(.2f, 1, .2f) + new Vector3(.6f, height, 0));
+            Vector3[] path = Curve(
+                2, foot,
+                foot * new Vector3(.8f, 1, .8f) + new Vector3(1.4f, height * .4f, 0),
+                foot * new Vector3(.4f, 1, .4f) + new Vector3(-1.6f, height * .75f, 1),
+                foot * new Vector3(.2f, 1, .2f) + new Vector3(.6f, height, 0));
             fire.Add(Tube(Flame, t => wide * MathF.Sin(MathF.PI * (.16f + .84f * MathF.Pow(t, .7f))) + .05f, 7, path));
             if (i == 5) fire.Add(Tube(FlameHeart, t => wide * .55f * MathF.Sin(MathF.PI * (.2f + .8f * t)) + .05f, 7, Array.ConvertAll(path, p => p with { Y = 29 + (p.Y - 29) * .7f })));
         }
@@ -156,7 +170,11 @@ internal static class Crater
     {
         var s = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            s.Add(Hull(Armour, 2, new(side * 98, -10, -80), new(side * 98, -10, 40), new(side * 180, -10, -80), new(side * 180, -10, 40), new(side * 92, 190, -80), new(side * 104, 170, 20), new(side * 180, 190, -80)), Box(Eye, 0, side * 97, 60, 20, 2, 80, 4));
+            s.Add(
+                Hull(
+                    Armour, 2, new(side * 98, -10, -80), new(side * 98, -10, 40), new(side * 180, -10, -80), new(side * 180, -10, 40),
+                    new(side * 92, 190, -80), new(side * 104, 170, 20), new(side * 180, 190, -80)),
+                Box(Eye, 0, side * 97, 60, 20, 2, 80, 4));
         s.Add(CityShapes.Sheet(Plate, -110, 110, .4f, -80, 44), Box(Gold, .5f, 0, 0, 44, 220, 5, 5));
         return Shaded(Mesh.From(s, 60), 0, 120).ToData();
     }
@@ -182,7 +200,10 @@ internal static class Crater
     private static MeshData MakeTalon(float height, float hook)
     {
         var s = Talon(Armour, height, hook, 26);
-        s.Add(Box(Ember, 0, -2, height * .5f, -13.6f, 3, height * .5f, 1), Box(Ember, 0, -2, height * .5f, 13.6f, 3, height * .5f, 1), Lathe(Eye, 8, (0, -5), (6, -3), (6, 3), (0, 5)).RotZ(90).Move(-7, height * .34f, 0));
+        s.Add(
+            Box(Ember, 0, -2, height * .5f, -13.6f, 3, height * .5f, 1),
+            Box(Ember, 0, -2, height * .5f, 13.6f, 3, height * .5f, 1),
+            Lathe(Eye, 8, (0, -5), (6, -3), (6, 3), (0, 5)).RotZ(90).Move(-7, height * .34f, 0));
         var light = new Air().Pool(new Vector3(-16, 4, 0), Vector3.UnitY, 70, EmberLight, .6f);
         return Mesh.ToData((SurfaceKind.Solid, Shaded(Mesh.From(s, 90), 0, height * .7f, .4f)), (SurfaceKind.Glow, light.ToMesh()));
     }
@@ -192,7 +213,9 @@ internal static class Crater
     /// <summary>Rings of steel in the ground, where its lord lands.</summary>
     private static Solid MakeSeal()
     {
-        var s = Lathe(Armour, 40, (150, 0), (150, 5), (132, 6), (132, 0)).Add(Lathe(Gold, 40, (131, 4), (129, 6), (127, 4)), Lathe(Ember, 40, (150.4f, 3), (152, 4), (153, 2)), Lathe(Armour, 30, (70, 0), (70, 5), (58, 5), (58, 0)));
+        var s = Lathe(Armour, 40, (150, 0), (150, 5), (132, 6), (132, 0)).Add(
+            Lathe(Gold, 40, (131, 4), (129, 6), (127, 4)), Lathe(Ember, 40, (150.4f, 3), (152, 4), (153, 2)),
+            Lathe(Armour, 30, (70, 0), (70, 5), (58, 5), (58, 0)));
         for (int i = 0; i < 8; i++) s.Add(Hull(Crimson, .8f, new(66, 1, -9), new(66, 1, 9), new(134, 1, -3), new(134, 1, 3), new(70, 6, -6), new(70, 6, 6), new(130, 6, 0)).RotY(i * 45));
         return s;
     }
@@ -201,14 +224,23 @@ internal static class Crater
     private static Solid MakeThrone()
     {
         var s = new Solid();
-        for (int i = 0; i < 6; i++) s.Add(Box(i % 2 == 0 ? Armour : Plating, 1, 0, 9 + i * 18, 10 + i * 8, 260 - i * 26, 18, 150 - i * 16), Box(Ember, 0, 0, 17 + i * 18, -65 + i * 16, 240 - i * 26, 1.6f, 1));
-        s.Add(Hull(Crimson, 2, new(-52, 108, 34), new(52, 108, 34), new(-44, 330, 60), new(44, 330, 60), new(0, 372, 64), new(-60, 108, 84), new(60, 108, 84), new(-44, 330, 84), new(44, 330, 84), new(0, 372, 84)));
+        for (int i = 0; i < 6; i++) s.Add(
+            Box(i % 2 == 0 ? Armour : Plating, 1, 0, 9 + i * 18, 10 + i * 8, 260 - i * 26, 18, 150 - i * 16),
+            Box(Ember, 0, 0, 17 + i * 18, -65 + i * 16, 240 - i * 26, 1.6f, 1));
+        s.Add(
+            Hull(
+                Crimson, 2, new(-52, 108, 34), new(52, 108, 34), new(-44, 330, 60), new(44, 330, 60), new(0, 372, 64), new(-60, 108, 84),
+                new(60, 108, 84), new(-44, 330, 84), new(44, 330, 84), new(0, 372, 84)));
         s.Add(Box(Armour, 2, 62, 136, 10, 24, 50, 74).Both(), Box(Gold, .6f, 62, 163, 10, 28, 5, 78).Both(), Box(Dark, 1, 0, 116, 0, 96, 14, 66));
-        s.Add(Lathe(Gold, 20, (26, -2), (30, 0), (26, 3), (22, 0), (26, -2)).RotX(-90).Move(0, 290, 46), Lathe(Eye, 16, (0, -2), (15, -1), (15, 3), (0, 4)).RotX(-90).Move(0, 290, 46));
+        s.Add(
+            Lathe(Gold, 20, (26, -2), (30, 0), (26, 3), (22, 0), (26, -2)).RotX(-90).Move(0, 290, 46),
+            Lathe(Eye, 16, (0, -2), (15, -1), (15, 3), (0, 4)).RotX(-90).Move(0, 290, 46));
         for (int i = 0; i < 7; i++)
         {
             float angle = 12 + i * 13, length = 320 - i * 18;
-            s.Add(Extrude(i % 2 == 0 ? Armour : Crimson, 9, 1, new(-13, 40), new(13, 40), new(17, length * .62f), new(3, length), new(-12, length * .6f)).Add(Box(Ember, 0, 1, length * .42f, -5.2f, 3, length * .4f, 1)).RotZ(-angle).Move(26, 130, 78 + i * 3).Both());
+            s.Add(
+                Extrude(
+                    i % 2 == 0 ? Armour : Crimson, 9, 1, new(-13, 40), new(13, 40), new(17, length * .62f), new(3, length), new(-12, length * .6f)).Add(Box(Ember, 0, 1, length * .42f, -5.2f, 3, length * .4f, 1)).RotZ(-angle).Move(26, 130, 78 + i * 3).Both());
         }
         return s;
     }
@@ -223,7 +255,9 @@ internal static class Crater
                 float angle = (i + random.NextSingle() * .6f) * MathF.Tau / 24;
                 if (MathF.Cos(angle) > .8f) continue;
                 float height = 340 + random.Next(260);
-                place.Join(Shaded(Mesh.From(Trench.MakeSpire(random, height, MathF.Sin(angle) > 0 ? 1 : -1)), 0, height * .5f).Move(On(angle, Radius + 160 + ring * 130)), Rank.Far);
+                place.Join(
+                    Shaded(Mesh.From(Trench.MakeSpire(random, height, MathF.Sin(angle) > 0 ? 1 : -1)), 0, height * .5f).Move(On(angle, Radius + 160 + ring * 130)),
+                    Rank.Far);
             }
         }
     }

@@ -35,16 +35,24 @@ internal static class FortressShapes
             new(-9, 0), new(30, 0), new(34, h * .5f), new(26, h * .82f), new(8, h * 1.02f), new(-hook * .45f, h * 1.13f), new(-hook, h * 1.15f),
             new(-hook * .55f, h * 1.05f), new(-6, h * .94f), new(4, h * .80f), new(10, h * .5f), new(4, h * .16f));
         // A plate on its shin and a line of gold down its edge.
-        rib.Add(Hull(FortressPaints.Crimson, .8f, new(-11, 4, -thickness * .7f), new(-11, 4, thickness * .7f), new(5, h * .42f, -thickness * .5f), new(5, h * .42f, thickness * .5f), new(12, 4, -thickness * .7f), new(12, 4, thickness * .7f), new(18, h * .42f, -thickness * .5f), new(18, h * .42f, thickness * .5f)));
+        rib.Add(
+            Hull(
+                FortressPaints.Crimson, .8f, new(-11, 4, -thickness * .7f), new(-11, 4, thickness * .7f), new(5, h * .42f, -thickness * .5f),
+                new(5, h * .42f, thickness * .5f), new(12, 4, -thickness * .7f), new(12, 4, thickness * .7f), new(18, h * .42f, -thickness * .5f),
+                new(18, h * .42f, thickness * .5f)));
         return rib.Add(Tube(FortressPaints.Gold, 1.1f, 4, new Vector3(9, h * .46f, 0), new(9.4f, h * .6f, 0), new(3, h * .8f, 0), new(-7, h * .945f, 0)));
     }
 
     /// <summary>A pillar that stands in the way, filled with fire: as thick as the course says.</summary>
     public static Solid Rod(float radius, float height, Paint fire)
     {
-        var rod = Lathe(FortressPaints.Armour, 10, (radius * 1.5f, 0), (radius * 1.5f, 5), (radius * 1.05f, 9), (radius, 12), (radius, height - 12), (radius * 1.2f, height - 8), (radius * 1.2f, height));
+        var rod = Lathe(
+            FortressPaints.Armour, 10, (radius * 1.5f, 0), (radius * 1.5f, 5), (radius * 1.05f, 9), (radius, 12), (radius, height - 12),
+            (radius * 1.2f, height - 8), (radius * 1.2f, height));
         for (float y = 18; y < height - 20; y += 26)
-            rod.Add(Lathe(fire, 10, (radius * .98f, y), (radius * 1.03f, y + .4f), (radius * 1.03f, y + 5), (radius * .98f, y + 5.4f)), Lathe(FortressPaints.Gold, 10, (radius, y + 7), (radius * 1.12f, y + 8), (radius * 1.12f, y + 10), (radius, y + 11)));
+            rod.Add(
+                Lathe(fire, 10, (radius * .98f, y), (radius * 1.03f, y + .4f), (radius * 1.03f, y + 5), (radius * .98f, y + 5.4f)),
+                Lathe(FortressPaints.Gold, 10, (radius, y + 7), (radius * 1.12f, y + 8), (radius * 1.12f, y + 10), (radius, y + 11)));
         return rod;
     }
 

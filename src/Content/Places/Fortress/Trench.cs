@@ -55,7 +55,8 @@ internal static class Trench
         // A grating with fire under it.
         Strip(Ember.Lit(.34f), -12, 12, .3f, 18, 62);
         for (float z = 20; z < 62; z += 5) s.Add(Box(Dark, 0, 0, .8f, z, 26, 1.4f, 2.2f));
-        var light = new Air().Pool(new Vector3(0, .8f, 40), Vector3.UnitY, 44, EmberLight, .5f).Pool(new Vector3(30, .8f, 40), Vector3.UnitY, 34, EmberLight, .26f).Pool(new Vector3(-30, .8f, 40), Vector3.UnitY, 34, EmberLight, .26f);
+        var light = new Air().Pool(new Vector3(0, .8f, 40), Vector3.UnitY, 44, EmberLight, .5f).Pool(new Vector3(30, .8f, 40), Vector3.UnitY, 34, EmberLight, .26f).Pool(
+            new Vector3(-30, .8f, 40), Vector3.UnitY, 34, EmberLight, .26f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s)), (SurfaceKind.Glow, light.ToMesh()));
     }
 
@@ -86,7 +87,9 @@ internal static class Trench
                 break;
             case 2: // an eye in a crimson lid
                 s.Add(Lid(Crimson, new(-2, 52, 10), new(-2, 102, 22), new(-2, 102, 58), new(-2, 52, 70), 12));
-                s.Add(Box(Dark, 0, -12.6f, 78, 40, 2, 15, 40), Box(Eye, 0, -13.8f, 78, 40, 1, 5, 32), Box(Gold, 0, -12.4f, 88, 40, 2, 1.6f, 36), Box(Gold, 0, -12.4f, 68, 40, 2, 1.6f, 44));
+                s.Add(
+                    Box(Dark, 0, -12.6f, 78, 40, 2, 15, 40), Box(Eye, 0, -13.8f, 78, 40, 1, 5, 32), Box(Gold, 0, -12.4f, 88, 40, 2, 1.6f, 36),
+                    Box(Gold, 0, -12.4f, 68, 40, 2, 1.6f, 44));
                 light.Pool(new Vector3(-15, 78, 40), -Vector3.UnitX, 34, new Vector3(1, .12f, .06f), .5f);
                 break;
             default: // galleries with lit slots
@@ -115,7 +118,10 @@ internal static class Trench
     {
         var s = Lathe(Armour, 14, (34, 0), (34, 6), (26, 12), (26, 18), (0, 18));
         s.Add(Lathe(Gold, 14, (34.4f, 4), (35, 5), (34.4f, 6.4f)), Lathe(Ember, 14, (26.2f, 13), (26.6f, 14), (26.2f, 15)));
-        s.Add(Hull(Crimson, 1.4f, new(-18, 18, -20), new(18, 18, -20), new(-20, 18, 24), new(20, 18, 24), new(-14, 44, -10), new(14, 44, -10), new(-13, 48, 18), new(13, 48, 18), new(-22, 28, -6), new(22, 28, -6)));
+        s.Add(
+            Hull(
+                Crimson, 1.4f, new(-18, 18, -20), new(18, 18, -20), new(-20, 18, 24), new(20, 18, 24), new(-14, 44, -10), new(14, 44, -10),
+                new(-13, 48, 18), new(13, 48, 18), new(-22, 28, -6), new(22, 28, -6)));
         s.Add(Box(Dark, .4f, 0, 36, -16, 18, 5, 8), Box(Eye, 0, 0, 36, -20.4f, 14, 2, .8f));
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
