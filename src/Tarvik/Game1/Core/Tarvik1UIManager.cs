@@ -198,7 +198,9 @@ public sealed partial class Tarvik1UIManager : Component
 
     protected override void Step()
     {
-        artwork.Alpha = Tarvik1GameController.UseAdjustedHUD || !VirtualControllerManager.IsJoystickPluggedIn ? 1 : 0;
+        // It lies over the fade, so it fades by itself.
+        bool isSeen = Tarvik1GameController.UseAdjustedHUD || !VirtualControllerManager.IsJoystickPluggedIn;
+        artwork.Alpha = isSeen ? 1 - Tarvik1GameController.ColorFade.A : 0;
         switch (Tarvik1GameController.ThePhaseGame)
         {
             case PHASE_GAME.PHASE_title:
