@@ -59,7 +59,7 @@ internal static class Polygon
             for (int k = 0; k < hole.Length; k++)
             {
                 float length = Vector3.DistanceSquared(outline[i], hole[k]);
-                if (length >= shortest || IsCrossed(outline, outline[i], hole[k]) || IsCrossed(hole, outline[i], hole[k])) continue;
+                if (length >= shortest || !IsInside(outline, i, hole[k]) || IsCrossed(outline, outline[i], hole[k]) || IsCrossed(hole, outline[i], hole[k])) continue;
                 shortest = length;
                 (from, to) = (i, k);
             }
@@ -70,9 +70,18 @@ internal static class Polygon
         outline.InsertRange(from + 1, way);
     }
 
+    /// <summary>Whether the way from a corner of an outline to a point begins on the inner side. Where cuts meet, several corners share a place.</summary>
+    private static bool IsInside(List<Vector3> outline, int corner, Vector3 point)
+    {
+        var (before, at, after) = (outline[(corner + outline.Count - 1) % outline.Count], outline[corner], outline[(corner + 1) % outline.Count]);
+        bool isLeftOfBoth = Side(before, at, point) >= 0 && Side(at, after, point) >= 0;
+        return Side(before, at, after) >= 0 ? isLeftOfBoth : Side(before, at, point) >= 0 || Side(at, after, point) >= 0;
+    }
+
+    private static float Side(Vector3 a, Vector3 b, Vector3 p) => (b.X - a.X) * (p.Y - a.Y) - (b.Y - a.Y) * (p.X - a.X);
+
     private static bool IsCrossed(IReadOnlyList<Vector3> loop, Vector3 a, Vector3 b)
     {
-        static float Side(Vector3 a, Vector3 b, Vector3 p) => (b.X - a.X) * (p.Y - a.Y) - (b.Y - a.Y) * (p.X - a.X);
         for (int i = 0; i < loop.Count; i++)
         {
             var (p, q) = (loop[i], loop[(i + 1) % loop.Count]);
