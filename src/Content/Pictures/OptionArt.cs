@@ -17,8 +17,8 @@ public static class OptionArt
             var finish = title ? (Func<float, Finish>)Finishes.Signal : Finishes.Armour;
             float h = board.Height;
             if (lines.Length > 1) Captions.Paragraph(board, lines, TypeStyle.Bold, finish, 2, 0, board.Width - 4, h);
-            // Captions stand lower in their sprites than titles, as their pivots do.
-            else Captions.Write(board, lines[0], TypeStyle.Bold, finish, 2, h * (s.PivotY > s.Height * 0.6f ? 0.24f : 0.1f), board.Width - 4, h * 0.78f);
+            // The pages lay their bands and bars a little above the pivot of a line's caption; titles have it in their middle.
+            else Captions.Write(board, lines[0], TypeStyle.Bold, finish, 2, s.PivotY > s.Height * 0.6f ? MathF.Max(0, s.PivotY - 25 - h * 0.39f) : h * 0.1f, board.Width - 4, h * 0.78f);
         }
     }
 
