@@ -39,6 +39,7 @@ public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameSc
         camera.FieldOfView = Lens;
         Sun.Object.Rotation = Maths.Euler(0, 70, 0);
         Sun.Color = new Color(0.3f, 0.3f, 0.3f);
+        RenderSettings.Look = Tarvik1Looks.Letters;
         var sprite = Tarvik1Screen.Add(256, PageLists);
         Tarvik1Screen.AddStatAtlas(sprite);
         PlayMusic(MUSIC.MUSIC_name, false);

@@ -31,7 +31,11 @@ public interface ITarvik1Screen : IScreen
 
     static void IScreen.PlayExtra2D(int voice, AudioClip clip, float volume, float pitch) => Tarvik1GameController.PlayExtra2D(voice, clip, volume, pitch);
 
+    static void IScreen.PlayConfirm() => Tarvik1Screen.PlayConfirm();
+
     static void IScreen.FadeMusicOut() => Tarvik1GameController.PlayMusic(MUSIC.MUSIC_none, false);
+
+    static void IScreen.DropDrawn() => Tarvik1Screen.DropDrawn();
 }
 
 /// <summary>How game one's pages begin and end.</summary>
@@ -54,6 +58,7 @@ internal static class Tarvik1Screen
         Tvk1Camera.set_isbg(16, 0, 64);
         Tvk1Camera.set_fogColor(16, 0, 64);
         Tvk1Camera.set_fogDistance(-1, -1);
+        RenderSettings.Look = Tarvik1Looks.Menus;
         Tarvik1GameController.InitPhaseGameDone = true;
     }
 
@@ -90,6 +95,15 @@ internal static class Tarvik1Screen
     }
 
     public static void AddPicture(SpriteRenderer sprite, SCRTextureFile layout, string texture) => sprite.AddInfo(layout, [StandIn.Texture(texture)]);
+
+    public static void PlayConfirm() => Tarvik1GameController.PlayExtra2D(1, Scene.SAMPLE_decide, 1, -1024);
+
+    /// <summary>Forgets what the pages have drawn in this step.</summary>
+    public static void DropDrawn()
+    {
+        var made = Tarvik1GameController.TheCamera2D.Components;
+        for (int i = 0; i < made.Count; i++) (made[i] as SpriteRenderer)?.DropQueued();
+    }
 
     public static void PlayLoud(AudioClip clip, float pitch) => Tarvik1GameController.PlayExtra2D(clip, 1, pitch, true);
 

@@ -142,12 +142,14 @@ public static class Tarvik1SelectScript
     {
         TheJoyScript.ForceHorizontalButton(selectNext);
         update(GV.PZK_smoothDeltaTime());
+        Tarvik1Screen.DropDrawn();
     }
 
     public static void OnMechSelect()
     {
         TheJoyScript.ForcePressA();
         update(GV.PZK_smoothDeltaTime());
+        Tarvik1Screen.DropDrawn();
         Tarvik1UIManager.Instance?.ToggleMechSelection(false);
     }
 

@@ -14,6 +14,7 @@ public static class Tarvik1ShopScript
     private const int Exit = 7;
     private const int Boxes = 8;
     private const int OpenFrames = 5940;
+    private const int WordList = 2;
     private const int BoxList = 3;
 
     private const int MostBombs = 9;
@@ -214,8 +215,13 @@ public static class Tarvik1ShopScript
         }
     }
 
-    private static void Refuse(in Ware ware, float y, string word) =>
+    /// <summary>Over the cover, which is of another texture and so would come last in the same list.</summary>
+    private static void Refuse(in Ware ware, float y, string word)
+    {
+        SpriteOverlay.renderParamsIdx = WordList;
         Tvk1Tableau.affiche_chaine_centre_sprite_rgb(ware.X + 80, ware.Y + y, 1, word, 1, 0, 0, 1, (int)SPR_FONT16, 1.6f);
+        SpriteOverlay.renderParamsIdx = 1;
+    }
 
     private static void DrawRobot()
     {

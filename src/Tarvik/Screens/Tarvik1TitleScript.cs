@@ -85,7 +85,7 @@ public static class Tarvik1TitleScript
         switch (Title_Sound)
         {
             case 1: PlayExtra2D(1, GCO.SAMPLE_curmove, 0.3f, -1048); break;
-            case 2: PlayExtra2D(1, GCO.SAMPLE_decide, 1, -1024); break;
+            case 2: Tarvik1Screen.PlayConfirm(); break;
         }
         Title_Sound = 0;
     }
@@ -195,6 +195,7 @@ public static class Tarvik1TitleScript
         if ((joy & TheJoyScript.JOY_B) != 0 && HasBothGames)
         {
             Veut_GameSelect = 1;
+            Title_Sound = 2;
             Leave();
         }
         int first = TitleCanContinue != 0 ? Continue : NewGame;

@@ -73,6 +73,7 @@ public static class Tarvik1WarningScript
         WantExit = true;
         SpeedFade = 1;
         Tvk1NewHelpBar.stop();
+        Tarvik1Screen.PlayConfirm();
     }
 
     public static void free()

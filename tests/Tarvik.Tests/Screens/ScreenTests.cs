@@ -8,6 +8,9 @@ namespace Tarvik.Tests.Screens;
 
 public sealed class ScreenTests : IDisposable
 {
+    /// <summary>Tests before may have made it into the table.</summary>
+    public ScreenTests() => Storage.Delete("high.dat");
+
     public void Dispose() => Devices.Feed = null;
 
     // ---------- shop ----------

@@ -63,7 +63,7 @@ public abstract class EntryScreen<TScreen> : Screen<TScreen> where TScreen : IEn
             EntryAlphaIncrement = -EntryAlphaIncrement;
         }
         TScreen.ShadeEdges();
-        if (!ButtonEnable || (fresh & TheJoyScript.JOY_A) == 0 || !Leave()) return;
+        if (!ButtonEnable || !(TScreen.AsksToLeave(tf) || (fresh & TheJoyScript.JOY_A) != 0) || !LeaveByHand()) return;
         ButtonEnable = false;
         TScreen.FadeMusicOut();
     }
@@ -72,6 +72,7 @@ public abstract class EntryScreen<TScreen> : Screen<TScreen> where TScreen : IEn
     {
         TheJoyScript.ForcePressA();
         update(GV.PZK_smoothDeltaTime());
+        TScreen.DropDrawn();
     }
 
     public static void free() => TScreen.End();

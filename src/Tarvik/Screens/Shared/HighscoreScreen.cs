@@ -96,7 +96,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         DrawTitle(Sprite);
         for (int i = 0; i < numToDraw; i++) DrawRow(i, RowHeight * i - currentYPos);
 
-        if (ButtonEnable && (BackHasBeenPressed || (joy & TScreen.ExitButtons) != 0) && Leave())
+        if (ButtonEnable && (TScreen.AsksToLeave(tf) || BackHasBeenPressed || (joy & TScreen.ExitButtons) != 0) && LeaveByHand())
         {
             TScreen.FadeMusicOut();
             ButtonEnable = BackHasBeenPressed = false;
@@ -112,6 +112,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
     {
         TheJoyScript.ForcePressA();
         update(GV.PZK_smoothDeltaTime());
+        TScreen.DropDrawn();
     }
 
     public static void free() => TScreen.End();

@@ -21,10 +21,19 @@ public interface IScreen
 
     static abstract void PlayExtra2D(int voice, AudioClip clip, float volume, float pitch);
 
+    /// <summary>Answers the player who goes on.</summary>
+    static abstract void PlayConfirm();
+
     static abstract void FadeMusicOut();
+
+    /// <summary>Forgets what a page that ran out of turn, for a finger, has drawn: in its own turn it draws itself again.</summary>
+    static abstract void DropDrawn();
+
+    /// <summary>Ways out that only one game has, such as a button drawn on the page.</summary>
+    static virtual bool AsksToLeave(float tf) => false;
 }
 
-/// <summary>What a page does when the player has had enough of it.</summary>
+/// <summary>How pages end.</summary>
 public abstract class Screen<TScreen> where TScreen : IScreen
 {
     /// <summary>Begins the fade that ends the page.</summary>
@@ -34,6 +43,14 @@ public abstract class Screen<TScreen> where TScreen : IScreen
         if (TScreen.WantExit) return false;
         TScreen.WantExit = true;
         TScreen.SpeedFade = 1;
+        return true;
+    }
+
+    /// <summary>The same on the player's word, which is answered.</summary>
+    protected static bool LeaveByHand()
+    {
+        if (!Leave()) return false;
+        TScreen.PlayConfirm();
         return true;
     }
 }

@@ -71,8 +71,14 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     /// <summary>Steps that an arrow is held before it repeats.</summary>
     private const int RepeatAfter = 30;
 
+    /// <summary>The part of a letter that keeps its own colour.</summary>
+    private const string LetterFrame = "frame";
+
     private static readonly Vector3 WheelPlace = new(0, 0, 96.5f);
     private static readonly Vector3 BarScale = new(5, 0.1f, 1);
+    private static readonly Vector3 BarFramePlace = new(0, -3.7f, 0);
+    private static readonly Vector3 BarFrameScale = new(1.05f, 2.2f, 0.7f);
+    private static readonly Color BarFrameColor = new(0.2f, 0.27f, 0.36f);
     private static readonly Vector3 headerSpritePosition = new(640, 80, 0);
     private static readonly Quaternion topCharactersMinRotation = Maths.Euler(0, 180, 0);
     private static readonly Quaternion topCharactersMaxRotation = Maths.Euler(0, 170, 0);
@@ -198,12 +204,14 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     {
         TheJoyScript.ForceHorizontalButton(selectNext);
         update(GV.PZK_smoothDeltaTime());
+        TScreen.DropDrawn();
     }
 
     public static void OnSelectLetter()
     {
         TheJoyScript.ForcePressA();
         update(GV.PZK_smoothDeltaTime());
+        TScreen.DropDrawn();
     }
 
     public static void free()
@@ -315,13 +323,29 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         var original = symbols[(int)(isBar ? FontWheelLetters.FontI : letter)];
         var slot = new SceneObject("slot")
         {
-            Layer = original.Object.Layer,
             LocalPosition = new Vector3(-20 + 8 * i, 4.5f, 50),
             LocalRotation = topCharactersMinRotation,
             LocalScale = isBar ? BarScale : Vector3.One,
         };
-        slots[i] = slot.AddComponent(new MeshRenderer(original.Mesh) { SharedMaterials = original.SharedMaterials, SunFactor = original.SunFactor });
+        slots[i] = Copy(original, slot);
         Paint(slots[i]!, color);
+        var frame = new SceneObject(LetterFrame, slot);
+        if (isBar)
+        {
+            // Shows where letters can still go.
+            (frame.LocalPosition, frame.LocalScale) = (BarFramePlace, BarFrameScale);
+            Paint(Copy(original, frame), BarFrameColor);
+        }
+        else if (original.Object.Find(LetterFrame)?.GetComponent<MeshRenderer>() is { } steel)
+        {
+            Copy(steel, frame);
+        }
+    }
+
+    private static MeshRenderer Copy(MeshRenderer original, SceneObject onto)
+    {
+        onto.Layer = original.Object.Layer;
+        return onto.AddComponent(new MeshRenderer(original.Mesh) { SharedMaterials = original.SharedMaterials, SunFactor = original.SunFactor });
     }
 
     private static void Paint(MeshRenderer letter, Color color)

@@ -120,8 +120,8 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
     private static readonly Vector3[] statePositions = new Vector3[3];
 
     /// <summary>How far the slide has come; 0 while none runs.</summary>
-    private static float PageLerpValue;
-    private static bool IsPageMovingRight;
+    protected static float PageLerpValue;
+    protected static bool IsPageMovingRight;
     private static Color lineFadeColor;
     private static float lineFadeColorIncrement;
 
@@ -312,6 +312,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         const uint buttons = TheJoyScript.JOY_A | TheJoyScript.JOY_B;
         if ((joy & buttons) == 0) return;
         TScreen.ToggleAxis();
+        TScreen.PlayConfirm();
         TScreen.JoyRebond |= buttons;
     }
 
@@ -319,6 +320,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
     {
         if ((joy & TheJoyScript.JOY_A) == 0) return;
         TScreen.ToggleGraphicMode();
+        TScreen.PlayConfirm();
         TScreen.JoyRebond |= TheJoyScript.JOY_A;
     }
 

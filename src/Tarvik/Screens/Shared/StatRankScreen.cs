@@ -140,12 +140,12 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         }
         affiche_rank_barre(Ranks.Progress(ranking, GaugeWidth), GaugeWidth, 293, 725, 0.4f, 1, 0.4f);
 
-        if ((joy & TheJoyScript.JOY_A) != 0 && ButtonEnable) ExitPage();
+        if (ButtonEnable && (TScreen.AsksToLeave(tf) || (joy & TheJoyScript.JOY_A) != 0)) ExitPage();
     }
 
     public static void ExitPage()
     {
-        if (!Leave()) return;
+        if (!LeaveByHand()) return;
         ButtonEnable = false;
         TScreen.FadeMusicOut();
     }

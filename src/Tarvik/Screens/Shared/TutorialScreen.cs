@@ -12,6 +12,9 @@ public interface ITutorialScreen : IScreen
 
     static abstract void ClearHints();
 
+    /// <summary>So many frames, and the page ends by itself.</summary>
+    static virtual int MostFrames => int.MaxValue;
+
     static abstract void End(SpriteRenderer? renderer);
 }
 
@@ -41,12 +44,14 @@ public abstract class TutorialScreen<TScreen> : Screen<TScreen> where TScreen : 
     {
         SpriteTitle!.renderParamsIdx = 0;
         SpriteTitle.InsertSCRFullScreen(0);
-        if ((TScreen.runjoy() & TheJoyScript.JOY_A) != 0 && TScreen.VblCounter_Display > 30) NextPage();
+        uint joy = TScreen.runjoy();
+        if ((joy & TheJoyScript.JOY_A) != 0 && TScreen.VblCounter_Display > 30) NextPage();
+        if (TScreen.VblCounter_Display > TScreen.MostFrames && Leave()) TScreen.ClearHints();
     }
 
     public static void NextPage()
     {
-        if (Leave()) TScreen.ClearHints();
+        if (LeaveByHand()) TScreen.ClearHints();
     }
 
     public static void free()
