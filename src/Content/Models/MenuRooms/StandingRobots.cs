@@ -99,12 +99,12 @@ internal static class StandingRobots
             part.Shape.Faces.Clear();
             part.Shape.Add(plain);
         }
-        var mesh = Build(rig, Asleep, 0, 16).Nodes[^1].Mesh!;
+        var mesh = Build(rig, Asleep, 0, 8).Nodes[^1].Mesh!;
         return new Mesh(mesh.Vertices, mesh.Indices).ToData(SurfaceKind.Detail);
     });
 
     /// <summary>The robot as one mesh, its soles at height 0 and its middle above the origin.</summary>
-    private static ModelData Build(Rig rig, Pose pose, float maxEdge = 4, int rays = 48)
+    private static ModelData Build(Rig rig, Pose pose, float maxEdge = 4, int rays = 24)
     {
         rig.Rest = pose;
         // Nothing flies here: the jets are off.
