@@ -35,7 +35,7 @@ internal static class ReactorHall
                 place.LayWall(walls[(i + (side > 0 ? 0 : 1)) % 2], side, 16, z, Bay, 0);
                 place.Place(rib, side, half - 2, 0, z, 0);
             }
-            if (i % 2 == 0) place.AddLamp(place.Way.At(0, 230, z), new Vector3(.5f, .7f, 1.5f), 300);
+            if (i % 2 == 0) place.AddLamp(place.Way.At(0, 230, z), new Vector3(.26f, .38f, .85f), 280);
         }
         foreach (var (x, z, top) in Pillars)
         {
@@ -62,7 +62,7 @@ internal static class ReactorHall
             Lathe(Armour, 24, (25, 0), (25, 1.6f), (21, 2.2f), (21, 0)).Move(0, 0, length / 2),
             Lathe(Charge.Lit(.34f), 24, (20, .4f), (0, .5f)).Move(0, 0, length / 2));
         for (int i = 0; i < 6; i++) s.Add(Box(Dark, 0, 0, 1, 0, 44, 1.6f, 2).RotY(i * 30).Move(0, 0, length / 2));
-        var light = new Air().Pool(new Vector3(0, .9f, length / 2), Vector3.UnitY, 52, ChargeLight, .5f).Pool(new Vector3(40, .9f, length / 2), Vector3.UnitY, 40, ChargeLight, .24f).Pool(
+        var light = new Air().Pool(new Vector3(0, .9f, length / 2), Vector3.UnitY, 52, ChargeLight, .3f).Pool(new Vector3(40, .9f, length / 2), Vector3.UnitY, 40, ChargeLight, .24f).Pool(
             new Vector3(-40, .9f, length / 2), Vector3.UnitY, 40, ChargeLight, .24f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s)), (SurfaceKind.Glow, light.ToMesh()));
     }
@@ -74,14 +74,14 @@ internal static class ReactorHall
         var s = Folded(
             0, end, (0, 0, Plating), (0, 26, Plating), (-44, 30, Dark), (-48, 214, DarkHull), (0, 226, Armour), (4, 232, Gold), (4, 236, Gold), (-2, 300, Plating), (26, Roof, Armour));
         var light = new Air();
-        var fire = kind == 0 ? Charge : Charge.Lit(.48f);
+        var fire = Charge.Lit(kind == 0 ? .38f : .32f);
         // The cell: a column of light in a cage.
         var cell = Lathe(fire, 12, (14, 44), (16, 70), (14, 120), (16, 170), (14, 196));
         cell.Add(Lathe(Armour, 12, (30, 26), (30, 34), (22, 42), (18, 46)), Lathe(Armour, 12, (18, 194), (22, 200), (30, 210), (30, 222)));
         foreach (float y in (ReadOnlySpan<float>)[80, 120, 160]) cell.Add(Lathe(Gold, 12, (19, y - 4), (23, y - 3), (23, y + 3), (19, y + 4), (19, y - 4)));
         for (int i = 0; i < 6; i++) cell.Add(Box(Armour, 0, 21 * MathF.Cos(i * 1.047f), 120, 21 * MathF.Sin(i * 1.047f), 3.4f, 156, 3.4f));
         s.Add(cell.Move(16, 0, middle));
-        light.Pool(new Vector3(-8, 120, middle), -Vector3.UnitX, 96, ChargeLight, .62f).Pool(new Vector3(-20, 1, middle), Vector3.UnitY, 52, ChargeLight, .5f);
+        light.Pool(new Vector3(-8, 120, middle), -Vector3.UnitX, 96, ChargeLight, .32f).Pool(new Vector3(-20, 1, middle), Vector3.UnitY, 52, ChargeLight, .3f);
         foreach (int way in (ReadOnlySpan<int>)[1, -1])
         {
             float z = middle + way * 36;
