@@ -65,7 +65,8 @@ public static partial class Tvk1Insert
         }
         else if (d.Etat == 1)
         {
-            if (ahead <= 500) GV.Shoot_Door_Flag = 1;
+            // One that was passed at some cost is no longer worth a shot.
+            if (ahead is > 0 and <= 500) GV.Shoot_Door_Flag = 1;
             HitDoor(o, d, model);
             stopsShots = hurts = true;
         }
