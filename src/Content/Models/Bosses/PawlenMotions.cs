@@ -156,14 +156,14 @@ internal static class PawlenMotions
     /// <summary>Both anchors are crossed before the eyes, and the lantern is drawn in behind them.</summary>
     private static (float, Pose)[] Guard(float from)
     {
-        var crossed = new Arm(10, 74, 38, 62, 20);
+        var crossed = new Arm(26, 78, 46, 62, 80);
         return Placed(from,
         [
             (0, Watch(0)),
-            (10, Of(new(-14, 0, 0, 10), -12, crossed, crossed with { Raise = 2, Bend = 46 }, new(-20, 0, 90), new(-46))),
-            (40, Of(new(-18, 6, 4, 12, 4, 2), -12, crossed, crossed with { Raise = 2, Bend = 46 }, new(-24, 16, 270), new(-50, 6))),
-            (70, Of(new(-18, -6, -2, 12, -4, -2), -12, crossed, crossed with { Raise = 2, Bend = 46 }, new(-24, -16, 450), new(-50, -6))),
-            (84, Of(new(-24, 0, 0, 15), -12, crossed, crossed with { Raise = 2, Bend = 46 }, new(-30, 0, 540), new(-54))),
+            (10, Of(new(-14, 0, 0, 10), -12, crossed, crossed with { Bend = crossed.Bend + 14, Reach = crossed.Reach - 8 }, new(-20, 0, 90), new(-46))),
+            (40, Of(new(-18, 6, 4, 12, 4, 2), -12, crossed, crossed with { Bend = crossed.Bend + 14, Reach = crossed.Reach - 8 }, new(-24, 16, 270), new(-50, 6))),
+            (70, Of(new(-18, -6, -2, 12, -4, -2), -12, crossed, crossed with { Bend = crossed.Bend + 14, Reach = crossed.Reach - 8 }, new(-24, -16, 450), new(-50, -6))),
+            (84, Of(new(-24, 0, 0, 15), -12, crossed, crossed with { Bend = crossed.Bend + 14, Reach = crossed.Reach - 8 }, new(-30, 0, 540), new(-54))),
             (92, Of(new(20, 0, 10, -14), 36, new(20, -30, 40, -20), new(20, -30, 40, -20), new(30, 0, 900), new(30))),
             (110, Of(default, 4, default, default, new(0, 0, 1080))),
         ]);

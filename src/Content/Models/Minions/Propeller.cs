@@ -20,10 +20,10 @@ internal static class Propeller
         for (int i = 0; i < 4; i++)
         {
             // Flat at the tip and steep at the root.
-            var blade = Hull(C.Shell, .1f, new(2, 1, -.7f), new(2, .6f, -.9f), new(2, -.6f, .9f), new(2, -1, .7f), new(6, .8f, -2), new(6, -.5f, 1.8f), new(6, .5f, -2.1f), new(6, -.8f, 1.6f), new(9.6f, .5f, -2.2f), new(9.6f, -.1f, 1.4f), new(9.6f, .2f, -2.2f), new(9.6f, -.4f, 1.4f));
-            blade.Plate(Vector3.UnitY, .4f, .14f).Seam(Vector3.UnitY, Vector3.UnitX, .74f, .2f, C.Second);
+            var blade = Hull(C.Shell, .1f, new(2, 1.3f, -.8f), new(2, .8f, -1), new(2, -.8f, 1), new(2, -1.3f, .8f), new(6, 2.2f, -2.8f), new(6, -1.6f, 2.6f), new(6, 1.8f, -3), new(6, -2, 2.4f), new(9.8f, 1.8f, -3), new(9.8f, -1.1f, 2.2f), new(9.8f, 1.4f, -3), new(9.8f, -1.5f, 2.2f));
+            blade.Plate(new(0, 1, .6f), .5f, .16f).Seam(new(0, 1, .6f), Vector3.UnitX, .74f, .2f, C.Second);
             rotor.Add(blade.RotY(i * 90));
-            rotor.Add(Hull(C.Second, .1f, new(9.2f, 2, -2.8f), new(9.2f, -1.4f, -2.8f), new(9.4f, 1.2f, 1.6f), new(9.4f, -.8f, 1.6f), new(11.2f, 2, -3.2f), new(11.2f, -1.4f, -3.2f), new(11, .8f, 2.4f), new(11, -.6f, 2.4f), new(9.6f, 0, 5), new(10.8f, 7, -5.4f), new(10.4f, 4.4f, -5)).Plate(Vector3.UnitX, 1.15f, .12f, C.Light).RotY(i * 90));
+            rotor.Add(Hull(C.Second, .1f, new(9.2f, 2, -2.8f), new(9.2f, -1.4f, -2.8f), new(9.4f, 1.2f, 1.6f), new(9.4f, -.8f, 1.6f), new(11.2f, 2, -3.2f), new(11.2f, -1.4f, -3.2f), new(11, .8f, 2.4f), new(11, -.6f, 2.4f), new(9.6f, 0, 5), new(10.8f, 4, -5.6f), new(10.4f, 2.6f, -5)).Plate(Vector3.UnitX, .9f, .12f, C.Light).RotY(i * 90));
         }
         rotor.Add(Lathe(Iron, 32, (9.9f, -.3f), (10.5f, -.3f), (10.6f, 0), (10.5f, .3f), (9.9f, .3f), (9.9f, -.3f)));
         rig.Add("c0", "propeller", Vector3.Zero, rotor);
