@@ -20,10 +20,10 @@ internal static class BrookWater
         foreach (ref var v in water.Vertices.AsSpan()) v.Color = v.Color with { A = 205 };
         foreach (var (z, part) in water.Slices(250)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(SurfaceKind.Water), new Vector3(0, 0, z));
 
-        for (float z = Level2.Brook; z < Level2.Ruins; z += 150) room.Add(Banks(z).Item1, new Vector3(0, 0, z), reach: 420);
+        for (float z = Level2.Brook; z < Level2.Ruins; z += 150) room.Add(Banks(z), new Vector3(0, 0, z), reach: 420);
     }
 
-    private static (MeshData, int) Banks(float from)
+    private static MeshData Banks(float from)
     {
         var reeds = new Cards(ForestPaints.Creeper, (int)from);
         var stones = new List<Mesh>();
@@ -44,6 +44,6 @@ internal static class BrookWater
                 reeds.Tuft(place - new Vector3(0, 1, from), 8, 1.5f, 13, .4f, tint);
             }
         }
-        return (Mesh.ToData((SurfaceKind.Solid, Mesh.Join(stones)), (SurfaceKind.Foliage, reeds.ToMesh())), stones.Count);
+        return Mesh.ToData((SurfaceKind.Solid, Mesh.Join(stones)), (SurfaceKind.Foliage, reeds.ToMesh()));
     }
 }

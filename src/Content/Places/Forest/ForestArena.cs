@@ -16,9 +16,8 @@ internal static class ForestArena
     public static void Build(Arrangement room)
     {
         var wall = ForestRuins.Overgrown(room, Wall(), 41, 200, 190, 70);
-        var left = Quaternion.Identity;
         room.Add(wall, new Vector3(0, Ground, GateZ));
-        room.Add(wall, new Vector3(0, Ground, GateZ), left, new Vector3(-1, 1, 1));
+        room.Add(wall, new Vector3(0, Ground, GateZ), Quaternion.Identity, new Vector3(-1, 1, 1));
         var watchman = ForestRuins.Overgrown(room, TempleGuardian.Build(eyes: Stonework.Rune), 42, 90, 14);
         foreach (int side in new[] { -1, 1 })
         {

@@ -13,7 +13,6 @@ internal static class ForestPaints
     public static readonly Paint Rock = new(0x8A8878, .3f, 1, 0, Surfaces.Rock, 20);
     public static readonly Paint Leaves = new(0, .35f, 0, 0, Surfaces.Leaves);
     public static readonly Paint Fern = new(0, .35f, 0, 0, Surfaces.Fern);
-    public static readonly Paint Grass = new(0, .35f, 0, 0, Needles);
     public static readonly Paint Creeper = new(0, .35f, 0, 0, Weed);
 
     public static readonly Vector3 Beard = Paint.Hex(0x46522E);

@@ -13,15 +13,15 @@ internal sealed class FireBowl
     private static readonly Vector3 Light = new(2.1f, 1.12f, .48f);
 
     private readonly MeshData stand = Stonework.Baked(Stand(), 12, 0).ToData();
-    private readonly MeshData flame = Flame();
+    private readonly Dictionary<float, MeshData> flames = [];
 
     /// <param name="range">How far it lights its surroundings.</param>
     public void Place(Arrangement room, Vector3 at, float size = 1, float range = 190)
     {
         room.Add(stand, at, Quaternion.Identity, new Vector3(size), 1300);
         float start = at.Z * .37f + at.X;
-        var tongues = flame;
-        room.AddMoving(tongues, t =>
+        if (!flames.TryGetValue(size, out var flame)) flames[size] = flame = Flame(size);
+        room.AddMoving(flame, t =>
         {
             float angle = t * MathF.Tau;
             var lean = Quaternion.CreateFromYawPitchRoll(angle + start, .09f * MathF.Sin(angle * 2 + start), .08f * MathF.Sin(angle * 3));
@@ -40,7 +40,7 @@ internal sealed class FireBowl
     }
 
     /// <summary>Crooked tongues: turning, they flicker.</summary>
-    private static MeshData Flame()
+    private static MeshData Flame(float size)
     {
         var flame = new Solid();
         void Tongue(Paint paint, float radius, float height, float bend, float turn, float off)
@@ -52,6 +52,6 @@ internal sealed class FireBowl
         Tongue(OuterFlame, 6, 25, 3, 130, 3.4f);
         Tongue(OuterFlame, 5.5f, 22, -2.6f, 250, 3.8f);
         Tongue(InnerFlame, 6.4f, 21, 1.8f, 60, .3f);
-        return Mesh.From(flame).ToData(SurfaceKind.Glow);
+        return Mesh.From(flame.Scale(size)).ToData(SurfaceKind.Glow);
     }
 }

@@ -81,14 +81,6 @@ internal static class Stonework
         return wall;
     }
 
-    /// <summary>Broad steps that rise towards +z.</summary>
-    public static Solid Steps(int count, float width, float rise, float run)
-    {
-        var steps = new Solid();
-        for (int i = 0; i < count; i++) steps.Add(Solid.Box(Stone, .5f, 0, rise * (i + .5f) - rise / 2, run * (i + (count - i) / 2f), width - i * .8f, rise * 2, run * (count - i)));
-        return steps;
-    }
-
     /// <summary>A piece for a place, with the plain shapes that stand for it in the distance.</summary>
     /// <inheritdoc cref="Baked"/>
     public static MeshData Piece(Arrangement room, Solid solid, float reach = 22, float maxEdge = 16, float halfFloor = 90, float plainFrom = 460)
