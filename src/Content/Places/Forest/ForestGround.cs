@@ -10,7 +10,7 @@ internal static class ForestGround
     private const float Reach = 560;
     private const float Before = -260;
     private const float Beyond = 2100;
-    private const float Cell = 10;
+    private const float Cell = 11.5f;
 
     private const float BedWidth = 48;
     private static readonly Vector3 Gravel = Paint.Hex(0x7E7A68);
@@ -32,7 +32,7 @@ internal static class ForestGround
     public static IEnumerable<(float Z, Mesh Part)> Slices(float length)
     {
         var course = Level2.Course;
-        var ground = Skin.Ground(ForestPaints.Soil, At, -Reach, Reach, Before, course.Length + Beyond, Cell, .012f)
+        var ground = Skin.Ground(ForestPaints.Soil, At, -Reach, Reach, Before, course.Length + Beyond, Cell, .016f)
             .Warp(p => p with { X = p.X + course.CenterAt(p.Z).X });
         return ground.ToMesh((p, n) => Coat(p.X - course.CenterAt(p.Z).X, p.Z)).Slices(length);
     }

@@ -107,7 +107,7 @@ internal static class ForestRuins
         var growth = Mesh.Join(leaves.ToMesh(), ribbons.ToMesh());
         var piece = Mesh.ToData((SurfaceKind.Solid, stone), (SurfaceKind.Foliage, growth));
         var plain = Stonework.Baked(solid.Plain(8), maxEdge: maxEdge * 2);
-        room.FromAfar(piece, Mesh.ToData((SurfaceKind.Solid, plain), (SurfaceKind.Foliage, growth)), 420);
+        room.FromAfar(piece, Mesh.ToData((SurfaceKind.Solid, plain), (SurfaceKind.Foliage, growth)), 330);
         return piece;
     }
 

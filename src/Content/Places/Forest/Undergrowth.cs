@@ -28,7 +28,7 @@ internal static class Undergrowth
     private static Mesh Ferns(Course course, float from, float thickness)
     {
         var cards = new Cards(ForestPaints.Fern, (int)from + 1000);
-        var places = Scatter.Points((int)from + 2000, 3500, new(-Aside, from), new(Aside, from + Slice), 7.6f, (aside, z) =>
+        var places = Scatter.Points((int)from + 2000, 3500, new(-Aside, from), new(Aside, from + Slice), 8.3f, (aside, z) =>
         {
             float off = MathF.Abs(aside - ForestGround.PathAt(z));
             bool isThick = SpatialNoise.At(aside / 30, 8, z / 30) > .75f - 1.5f * thickness;
