@@ -18,7 +18,7 @@ internal static class Tarvik1Overlay
     private readonly record struct Place(float X, float Y, float Width, float Height)
     {
         public static readonly Place Screen = new(640, 400, 1280, 800);
-        public static readonly Place BackCorner = new(80, 48, 130, 64);
+        public static readonly Place BackCorner = new(60, 56, 88, 88);
     }
 
     /// <summary>Makes the canvas with everything on it.</summary>
@@ -84,7 +84,7 @@ internal static class Tarvik1Overlay
                 Area("options", titleMenu, new(640, 620, 512, 56)),
                 Area("tutorial", titleMenu, new(640, 680, 512, 56)),
             ],
-            titleButtonBack = Button("back", title, Place.BackCorner, "BACK"),
+            titleButtonBack = Button("back", title, Place.BackCorner, TouchIcon.Back),
 
             optionsPages = [new(soundPage, OptionState.Sound), new(gamePage, OptionState.GameOptions), new(miscPage, OptionState.Misc)],
             musicVolumeSlider = Bar("music", soundPage, new(800, 277, 590, 60)),
@@ -93,7 +93,7 @@ internal static class Tarvik1Overlay
             optionsGraphicsModeButton = Area("graphics", miscPage, new(640, 400, 900, 90)),
             optionsPrevPageButton = Button("previous", options, new(60, 600, 104, 104), TouchIcon.Previous),
             optionsNextPageButton = Button("next", options, new(1220, 600, 104, 104), TouchIcon.Next),
-            optionsBackButton = Button("back", options, Place.BackCorner, "BACK"),
+            optionsBackButton = Button("back", options, Place.BackCorner, TouchIcon.Back),
 
             mechSelectArea = Area("robot", select, new(740, 430, 380, 560)).Rectangle,
             mechSelectButtons =
@@ -114,11 +114,11 @@ internal static class Tarvik1Overlay
             showEntryNextButton = Area("next", entry, Place.Screen),
             highscoreNavigationButtons =
             [
-                Button("up", highscore, new(1225, 330, 80, 120), "UP"),
-                Button("down", highscore, new(1225, 480, 80, 120), "DOWN"),
-                Button("next", highscore, new(1190, 740, 130, 64), "NEXT"),
+                Button("up", highscore, new(580, 752, 90, 90), TouchIcon.Up),
+                Button("down", highscore, new(700, 752, 90, 90), TouchIcon.Down),
+                Button("next", highscore, new(1190, 744, 88, 88), TouchIcon.Done),
             ],
-            highscoreButtonBack = Button("back", highscore, Place.BackCorner, "BACK"),
+            highscoreButtonBack = Button("back", highscore, Place.BackCorner, TouchIcon.Back),
             shopButtons =
             [
                 Area("energy", shop, new(317, 266, 168, 250)),
@@ -133,11 +133,11 @@ internal static class Tarvik1Overlay
 
             gameplayRoot = gameplay,
             pauseButton = Button("pause", gameplay, new(1218, 60, 92, 92), TouchIcon.Pause),
-            skipIntro = Button("skip", play, new(1180, 660, 130, 64), "SKIP"),
+            skipIntro = Button("skip", play, new(1190, 640, 92, 92), TouchIcon.Skip),
             pauseRoot = pause,
             returnToGameButton = Area("return", pause, new(640, 390, 620, 76)),
             quitButton = Area("quit", pause, new(640, 530, 620, 76)),
-            pauseBackButton = Button("back", pauseBack, Place.BackCorner, "BACK"),
+            pauseBackButton = Button("back", pauseBack, Place.BackCorner, TouchIcon.Back),
             quitConfirmRoot = quit,
             quitYesButton = Area("yes", quit, new(640, 390, 620, 76)),
             quitNoButton = Area("no", quit, new(640, 530, 620, 76)),

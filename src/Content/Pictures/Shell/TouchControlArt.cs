@@ -11,7 +11,7 @@ public sealed class TouchControlArt : IContentModule
     public const int Columns = 8;
 
     /// <summary>Rows, of normal and pressed pictures together.</summary>
-    public const int Rows = 4;
+    public const int Rows = 6;
 
     private const int Cell = 128;
     private const int Fine = 2;
@@ -52,9 +52,10 @@ public sealed class TouchControlArt : IContentModule
                 board.Build(Shape.Disc(Middle, Middle, 54, 64), Finishes.Plate(9));
                 board.Build(Shape.Disc(Middle, Middle, 26, 64), Finishes.Steelwork(6));
                 return;
-            case TouchIcon.Previous or TouchIcon.Next:
+            case TouchIcon.Previous or TouchIcon.Next or TouchIcon.Up or TouchIcon.Down:
                 var chevron = Shape.Line(19, 46, 24, 84, 64, 46, 104);
                 if (icon == TouchIcon.Previous) chevron = chevron.MirrorX(Middle);
+                else if (icon != TouchIcon.Next) chevron = chevron.Turn(icon == TouchIcon.Up ? -90 : 90, Middle, Middle);
                 board.Build(chevron, pressed ? Finishes.Light(60) : Finishes.Armour(70));
                 return;
         }
@@ -90,6 +91,10 @@ public sealed class TouchControlArt : IContentModule
         TouchIcon.Jump => Shape.Line(13, 34, 66, 64, 36, 94, 66) + Shape.Line(13, 34, 94, 64, 64, 94, 94),
         TouchIcon.DashLeft => Dash().MirrorX(Middle),
         TouchIcon.DashRight => Dash(),
+        // An arrow that turns round.
+        TouchIcon.Back => Shape.Line(12, 46, 46, 82, 46, 94, 58, 94, 74, 82, 86, 44, 86) + Shape.Points(26, 46, 52, 26, 52, 66),
+        TouchIcon.Done => Shape.Line(15, 34, 66, 56, 88, 95, 42),
+        TouchIcon.Skip => Shape.Line(13, 34, 36, 62, 64, 34, 92) + Shape.Line(13, 58, 36, 86, 64, 58, 92) + Shape.Box(90, 34, 11, 60),
         _ => Shape.Box(42, 38, 15, 52) + Shape.Box(71, 38, 15, 52),
     };
 

@@ -19,4 +19,9 @@ public enum TouchIcon
     Previous,
     Next,
     Pause,
+    Up,
+    Down,
+    Back,
+    Done,
+    Skip,
 }
