@@ -64,7 +64,8 @@ internal static class LevelScene
         World.Step();
     }
 
-    private static void Fill(Tarvik1GameController scene)
+    /// <summary>Gives the scene its courses, and music that lasts.</summary>
+    public static void Fill(Tarvik1GameController scene)
     {
         for (int i = 0; i < 6; i++)
         {

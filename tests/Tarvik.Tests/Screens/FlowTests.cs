@@ -19,31 +19,14 @@ public sealed class FlowTests : IDisposable
     }
 
     [Fact]
-    public void AWholeGameByConfirmingEverything()
+    public void TheSavedGameGoesOnAfterARestart()
     {
-        LevelScene.Show(PHASE_GAME.PHASE_title, () => GV.DataHighscoreLocal[3].Score = 20000, "press A; wait 20; again");
+        LevelScene.Start(level: 2, pilot: 1);
+        LevelScene.Show(PHASE_GAME.PHASE_title, () => (GV.J_Level, GV.J_Perso) = (0, 0), "wait 80; press A");
         phases.Clear();
-        int winAfter = 0;
-        for (int i = 0; i < 60000 && !phases.Contains(PHASE_GAME.PHASE_highscore); i++)
-        {
-            World.Step();
-            if (Tarvik1GameController.ThePhaseGame != PHASE_GAME.PHASE_play || Tarvik1GameController.WantExit) continue;
-            // Levels are won at once.
-            if (++winAfter % 20 != 0) continue;
-            GV.The_Heros_Data.Score = 15000;
-            Tarvik1GameController.StartGame();
-        }
-        PHASE_GAME[] level = [PHASE_GAME.PHASE_show_level, PHASE_GAME.PHASE_play, PHASE_GAME.PHASE_statrank];
-        PHASE_GAME[] between = [PHASE_GAME.PHASE_shop, PHASE_GAME.PHASE_epilogue];
-        Assert.Equal(
-            [
-                PHASE_GAME.PHASE_select,
-                .. level, .. between, .. level, .. between, .. level, .. between, .. level, .. level, .. between, .. level,
-                PHASE_GAME.PHASE_epilogue, PHASE_GAME.PHASE_name, PHASE_GAME.PHASE_show_entry, PHASE_GAME.PHASE_highscore,
-            ],
-            phases);
-        Assert.Contains(GV.DataHighscoreLocal, row => row.Score == 15000 && row.Level == 5);
-        Assert.Equal(0, Tvk1LoadSave.load_save_game());
+        for (int i = 0; i < 300 && phases.Count == 0; i++) World.Step();
+        Assert.Equal([PHASE_GAME.PHASE_show_level], phases);
+        Assert.Equal((2, 1), (GV.J_Level, GV.J_Perso));
     }
 
     /// <summary>Nobody there: title, high scores, introduction, title again.</summary>
@@ -70,15 +53,6 @@ public sealed class FlowTests : IDisposable
         phases.Clear();
         for (int i = 0; i < 600 && phases.Count == 0; i++) World.Step();
         Assert.Equal([next], phases);
-    }
-
-    [Fact]
-    public void BackAtTheTitleLeadsToTheChoiceOfGame()
-    {
-        LevelScene.Show(PHASE_GAME.PHASE_title, hands: "wait 20; press B");
-        Scenes.Register("front-end", new SceneRecipe(_ => { }, () => SceneCameras.CreateMain()));
-        for (int i = 0; i < 300 && Scenes.Current == Tarvik1Scene.Name; i++) World.Step();
-        Assert.Equal("front-end", Scenes.Current);
     }
 
     /// <summary>A button that brought the player here must not lead on by itself.</summary>

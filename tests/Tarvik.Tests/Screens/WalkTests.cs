@@ -1,0 +1,140 @@
+using System.Diagnostics;
+using System.Text;
+using Tarvik.Engine;
+using Tarvik.Tests.Draw;
+using Tarvik.Tests.Game1;
+using Tarvik.Tests.Shell;
+using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
+
+namespace Tarvik.Tests.Screens;
+
+/// <summary>The whole way from the logo through game one and back to the choice of game, by hands alone. Only levels are cut short.</summary>
+public sealed class WalkTests : IDisposable
+{
+    private const string Chooser = "front-end";
+
+    private static readonly PHASE_GAME[] Level = [PHASE_GAME.PHASE_show_level, PHASE_GAME.PHASE_play, PHASE_GAME.PHASE_statrank];
+    private static readonly PHASE_GAME[] Between = [PHASE_GAME.PHASE_shop, PHASE_GAME.PHASE_epilogue];
+    private static readonly PHASE_GAME[] End = [PHASE_GAME.PHASE_name, PHASE_GAME.PHASE_show_entry, PHASE_GAME.PHASE_highscore, PHASE_GAME.PHASE_title];
+
+    private readonly ShellScenes scenes = new();
+    private readonly List<PHASE_GAME> phases = [];
+
+    public WalkTests()
+    {
+        Tarvik1Scene.Register();
+        Tarvik1GameController.OnPhaseChange += phases.Add;
+        foreach (string file in (string[])["high.dat", "opx4.dat"]) Storage.Delete(file);
+        GV.Operator_Reverse_UpDown = 0;
+        Tvk1LoadSave.delete_save_game();
+    }
+
+    public void Dispose()
+    {
+        Tarvik1GameController.OnPhaseChange -= phases.Add;
+        Tvk1LoadSave.delete_save_game();
+        GV.Operator_Reverse_UpDown = 0;
+        scenes.Dispose();
+    }
+
+    [Fact]
+    public void WithButtons()
+    {
+        Walk(
+            "press A; wait 20; again",
+            // Who has seen the table wants to leave.
+            phase => phase == PHASE_GAME.PHASE_title && phases.Contains(PHASE_GAME.PHASE_highscore) ? "wait 20; press B" : "press A; wait 20; again",
+            Win);
+        Assert.Equal(
+            [
+                PHASE_GAME.PHASE_boot, PHASE_GAME.PHASE_intro, PHASE_GAME.PHASE_title, PHASE_GAME.PHASE_select,
+                .. Level, .. Between, .. Level, .. Between, .. Level, .. Between, .. Level, .. Level, .. Between, .. Level,
+                PHASE_GAME.PHASE_epilogue, .. End,
+            ],
+            phases);
+        Assert.Contains(GV.DataHighscoreLocal, row => row.Score >= 15000 && row.Level == 5);
+        Assert.Equal(0, Tvk1LoadSave.load_save_game());
+    }
+
+    /// <summary>Every screen is left another way, and the game is lost.</summary>
+    [Fact]
+    public void WithFingers()
+    {
+        var titles = new Queue<string>(
+            ["wait 80; touch 640 520; wait 30; again", "wait 80; touch 640 620; wait 30; again", "wait 80; touch 640 680; wait 30; again", "wait 80; touch 60 56"]);
+        Walk(
+            "touch 640 400; wait 60; again",
+            phase => phase switch
+            {
+                PHASE_GAME.PHASE_title => titles.Dequeue(),
+                PHASE_GAME.PHASE_option => "wait 60; touch 1220 600; wait 60; touch 640 400; wait 20; touch 60 600; wait 60; touch 60 56; wait 20; again",
+                PHASE_GAME.PHASE_select => "wait 60; touch 1010 640; wait 100; touch 740 400; wait 300; touch 640 400; wait 99",
+                PHASE_GAME.PHASE_shop => "wait 60; touch 1041 471; wait 99",
+                PHASE_GAME.PHASE_name => "wait 99; touch 640 560; wait 60; touch 1030 560; wait 60; touch 640 560; wait 60; touch 250 560; wait 60; touch 640 560; wait 20; again",
+                PHASE_GAME.PHASE_highscore => "wait 60; touch 700 752 40; wait 10; touch 60 56; wait 20",
+                PHASE_GAME.PHASE_play => "touch 820 560; wait 30; again",
+                _ => "wait 40; touch 500 400; wait 50; again",
+            },
+            () =>
+            {
+                if (phases.Count(p => p == PHASE_GAME.PHASE_play) == 1) Win();
+                else Tarvik1GameController.GCO.ForcePlayerDeath();
+            });
+        Assert.Equal(
+            [
+                PHASE_GAME.PHASE_boot, PHASE_GAME.PHASE_intro, PHASE_GAME.PHASE_title, PHASE_GAME.PHASE_select, .. Level, .. Between, .. Level[..2], .. End,
+                PHASE_GAME.PHASE_option, PHASE_GAME.PHASE_title, PHASE_GAME.PHASE_tuto1, PHASE_GAME.PHASE_tuto2, PHASE_GAME.PHASE_title,
+            ],
+            phases);
+        Assert.Equal((1, 1), (GV.J_Perso, GV.Operator_Reverse_UpDown));
+        Assert.StartsWith("AB", Encoding.ASCII.GetString(GV.DataHighscoreLocal[0].Name));
+    }
+
+    /// <summary>Whatever a screen leaves or begins with, nobody sees it.</summary>
+    [PictureFact]
+    public void ScreensChangeInTheDark() => Walk("press A; wait 20; again", _ => "press A; wait 20; again", Win, PHASE_GAME.PHASE_highscore, () =>
+    {
+        if (Tarvik1GameController.ColorFade.A < 0.985f || phases.Count < 3) return;
+        var picture = PictureMaker.Capture(32, 20);
+        Assert.True(picture.Rgba.Where((_, at) => at % 4 != 3).Max() < 12, $"{phases[^1]} shows before it begins, or {phases[^2]} after it has ended.");
+    });
+
+    private static void Win()
+    {
+        GV.The_Heros_Data.Score = 15000;
+        Tarvik1GameController.StartGame();
+    }
+
+    /// <param name="first">What the hands do until the game begins.</param>
+    /// <param name="hands">And then in each phase.</param>
+    /// <param name="endLevel">Called when a level has run for a second.</param>
+    /// <param name="last">The walk ends here, or at the choice of game.</param>
+    private void Walk(string first, Func<PHASE_GAME, string> hands, Action endLevel, PHASE_GAME? last = null, Action? look = null)
+    {
+        var content = Assets.Store;
+        var plain = new ContentStore("");
+        scenes.Hands = new ScriptedHands(first).Sample;
+        ShellScenes.Open(GameSetup.FirstScene);
+        int known = 0, steps = 0;
+        var clock = Stopwatch.StartNew();
+        while (clock.Elapsed.TotalSeconds < 60)
+        {
+            bool isGame = Scenes.Current == Tarvik1Scene.Name;
+            if (Scenes.IsFresh && isGame) LevelScene.Fill(Tarvik1GameController.GCO);
+            if (isGame && phases.Count > known)
+            {
+                known = phases.Count;
+                steps = 0;
+                if (phases[^1] == last) return;
+                scenes.Hands = new ScriptedHands(hands(phases[^1])).Sample;
+            }
+            // In levels boxes stand in for everything.
+            Assets.Store = isGame && phases[^1] == PHASE_GAME.PHASE_play ? plain : content;
+            World.Step();
+            if (isGame && phases[^1] == PHASE_GAME.PHASE_play && ++steps == 60) endLevel();
+            look?.Invoke();
+            if (isGame && Scenes.Current == Chooser) return;
+        }
+        Assert.Fail($"Stuck in {Scenes.Current}, {string.Join(", ", phases)}.");
+    }
+}
