@@ -36,6 +36,9 @@ public sealed class Options
         return both;
     }
 
-    public static float Parse(string number) =>
-        float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"\"{number}\" is not a number.");
+    public static float Parse(string number)
+    {
+        if (float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out float value)) return value;
+        throw new FormatException($"\"{number}\" is not a number.");
+    }
 }

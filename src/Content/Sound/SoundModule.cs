@@ -11,7 +11,8 @@ public sealed class SoundModule : IContentModule
     public void Register(ContentCatalog catalog)
     {
         foreach (string text in Effect.Split(Resources.Text("effects.sfx"))) catalog.Sound(Effect.Parse(text).Name, EffectRoutine(text));
-        foreach (var clip in VoiceClip.Read(Resources.Text("announcer.voice"))) catalog.Sound(clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest), $"{clip.Name}.ogg");
+        foreach (var clip in VoiceClip.Read(Resources.Text("announcer.voice")))
+            catalog.Sound(clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest), $"{clip.Name}.ogg");
         foreach (string file in Resources.Names(".song"))
         {
             string name = Path.GetFileNameWithoutExtension(file);

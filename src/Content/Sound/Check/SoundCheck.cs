@@ -25,7 +25,8 @@ public static class SoundCheck
         foreach (var effect in effects.Where(e => Wanted(e.Name)))
         {
             findings.AddRange(EffectCheck.Check(effect, Read(effect.Name)));
-            if (folder != null) SoundPicture.Save(SoundPicture.Draw(EffectSynth.Render(effect), effect.Name, 640, 400), Path.Combine(folder, $"{effect.Name}.png"));
+            if (folder == null) continue;
+            SoundPicture.Save(SoundPicture.Draw(EffectSynth.Render(effect), effect.Name, 640, 400), Path.Combine(folder, $"{effect.Name}.png"));
         }
         foreach (var clip in voices.Where(v => Wanted(v.Name))) findings.AddRange(VoiceCheck.Check(clip, Read(clip.Name)));
         var music = songs.Where(Wanted).AsParallel().AsOrdered().WithDegreeOfParallelism(4).SelectMany(name =>

@@ -56,7 +56,7 @@ public static partial class SpeechListener
             "-jsgf", "phrases.jsgf", "-hyp", "heard", "-logfn", "log", "-backtrace", "no", "-cmn", "batch",
             "-beam", "1e-80", "-wbeam", "1e-60", "-pbeam", "1e-80", "-remove_noise", "no", "-dither", "yes",
         ];
-        var start = new ProcessStartInfo("/usr/bin/pocketsphinx_batch", arguments) { WorkingDirectory = folder, RedirectStandardError = true, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("/usr/bin/pocketsphinx_batch", arguments) { WorkingDirectory = folder, RedirectStandardOutput = true };
         using var process = Process.Start(start) ?? throw new ContentException("The speech recogniser does not start.");
         process.StandardOutput.ReadToEnd();
         process.WaitForExit();

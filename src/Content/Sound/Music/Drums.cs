@@ -48,7 +48,8 @@ public static class Drums
 
     /// <summary>A tone that falls quickly to its pitch, with the knock of the stick on top.</summary>
     /// <param name="tone">Pitch, how far above it the tone begins, seconds of that fall, and a still quicker snap above both.</param>
-    private static Signal Skin(float seconds, uint seed, (float Hertz, float Above, float Seconds, float Snap) tone, float fall, float drive, float click, float skin = 3500, float pan = 0)
+    private static Signal Skin(
+        float seconds, uint seed, (float Hertz, float Above, float Seconds, float Snap) tone, float fall, float drive, float click, float skin = 3500, float pan = 0)
     {
         var drum = new Signal((int)(seconds * Signal.Rate));
         var noise = new Noise(seed);

@@ -18,7 +18,9 @@ public static class Instrument
         var voices = new Voices(patch, noise);
         var plucked = patch.String > 0 ? PluckedString.Play(total, Scales.Hertz(pitch), patch.String, velocity, seed) : null;
         Oscillator sub = new(0), octave = new(noise.Unit()), carrier = new(0), modulator = new(0);
-        StateFilter low1 = default, low2 = default, cut1 = new(Math.Max(20, patch.LowCut), 0.7f), cut2 = cut1, throat1 = new(Math.Max(20, patch.Formant), 3), throat2 = throat1;
+        StateFilter low1 = default, low2 = default;
+        StateFilter cut1 = new(Math.Max(20, patch.LowCut), 0.7f), cut2 = cut1;
+        StateFilter throat1 = new(Math.Max(20, patch.Formant), 3), throat2 = throat1;
         bool wide = patch.IsWide;
         float gain = 0.3f * Scales.Mix(1, velocity, patch.Touch);
         float attack = patch.Attack * Signal.Rate;

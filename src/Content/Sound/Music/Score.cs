@@ -30,7 +30,6 @@ public static class Score
         private readonly string mode = part.Options.Text("mode", part.IsDrum ? "drum" : "key");
         private readonly int octave = 12 * ((int)part.Options.Number("oct", 4) + 1);
         private readonly float gate = part.Options.Number("gate", 0.96f);
-        private readonly int shift = (int)part.Options.Number("shift", 0);
         private readonly int stepsPerBeat = song.Steps / 4;
         private Noise random = new((uint)part.Name.Length * 31 + part.Name[0]);
         private int[]? lastVoicing;
@@ -73,7 +72,7 @@ public static class Score
                     foreach (int tone in lastVoicing) notes.Add(new PlayedNote(step, length, root + tone, -1, velocity));
                     return;
             }
-            int degree = DegreeOf(sign) - 1 + shift;
+            int degree = DegreeOf(sign) - 1;
             int pitch = mode == "key" ? root + Key.Step(chord.Scale, degree) : ChordNote(chord, degree, root);
             if (part.Options.Has("below")) pitch = Below(chord, pitch, root);
             else if (mode == "key" && IsLong(place, held) && !chord.Has(pitch - root))

@@ -11,7 +11,8 @@ public sealed class SongMixer
         ["lead"] = -5.8f, ["brass"] = -7.8f, ["bell"] = -11.5f, ["harmony"] = -13,
         ["bass"] = -8.5f, ["kick"] = -8.5f, ["softkick"] = -10, ["snare"] = -10, ["deepsnare"] = -10, ["taiko"] = -10,
         ["guitar"] = -11.5f, ["stab"] = -13, ["arp"] = -15, ["pad"] = -15.5f, ["strings"] = -14, ["choir"] = -14, ["organ"] = -14,
-        ["tom"] = -13, ["clap"] = -15, ["hand"] = -16, ["rim"] = -17, ["hat"] = -20, ["ohat"] = -21, ["ride"] = -21, ["crash"] = -17, ["shaker"] = -23, ["tamb"] = -22,
+        ["tom"] = -13, ["clap"] = -15, ["hand"] = -16, ["rim"] = -17,
+        ["hat"] = -20, ["ohat"] = -21, ["ride"] = -21, ["crash"] = -17, ["shaker"] = -23, ["tamb"] = -22,
         ["riser"] = -15, ["swell"] = -16, ["boom"] = -12,
     };
 
@@ -197,7 +198,8 @@ public sealed class SongMixer
         }
         Equalizer.Apply(samples, Equalizer.LowCut(110), Equalizer.Peak(750, 0.8, 5));
         Distortion.Bend(samples, new SoftClip(options.Number("amp", 4) * 3 / peak, 0.12f));
-        Equalizer.Apply(samples, Equalizer.LowCut(95, 0.8), Equalizer.Peak(380, 0.9, -3), Equalizer.Peak(2600, 1.1, 4.5), Equalizer.HighCut(4700, 0.8), Equalizer.HighCut(6000));
+        Equalizer.Apply(samples, Equalizer.LowCut(95, 0.8), Equalizer.Peak(380, 0.9, -3), Equalizer.Peak(2600, 1.1, 4.5));
+        Equalizer.Apply(samples, Equalizer.HighCut(4700, 0.8), Equalizer.HighCut(6000));
     }
 
     /// <summary>1 at each kick and back to 0 soon after: parts that give way to it leave it room.</summary>

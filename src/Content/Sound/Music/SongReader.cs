@@ -13,7 +13,7 @@ namespace Tarvik.Content;
 public static partial class SongReader
 {
     private const string PartOptions =
-        "patch drum role mode oct shift low fold gate swing loose below pan rev dly duck drive amp chorus lvl tune width bright up";
+        "patch drum role mode oct low gate swing loose below pan rev dly duck drive amp chorus lvl tune";
 
     public static Song Read(string text, Func<string, string> bandText)
     {
