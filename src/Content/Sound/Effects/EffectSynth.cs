@@ -111,12 +111,12 @@ public static class EffectSynth
         if (options.Has("echo"))
         {
             float[] echo = options.Numbers("echo");
-            signal.Mix(Echo.Of(signal, echo[0], echo[1]), Scales.Gain(echo[2]));
+            Echo.Add(signal, signal, Scales.Gain(echo[2]), echo[0], echo[1]);
         }
         if (options.Has("room"))
         {
             float[] room = options.Numbers("room");
-            signal.Mix(Reverb.Of(signal, room[1], room.Length > 2 ? room[2] : 5000, room[1] < 0.6f ? 0.5f : 1, 6), Scales.Gain(room[0]));
+            Reverb.Add(signal, signal, Scales.Gain(room[0]), room[1], room.Length > 2 ? room[2] : 5000, room[1] < 0.6f ? 0.5f : 1, 6);
         }
         return signal;
     }

@@ -43,6 +43,7 @@ public sealed class SongMixer
         var song = SongReader.Read(Resources.Text(file), Resources.Text);
         var music = Render(song);
         music.Scale(Scales.Gain(HouseLevels.MusicGain));
+        GC.Collect(); // some hundred megabytes have just been left, and other songs are being rendered beside this one
         return SoundPacker.Opus(song.Loops, BitsPerSecond, music.Left, music.Right);
     }
 
@@ -60,14 +61,14 @@ public sealed class SongMixer
         {
             played.Clear();
             PlayPart(part, played);
-            played = Finish(part, played);
+            Finish(part, played);
             mix.Mix(played);
             if (part.Options.Has("rev")) toRoom.Mix(played, Scales.Gain(part.Options.Number("rev", 0)));
             if (part.Options.Has("dly")) toEcho.Mix(played, Scales.Gain(part.Options.Number("dly", 0)));
             parts?.Add(part.Name, played.Slice(before, body));
         }
-        mix.Mix(Reverb.Of(toRoom, 1.6f, 5200));
-        mix.Mix(Echo.Of(toEcho, (float)(song.StepSeconds * song.Steps * 3 / 16), 0.42f));
+        Reverb.Add(toRoom, mix, 1, 1.6f, 5200);
+        Echo.Add(toEcho, mix, 1, (float)(song.StepSeconds * song.Steps * 3 / 16), 0.42f);
         Mastering.Apply(mix, song.LoudnessTarget);
         if (song.Loops) return mix.Slice(before, body);
         FadeOut(mix);
@@ -90,10 +91,10 @@ public sealed class SongMixer
             double step = (int)note.Step % 2 == 1 ? note.Step + swing : note.Step;
             int at = before + song.SampleAt(step) + (int)((random.Next() + 1) * loose);
             int held = part.IsDrum ? 0 : Math.Max(1, song.SampleAt(note.Length));
-            // three takes of each note at a few strengths are enough to keep repetitions alive
+            // three takes of each short note at a few strengths are enough to keep repetitions alive
             int strength = (int)MathF.Round(note.Velocity * 6);
             float velocity = strength / 6f;
-            var key = (held, note.Pitch, note.From, strength, Take: count++ % 3);
+            var key = (held, note.Pitch, note.From, strength, Take: held < Signal.Rate ? count++ % 3 : 0);
             if (!takes.TryGetValue(key, out var take))
             {
                 uint seed = (uint)(key.Take * 101 + note.Pitch * 7 + part.Name[0] + 11);
@@ -111,7 +112,7 @@ public sealed class SongMixer
     }
 
     /// <summary>Amplifier, chorus, level, place and the changes that a section asks for.</summary>
-    private Signal Finish(SongPart part, Signal played)
+    private void Finish(SongPart part, Signal played)
     {
         var options = part.Options;
         if (options.Has("amp") || options.Has("drive"))
@@ -121,7 +122,7 @@ public sealed class SongMixer
             if (wide) Distort(played.Right, options);
             else played.Left.CopyTo(played.Right, 0);
         }
-        if (options.Has("chorus")) played = Chorus.Of(played, 0.6f, 2.2f, options.Number("chorus", 0.5f), body);
+        if (options.Has("chorus")) Chorus.Apply(played, 0.6f, 2.2f, options.Number("chorus", 0.5f), body);
         float level = options.Has("lvl") ? options.Number("lvl", 0) : Levels.GetValueOrDefault(part.Role, -14);
         float gain = Scales.Gain(Reference + level - Loudness.Of(played).Whole);
         float duck = options.Number("duck", 0);
@@ -146,7 +147,6 @@ public sealed class SongMixer
             Automate(played, line.Options, from - body, to - body);
             Automate(played, line.Options, from + body, to + body);
         }
-        return played;
     }
 
     /// <summary>A section's <c>vol=a>b</c> in dB and <c>lp=a>b</c> in hertz, from its start to its end.</summary>

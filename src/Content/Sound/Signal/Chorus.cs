@@ -4,12 +4,12 @@ namespace Tarvik.Content;
 public static class Chorus
 {
     /// <param name="period">The copies are back where they began after this many samples: the length of a loop.</param>
-    public static Signal Of(Signal signal, float turnsPerSecond, float depthMilliseconds, float mix, int period)
+    public static void Apply(Signal signal, float turnsPerSecond, float depthMilliseconds, float mix, int period)
     {
         int length = signal.Length;
         double turns = Math.Max(1, Math.Round(turnsPerSecond * period / Signal.Rate));
-        var result = new Signal(length);
-        for (int i = 0; i < length; i++)
+        // from the end, because the copies need what lies before
+        for (int i = length - 1; i >= 0; i--)
         {
             float turn = (float)(turns * i / period % 1);
             float slow = Oscillator.FastSine(turn);
@@ -18,10 +18,9 @@ public static class Chorus
             float fastLater = Oscillator.FastSine(2 * turn + 0.7f) * 0.5f;
             float a = Tap(signal.Left, i, 9 + depthMilliseconds * slow) + Tap(signal.Right, i, 16 + depthMilliseconds * fastLater);
             float b = Tap(signal.Right, i, 11 + depthMilliseconds * slowLater) + Tap(signal.Left, i, 14 + depthMilliseconds * fast);
-            result.Left[i] = signal.Left[i] + mix * 0.7f * a;
-            result.Right[i] = signal.Right[i] + mix * 0.7f * b;
+            signal.Left[i] += mix * 0.7f * a;
+            signal.Right[i] += mix * 0.7f * b;
         }
-        return result;
     }
 
     private static float Tap(float[] samples, int i, float milliseconds)

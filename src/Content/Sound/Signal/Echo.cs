@@ -1,24 +1,29 @@
 namespace Tarvik.Content;
 
-/// <summary>Echoes that jump from side to side and grow darker; returns only the echoes, to be mixed in.</summary>
+/// <summary>Echoes that jump from side to side and grow darker.</summary>
 public static class Echo
 {
-    public static Signal Of(Signal signal, float seconds, float feedback)
+    /// <param name="target">Receives the echoes at the gain; it may be the signal itself.</param>
+    public static void Add(Signal signal, Signal target, float gain, float seconds, float feedback)
     {
         int delay = (int)MathF.Round(seconds * Signal.Rate);
-        var echoes = new Signal(signal.Length);
+        var dry = new Signal(delay);
+        var echoes = new Signal(delay);
         StateFilter darkLeft = new(4200, 0.7f), darkRight = new(4200, 0.7f);
         StateFilter thinLeft = new(260, 0.7f), thinRight = new(260, 0.7f);
-        for (int i = delay; i < signal.Length; i++)
+        for (int i = 0; i < signal.Length; i++)
         {
-            int from = i - delay;
-            darkLeft.Run((signal.Left[from] + signal.Right[from]) * 0.5f + echoes.Right[from] * feedback);
+            int at = i % delay;
+            darkLeft.Run((dry.Left[at] + dry.Right[at]) * 0.5f + echoes.Right[at] * feedback);
             thinLeft.Run(darkLeft.Low);
-            darkRight.Run(echoes.Left[from] * feedback + signal.Right[from] * 0.25f);
+            darkRight.Run(echoes.Left[at] * feedback + dry.Right[at] * 0.25f);
             thinRight.Run(darkRight.Low);
-            echoes.Left[i] = thinLeft.High;
-            echoes.Right[i] = thinRight.High;
+            echoes.Left[at] = thinLeft.High;
+            echoes.Right[at] = thinRight.High;
+            dry.Left[at] = signal.Left[i];
+            dry.Right[at] = signal.Right[i];
+            target.Left[i] += gain * thinLeft.High;
+            target.Right[i] += gain * thinRight.High;
         }
-        return echoes;
     }
 }

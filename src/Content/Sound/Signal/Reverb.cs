@@ -2,7 +2,7 @@ namespace Tarvik.Content;
 
 /// <summary>
 /// A room: eight delay lines of unrelated lengths that feed each other, after a few short all-passes that
-/// spread the first echoes. Returns only the room, to be mixed in.
+/// spread the first echoes.
 /// </summary>
 public static class Reverb
 {
@@ -12,9 +12,9 @@ public static class Reverb
     /// <param name="seconds">Until the room has become 60 dB quieter.</param>
     /// <param name="damping">Frequency above which the walls swallow sound.</param>
     /// <param name="size">1 for a hall, less for smaller rooms.</param>
-    public static Signal Of(Signal signal, float seconds, float damping = 5000, float size = 1, float delayMilliseconds = 14)
+    /// <param name="target">Receives the room at the gain; it may be the signal itself.</param>
+    public static void Add(Signal signal, Signal target, float gain, float seconds, float damping = 5000, float size = 1, float delayMilliseconds = 14)
     {
-        var room = new Signal(signal.Length);
         var lines = new float[8][];
         var places = new int[8];
         Span<float> decay = stackalloc float[8];
@@ -28,19 +28,24 @@ public static class Reverb
         var left = new Spread(SpreadLengths[0], SpreadLengths[1]);
         var right = new Spread(SpreadLengths[2], SpreadLengths[3]);
         float soften = 1 - MathF.Exp(-2 * MathF.PI * damping / Signal.Rate);
+        // the way to the first wall; what it holds is the dry signal, whatever the target has become meanwhile
         int delay = (int)(delayMilliseconds * Signal.Rate / 1000);
+        var wayLeft = new float[delay];
+        var wayRight = new float[delay];
         for (int i = 0; i < signal.Length; i++)
         {
-            int from = i - delay;
-            float inLeft = left.Run(from >= 0 ? signal.Left[from] : 0);
-            float inRight = right.Run(from >= 0 ? signal.Right[from] : 0);
+            int way = i % delay;
+            float inLeft = left.Run(wayLeft[way]);
+            float inRight = right.Run(wayRight[way]);
+            wayLeft[way] = signal.Left[i];
+            wayRight[way] = signal.Right[i];
             for (int k = 0; k < 8; k++)
             {
                 damped[k] += soften * (lines[k][places[k]] - damped[k]);
                 v[k] = damped[k] * decay[k];
             }
-            room.Left[i] = (v[0] - v[2] + v[4] - v[6]) * 0.5f;
-            room.Right[i] = (v[1] - v[3] + v[5] - v[7]) * 0.5f;
+            target.Left[i] += gain * (v[0] - v[2] + v[4] - v[6]) * 0.5f;
+            target.Right[i] += gain * (v[1] - v[3] + v[5] - v[7]) * 0.5f;
             Scatter(v);
             for (int k = 0; k < 8; k++)
             {
@@ -48,7 +53,6 @@ public static class Reverb
                 if (++places[k] == lines[k].Length) places[k] = 0;
             }
         }
-        return room;
     }
 
     /// <summary>Gives each line an equal share of all others (a Hadamard matrix), without loss.</summary>

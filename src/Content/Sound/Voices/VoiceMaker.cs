@@ -73,7 +73,7 @@ public static class VoiceMaker
         Even(voice);
         Distortion.Drive(voice, 0.12f);
         Double(voice, 0.45f, 14, 19);
-        voice.Mix(Reverb.Of(voice, 0.8f, 5000, 0.8f), Scales.Gain(-13));
+        Reverb.Add(voice, voice, Scales.Gain(-13), 0.8f, 5000, 0.8f);
         return voice;
     }
 
@@ -98,7 +98,7 @@ public static class VoiceMaker
         var robot = Signal.FromMono(machine);
         Balance(robot, 6);
         Double(robot, 0.3f, 7, 9);
-        robot.Mix(Reverb.Of(robot, 0.5f, 5000, 0.5f), Scales.Gain(-17));
+        Reverb.Add(robot, robot, Scales.Gain(-17), 0.5f, 5000, 0.5f);
         return robot;
     }
 
