@@ -8,10 +8,14 @@ namespace Tarvik.Content;
 /// </summary>
 public sealed class SoundModule : IContentModule
 {
+    public static IEnumerable<Effect> Effects => Resources.Names(".sfx").SelectMany(file => Effect.Split(Resources.Text(file))).Select(Effect.Parse);
+
+    public static IEnumerable<VoiceClip> Voices => Resources.Names(".voice").SelectMany(file => VoiceClip.Read(Resources.Text(file)));
+
     public void Register(ContentCatalog catalog)
     {
-        foreach (string text in Effect.Split(Resources.Text("effects.sfx"))) catalog.Sound(Effect.Parse(text).Name, EffectRoutine(text));
-        foreach (var clip in VoiceClip.Read(Resources.Text("announcer.voice")))
+        foreach (var effect in Effects) catalog.Sound(effect.Name, EffectRoutine(effect.Text));
+        foreach (var clip in Voices)
             catalog.Sound(clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest), $"{clip.Name}.ogg");
         foreach (string file in Resources.Names(".song"))
         {

@@ -21,11 +21,11 @@ public sealed class SoundContentTests : IClassFixture<SoundContentTests.BuiltSou
 
     [Fact]
     public void EffectsAreInBoundsAtTheSpeedOfTheGame() =>
-        AssertFine(Effect.Split(Resources.Text("effects.sfx")).Select(Effect.Parse).SelectMany(effect => EffectCheck.Check(effect, Read(effect.Name))));
+        AssertFine(SoundModule.Effects.SelectMany(effect => EffectCheck.Check(effect, Read(effect.Name))));
 
     [Fact]
     public void VoicesAreLevelAndEndInTime() =>
-        AssertFine(VoiceClip.Read(Resources.Text("announcer.voice")).SelectMany(clip => VoiceCheck.Check(clip, Read(clip.Name))));
+        AssertFine(SoundModule.Voices.SelectMany(clip => VoiceCheck.Check(clip, Read(clip.Name))));
 
     [Fact]
     public void MusicLastsAsTheGameNeedsItAndLoopsWithoutSeam() =>

@@ -18,8 +18,8 @@ public static class SoundCheck
         SoundData Read(string name) => ContentFile.ReadSound(store.Read(ContentKind.Sound, name));
         if (folder != null) Directory.CreateDirectory(folder);
 
-        var effects = Effect.Split(Resources.Text("effects.sfx")).Select(Effect.Parse).ToList();
-        var voices = VoiceClip.Read(Resources.Text("announcer.voice")).ToList();
+        var effects = SoundModule.Effects.ToList();
+        var voices = SoundModule.Voices.ToList();
         string[] songs = [.. Resources.Names(".song").Select(file => Path.GetFileNameWithoutExtension(file)!)];
         var findings = new List<Finding>();
         foreach (var effect in effects.Where(e => Wanted(e.Name)))
@@ -68,7 +68,7 @@ public static class SoundCheck
             Console.WriteLine("Words are not checked: that needs Debian's packages pocketsphinx and pocketsphinx-en-us.");
             yield break;
         }
-        string[] pronunciations = [.. Resources.Text("announcer.voice").Split('\n').Where(l => l.StartsWith("sounds ")).Select(l => l[7..].Trim())];
+        string[] pronunciations = [.. Resources.Names(".voice").SelectMany(file => Resources.Text(file).Split('\n')).Where(l => l.StartsWith("sounds ")).Select(l => l[7..].Trim())];
         yield return Understood("voices", "alone", voices, (clip, _) => Clip(clip.Name), pronunciations, 0.9f);
         yield return Understood("voices", "in battle", voices, (clip, i) => battle.Behind(clip.Name, i), pronunciations, 0.85f);
     }
