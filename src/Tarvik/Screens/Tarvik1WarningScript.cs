@@ -53,6 +53,11 @@ public static class Tarvik1WarningScript
             Tarvik1Screen.AddPicture(SpriteTitle, tvk1hero1TextureInfo.textureInfo, $"tvk1hero{robot + 1}");
             Tarvik1Screen.AddPicture(SpriteTitle, tvk1text1TextureInfo.textureInfo, $"tvk1text{boss}");
         }
+        else
+        {
+            // A page without pictures still has its bars.
+            SpriteTitle.AddInfo();
+        }
         Tvk1NewHelpBar.add(BUTTON.A, ":next");
         Tvk1NewHelpBar.start(3600, 80);
     }

@@ -13,6 +13,17 @@ public sealed class ScreenTests : IDisposable
 
     public void Dispose() => Devices.Feed = null;
 
+    // ---------- story ----------
+
+    /// <summary>The fourth level has no boss, and so nothing to tell.</summary>
+    [Fact]
+    public void APageWithoutPicturesCanBeLeft()
+    {
+        LevelScene.Show(PHASE_GAME.PHASE_epilogue, () => GV.J_Level = 3, "wait 40; press A");
+        LevelScene.Step(50);
+        Assert.True(Tarvik1GameController.WantExit);
+    }
+
     // ---------- shop ----------
 
     [Theory]
