@@ -36,6 +36,8 @@ public static class ScoreArt
                 Captions.Digit(board, s, s.Run == "SPR_STAT_number_slash" ? '/' : '%', TypeStyle.Bold, Finishes.Plain);
                 break;
             case "SPR_STAT_number_led":
+                // Cells side by side make a display, which can be read over anything.
+                board.Fill(Shape.Box(0, 3, w, h - 6), 0x05080C, 0.78f);
                 Lamps(board, s.Step);
                 break;
             case "SPR_STAT_number_normal":
