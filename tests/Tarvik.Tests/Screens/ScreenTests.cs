@@ -11,7 +11,13 @@ public sealed class ScreenTests : IDisposable
     /// <summary>Tests before may have made it into the table.</summary>
     public ScreenTests() => Storage.Delete("high.dat");
 
-    public void Dispose() => Devices.Feed = null;
+    public void Dispose()
+    {
+        Devices.Feed = null;
+        // Other tests begin with the options that the game comes with.
+        Storage.Delete("opx4.dat");
+        GV.Operator_Reverse_UpDown = GV.Operator_Ranking = 0;
+    }
 
     // ---------- story ----------
 
@@ -94,7 +100,6 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(ranking, GV.Operator_Ranking);
         Assert.True(AchievementScript.tarvik1_check_unlocked(rank));
         Assert.False(AchievementScript.tarvik1_check_unlocked(rank + 1));
-        GV.Operator_Ranking = 0;
     }
 
     // ---------- name entry and table ----------
@@ -142,7 +147,6 @@ public sealed class ScreenTests : IDisposable
         GV.Operator_Reverse_UpDown = 0;
         Tvk1LoadSave.load_operator_option();
         Assert.Equal(1, GV.Operator_Reverse_UpDown);
-        GV.Operator_Reverse_UpDown = 0;
     }
 
     [Fact]
