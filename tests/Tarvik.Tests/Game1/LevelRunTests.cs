@@ -1,6 +1,6 @@
 using Tarvik.Driver;
 using Tarvik.Engine;
-using EtatRobot = Tarvik.GV.EtatRobot;
+using Tarvik.Tests.Game1.Bosses;
 using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
 
 namespace Tarvik.Tests.Game1;
@@ -47,31 +47,22 @@ public class LevelRunTests
         Assert.InRange(toGo, 0, 400);
     }
 
-    /// <summary>The guardians hold the robot back until they are beaten; its last script step needs 94 percent in the arena.</summary>
-    [Fact]
-    public void TheLastCourseCanBeFlownToItsEnd()
+    /// <summary>From the first step of a level to the mission report, with nothing but buttons and stick.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void AWholeLevelIsWon(int level)
     {
-        Start(5);
-        while (Tvk1Atmos.Index < 22)
-        {
-            World.Step();
-            GV.The_Heros_Data.Energie = GV.The_Heros_Data.Energie_Nb;
-            Assert.NotEqual(0, GV.The_Heros.Time);
-        }
-        Assert.Equal(4, GV.Boss_Qui);
-    }
-
-    [Fact]
-    public void TheFourthCourseEndsWithADive()
-    {
-        Start(3);
-        while (GV.The_Heros.playerState != EtatRobot.ETAT_ROBOT_INTRODUCTION_PLONGE_FINI)
-        {
-            World.Step();
-            Assert.NotEqual(0, GV.The_Heros.Time);
-        }
-        LevelScene.Step(2);
-        Assert.True(Tarvik1GameController.WantExit);
+        LevelScene.Start(level, content: Arena.Models.Value);
+        Devices.Feed = new Game1Autopilot();
+        const int longest = 15 * 60 * 60;
+        for (int i = 0; i < longest && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play; i++) World.Step();
+        Assert.Equal(PHASE_GAME.PHASE_statrank, Tarvik1GameController.ThePhaseGame);
+        Assert.True(GV.The_Heros_Data.Energie > 0);
         Assert.True(GV.Heros_stat_time_left > 0);
     }
 }

@@ -161,6 +161,8 @@ public static partial class Tarvik1PlayScript
         Tvk1Dynamic.pre_install_sbire(GV.Sbire_SOUCOUPE, GV.Sbire_CRABE, GV.Sbire_OISEAU, GV.Sbire_TRIANGLE);
         SnowSystem = Templates.Instantiate("Tvk1SnowPrefab")!;
         SnowMaterial.Color = Color.Black;
+        // The last visit may have ended in the middle of the snow.
+        GV.SnowIntensity = 0;
         RecordAir(CanyonAir);
         InsertTraps(CanyonTraps);
         FinishLevel(MUSIC.MUSIC_canyon, 0.5f, Tarvik1Looks.Canyon);
