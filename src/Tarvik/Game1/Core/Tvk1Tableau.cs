@@ -36,7 +36,7 @@ public static partial class Tvk1Tableau
         SlideSide: 1,
         HitBase: 152,
         CommentBase: 176,
-        HitOffset: new(0, -92),
+        HitOffset: new(0, -44),
         BonusOffset: 0);
 
     /// <summary>Leaves the lower corners and the right edge to the controls for fingers.</summary>
@@ -206,8 +206,8 @@ public static partial class Tvk1Tableau
     {
         var at = layout.BossBase;
         affiche_energie_boss2(at.X, at.Y, GV.Boss_Energie_Nb, GV.Boss_Energie, layout.BossScale);
-        insert_sprite_fast(at + new Vector2(0, 136), SPR_ENERGY, 2);
         if (GV.Boss_Qui >= 0) insert_sprite_fast(at + new Vector2(0, 76), SPR_BOSS_TETE + GV.Boss_Qui, 2);
+        insert_sprite_fast(at + new Vector2(0, 136), SPR_ENERGY, 2);
     }
 
     private static void DrawMessage(ref string? message, ref int frames, float y, Color color)

@@ -4,6 +4,7 @@
 #include Tone
 
 in vec3 place;
+in vec3 normal;
 out vec4 result;
 
 void main()
@@ -12,6 +13,8 @@ void main()
 #ifdef ADDITIVE
     result = vec4(light * COLOR.a * (1.0 - fogAt(length(place))), 0.0);
 #else
+    // Edges are darker, so that a figure that flashes keeps its shape.
+    light *= mix(0.3, 1.0, abs(dot(normalize(normal), normalize(place))));
     result = vec4(throughAir(light, place) * COLOR.a, COLOR.a);
 #endif
 }
