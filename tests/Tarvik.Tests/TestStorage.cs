@@ -13,4 +13,10 @@ internal static class TestStorage
         Storage.Folder = folder;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
+
+    /// <summary>For tests that save: the next ones begin with nothing.</summary>
+    internal static void Forget()
+    {
+        foreach (string file in Directory.GetFiles(Storage.Folder)) File.Delete(file);
+    }
 }

@@ -15,8 +15,7 @@ public sealed class FlowTests : IDisposable
     {
         Tarvik1GameController.OnPhaseChange -= phases.Add;
         Devices.Feed = null;
-        Tvk1LoadSave.delete_save_game();
-        Storage.Delete("opx4.dat");
+        TestStorage.Forget();
     }
 
     [Fact]

@@ -8,14 +8,10 @@ namespace Tarvik.Tests.Screens;
 
 public sealed class ScreenTests : IDisposable
 {
-    /// <summary>Tests before may have made it into the table.</summary>
-    public ScreenTests() => Storage.Delete("high.dat");
-
     public void Dispose()
     {
         Devices.Feed = null;
-        // Other tests begin with the options that the game comes with.
-        Storage.Delete("opx4.dat");
+        TestStorage.Forget();
         GV.Operator_Reverse_UpDown = GV.Operator_Ranking = 0;
     }
 

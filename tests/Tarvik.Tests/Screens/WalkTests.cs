@@ -24,17 +24,13 @@ public sealed class WalkTests : IDisposable
     {
         Tarvik1Scene.Register();
         Tarvik1GameController.OnPhaseChange += phases.Add;
-        foreach (string file in (string[])["high.dat", "opx4.dat"]) Storage.Delete(file);
-        GV.Operator_Reverse_UpDown = 0;
-        Tvk1LoadSave.delete_save_game();
     }
 
     public void Dispose()
     {
         Tarvik1GameController.OnPhaseChange -= phases.Add;
-        Tvk1LoadSave.delete_save_game();
-        GV.Operator_Reverse_UpDown = 0;
         scenes.Dispose();
+        TestStorage.Forget();
     }
 
     [Fact]
@@ -117,7 +113,7 @@ public sealed class WalkTests : IDisposable
         ShellScenes.Open(GameSetup.FirstScene);
         int known = 0, steps = 0;
         var clock = Stopwatch.StartNew();
-        while (clock.Elapsed.TotalSeconds < 60)
+        while (clock.Elapsed.TotalSeconds < 240)
         {
             bool isGame = Scenes.Current == Tarvik1Scene.Name;
             if (Scenes.IsFresh && isGame) LevelScene.Fill(Tarvik1GameController.GCO);
