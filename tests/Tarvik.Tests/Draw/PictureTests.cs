@@ -127,7 +127,8 @@ public sealed class PictureTests : IDisposable
             texture.Dispose();
             if (i == 1) before = RenderStats.LiveObjects;
         }
-        Assert.Equal(before, RenderStats.LiveObjects);
+        // What other tests dropped may be collected meanwhile.
+        Assert.InRange(RenderStats.LiveObjects, 0, before);
     }
 
     private static void Reset()
