@@ -12,6 +12,9 @@ public static class Tvk1Dynamic
     private const int MaxObjects = 200;
     private const int RaylightCount = 20;
     private const int MinionsOfAKind = 8;
+
+    /// <summary>Minions of all four kinds.</summary>
+    public const int SbireCount = 4 * MinionsOfAKind;
     private const int MidBossUnits = 4;
     private const int LightCount = 8;
     private const int MissileCount = 20;
@@ -60,6 +63,7 @@ public static class Tvk1Dynamic
             baseSbire[k] = kinds[k];
             AddHidden($"tvk1enemy{kinds[k]}prefab", MinionsOfAKind);
         }
+        Tvk1Insert.PrepareSbires();
     }
 
     /// <summary>Destroys everything at the end of the level.</summary>

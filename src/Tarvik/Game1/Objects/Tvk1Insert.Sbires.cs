@@ -5,7 +5,7 @@ namespace Tarvik;
 
 public static partial class Tvk1Insert
 {
-    /// <summary>A minion.</summary>
+    /// <summary>A minion. Each model has one record, which is used again whenever the model is.</summary>
     public sealed class SBIRES_STRUCTURE
     {
         public int Type;
@@ -80,18 +80,49 @@ public static partial class Tvk1Insert
         public bool Vanishes;
     }
 
+    private static readonly Dictionary<SceneObject, SBIRES_STRUCTURE> SbireOfModel = [];
+
+    /// <summary>Makes the records of all models that wait for their turn, so that play makes none.</summary>
+    public static void PrepareSbires()
+    {
+        SbireOfModel.Clear();
+        for (int i = Tvk1Dynamic.dyn_SBIRE; i < Tvk1Dynamic.dyn_SBIRE + Tvk1Dynamic.SbireCount; i++)
+        {
+            var model = Tvk1Dynamic.DynamicObject[i]!;
+            // Only what is seen counts as a part.
+            model.SetActiveWithChildren(true);
+            var parts = Tvk1Anime.BuildSkx(model);
+            SbireOfModel[model] = new SBIRES_STRUCTURE
+            {
+                sbire = model,
+                script = model.GetComponentInChildren<Tvk1FlatColorShader>()!,
+                o = parts,
+                Objet_Collision_Offensive = BodyOfSbire(parts),
+                Objet_Collision_Defensive = BodyOfSbire(parts),
+            };
+            model.SetActiveWithChildren(false);
+        }
+    }
+
     /// <param name="ahead_z_creation">From the camera's depth; negative ones come from behind.</param>
     public static void insert_sbire(int type, float ahead_z_creation)
     {
         if (Tvk1Dynamic.GetSbire(type) is not { } model || Insert(process_sbire, free_sbire) is not { } o) return;
-        var s = new SBIRES_STRUCTURE { Type = type, sbire = model };
+        var s = SbireOfModel[model];
         o.mystruct = s;
+        s.Type = type;
+        s.LifeTimeCpt = s.Cpt_Vol = s.Cpt = s.Local_Cpt = 0;
+        s.Cpt_Attack = s.Reload_Attack = s.Type_Attack = 0;
+        s.Distance_Attack = s.Range_Attack = 0;
+        s.Speed = 0;
+        s.Vulnerable = 0;
+        s.Structure_Laser = null;
+        s.NumeroZone = s.Shadow.Numero_Zone = 0xFFFF;
+        s.Shadow.Safe_Y = 0;
         model.SetActiveWithChildren(true);
-        s.script = model.GetComponentInChildren<Tvk1FlatColorShader>()!;
         s.script.SetEngine(true);
         s.script.SetFlat(-1, -1, -1);
         s.script.SetIntensite(1);
-        s.o = Tvk1Anime.BuildSkx(model);
         s.Pos_univers = Tvk1Camera.The_Camera.Pos_univers + new Vector3(0, 0, ahead_z_creation);
         Tvk1Zonex.Find_Current_Path(s.Pos_univers.Z);
         float heading = GV.Current_Path.Angle_Y;
@@ -100,8 +131,8 @@ public static partial class Tvk1Insert
         s.Max_Speed = fromBehind ? 5 : 4;
         s.Vie = 1;
         s.Etat = GV.ETAT_SBIRE_VOL;
-        s.Objet_Collision_Offensive = BodyOfSbire(s);
-        s.Objet_Collision_Defensive = BodyOfSbire(s);
+        PrepareBodyOfSbire(s.Objet_Collision_Offensive, type);
+        PrepareBodyOfSbire(s.Objet_Collision_Defensive, type);
         s.Objet_Collision_Defensive.Id = s.Objet_Collision_Offensive;
         Tvk1Lock.init_lock_info(s.Lock, 1, 0, 0, 0, 50);
         GV.Global_Nb_Sbire++;
@@ -118,12 +149,20 @@ public static partial class Tvk1Insert
         GV.Heros_stat_nmi_total++;
     }
 
-    private static GV.OBJET_COLLISION BodyOfSbire(SBIRES_STRUCTURE s)
+    private static GV.OBJET_COLLISION BodyOfSbire(GV.SKELETON parts)
     {
         var body = Tvk1Collisio.request_objet_collision();
-        Tvk1Collisio.build_objet_collision(body, s.o.Ox[0], GV.TEXTURE_fer, 1);
-        body.Qui = (ushort)(s.Type + 8);
+        Tvk1Collisio.build_objet_collision(body, parts.Ox[0], GV.TEXTURE_fer, 1);
         return body;
+    }
+
+    private static void PrepareBodyOfSbire(GV.OBJET_COLLISION body, int type)
+    {
+        body.Qui = (ushort)(type + 8);
+        body.Flag_Collision = 0;
+        body.Flag_Qui = 0;
+        body.Force = 0;
+        body.Structure = null;
     }
 
     private static SceneObject? TakePart(SceneObject model, string name, out Quaternion rotation, out Vector3 offset, out Vector3 angles)
@@ -420,14 +459,11 @@ public static partial class Tvk1Insert
         GV.Global_Nb_Sbire--;
         // The id of a destroyed minion may already belong to another, which must keep it.
         if (s.Etat != GV.ETAT_SBIRE_MORT) GV.Liste_Sbire_ID[s.Sbire_ID] = 0;
-        Tvk1Collisio.free_objet_collision(s.Objet_Collision_Defensive);
-        Tvk1Collisio.free_objet_collision(s.Objet_Collision_Offensive);
         s.Structure_Laser = null;
         PutBack(s.c0, s.OffsetRom_c0, s.RotationRom_c0);
         PutBack(s.c1, s.OffsetRom_c1, s.RotationRom_c1);
         PutBack(s.c2, s.OffsetRom_c2, s.RotationRom_c2);
         s.sbire.SetActiveWithChildren(false);
-        Tvk1Anime.FreeSkx(s.o);
         free_struct(o.index);
         return 0;
     }
