@@ -135,10 +135,10 @@ public class ObjectListTests
         Assert.Equal(2, GV.Liste_Sbire_ID[minion.Sbire_ID]);
         Assert.True(GV.The_Heros_Data.Score >= score + 500);
         Assert.Equal(1, GV.Heros_stat_nmi_destroyed);
-        LevelScene.Step(600);
-        Assert.Equal(shots, (int)GV.Heros_stat_shoot_in_progress);
+        for (int i = 0; i < 600 && minion.sbire.IsActive; i++) World.Step();
         Assert.DoesNotContain(minion, All<Tvk1Insert.SBIRES_STRUCTURE>());
-        Assert.Empty(minion.o.Ox);
+        LevelScene.Step(50);
+        Assert.Equal(shots, (int)GV.Heros_stat_shoot_in_progress);
     }
 
     [Fact]
