@@ -87,11 +87,9 @@ public sealed class Tvk1RaylightScript : Component
             return;
         }
         if (ahead >= SeenAhead) return;
-        if (rayl < 1)
-        {
-            rayl = MathF.Min(rayl + Tarvik1GameController.DeltaTimeFloat, 1);
-            localmat.Color = new Color(rayl, rayl, rayl);
-        }
+        if (rayl < 1) rayl = MathF.Min(rayl + Tarvik1GameController.DeltaTimeFloat, 1);
+        // It belongs to the course, and darkens with it.
+        localmat.Color = new Color(rayl, rayl, rayl) * (GV.Current_Master_Track_RGB with { A = 1 });
         var pose = Matrix4x4.CreateFromQuaternion(TheQ[Tarvik1GameController.VblCounter_Display & 1]);
         pose.Translation = ThePos;
         Graphics.DrawMesh(Grid, pose, localmat, CAMERA_3D_LAYER_MASK);
