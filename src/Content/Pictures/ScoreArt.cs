@@ -102,14 +102,13 @@ public static class ScoreArt
         }
     }
 
-    /// <summary>A digit of seven lamps in dark glass, whatever is behind it; those that are off can just be seen.</summary>
+    /// <summary>A digit of seven lamps; those that are off can just be seen.</summary>
     private static void Lamps(Board board, int digit)
     {
         float w = board.Width, h = board.Height, t = 5.2f, left = 3.6f, right = w - 3.6f, top = 3, foot = h - 3, middle = h / 2;
         Shape Level(float y) => Shape.Points(left + 1.2f, y, left + 1.2f + t / 2, y - t / 2, right - 1.2f - t / 2, y - t / 2, right - 1.2f, y, right - 1.2f - t / 2, y + t / 2, left + 1.2f + t / 2, y + t / 2);
         Shape Upright(float x, float from, float to) => Shape.Points(x, from + 1.2f, x + t / 2, from + 1.2f + t / 2, x + t / 2, to - 1.2f - t / 2, x, to - 1.2f, x - t / 2, to - 1.2f - t / 2, x - t / 2, from + 1.2f + t / 2);
         float a = left + t / 2 - 1.2f, b = right - t / 2 + 1.2f;
-        board.Fill(Shape.Box(0, 0, w, h), 0x060C14, 0.66f);
         Shape[] lamps = [Level(top + t / 2), Upright(b, top + t / 2, middle), Upright(b, middle, foot - t / 2), Level(foot - t / 2), Upright(a, middle, foot - t / 2), Upright(a, top + t / 2, middle), Level(middle)];
         for (int i = 0; i < lamps.Length; i++)
         {
