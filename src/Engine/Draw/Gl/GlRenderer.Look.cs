@@ -200,7 +200,10 @@ public sealed unsafe partial class GlRenderer
         raySource = default;
         if (!isHigh || look.Rays <= 0) return;
         var q = Vector4.Transform(new Vector4(Maths.NormalizeOrZero(look.RaysFrom) * 1000, 1), frame.ToPicture);
-        if (q.W > 0) raySource = new Vector3(q.X / q.W * 0.5f + 0.5f, q.Y / q.W * 0.5f + 0.5f, look.Rays);
+        // A world in the dark has no sun.
+        var tint = Shader.GetGlobal("_TrackColorTint", Vector4.One);
+        float sun = MathF.Min(MathF.Max(tint.X, MathF.Max(tint.Y, tint.Z)), 1);
+        if (q.W > 0) raySource = new Vector3(q.X / q.W * 0.5f + 0.5f, q.Y / q.W * 0.5f + 0.5f, look.Rays * sun);
     }
 
     private void FindFlare(Camera camera)
