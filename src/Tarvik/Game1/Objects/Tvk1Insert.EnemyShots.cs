@@ -31,8 +31,8 @@ public static partial class Tvk1Insert
         public int target_heros_cpt;
         public float target_heros_blending;
         public float target_heros_originale_speed;
-        public readonly GV.OBJET_COLLISION Objet_Collision_Defensive = new();
-        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = new();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Defensive = NewBody();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = NewBody();
         public ushort Numero_Zone;
         public ushort Flag_Fumee;
         public ushort Sbire_ID;
@@ -49,7 +49,7 @@ public static partial class Tvk1Insert
         public float g;
         public float b;
         public Vector3 old_pos_univers;
-        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = new();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = NewBody();
     }
 
     /// <summary>A turret's short beam that flies to where the robot will be.</summary>
@@ -61,8 +61,8 @@ public static partial class Tvk1Insert
         public Light? light;
         public int cpt;
         public Tvk1ArcElectric.ARC_ELECTRIQUE Laser = null!;
-        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = new();
-        public readonly GV.OBJET_COLLISION Objet_Collision_Defensive = new();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = NewBody();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Defensive = NewBody();
         public ushort Numero_Zone;
     }
 

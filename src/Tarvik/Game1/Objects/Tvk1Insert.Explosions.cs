@@ -36,7 +36,7 @@ public static partial class Tvk1Insert
         public int nb;
         public Vector3 pos;
         public Vector3 pas;
-        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = new();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = NewBody();
     }
 
     public static void insert_explosion(Vector3 pos, int base_spr, float scalex, float scaley, Vector3 pas, float rr, float gg, float bb)

@@ -26,8 +26,8 @@ public static partial class Tvk1Insert
         public float Coef_Pas;
         public Vector3 pas;
         public Vector3 old_pos_univers;
-        public readonly GV.OBJET_COLLISION Objet_Collision_Defensive = new();
-        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = new();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Defensive = NewBody();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = NewBody();
         public ushort Numero_Zone;
     }
 
@@ -38,7 +38,7 @@ public static partial class Tvk1Insert
         public Light? light;
         public Vector3 old_pos_univers;
         public Vector3 pos;
-        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = new();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = NewBody();
         public GV.LOCK_INFO? Lock;
         public Vector3 rot;
         public readonly GV.GRAVITIQUE Gravite = new();
@@ -61,7 +61,7 @@ public static partial class Tvk1Insert
         /// <summary>0 falls, 1 has gone off, 2 counts.</summary>
         public int Etat;
         public int Cpt_Sound;
-        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = new();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = NewBody();
     }
 
     // ---------- ball shot ----------

@@ -60,7 +60,7 @@ public static partial class Tvk1Insert
             var arc = Tvk1ArcElectric.request_arc_electrique(shape.Points, shape.Style, shape.R, shape.G, shape.B);
             if (shape.Fixed.Length > 0) SetKey(arc, shape.FixedPoint, shape.Fixed[i]);
             l.Liste_Arc[i] = arc;
-            l.Liste_Collision[i] = new GV.OBJET_COLLISION();
+            l.Liste_Collision[i] = NewBody();
             PrepareBody(l.Liste_Collision[i], 20 * GV.Difficulty_Collision_Accuracy, sbire.Objet_Collision_Defensive.Qui, 1, (uint)GV.Difficulty_Force);
         }
     }

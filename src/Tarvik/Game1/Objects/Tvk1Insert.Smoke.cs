@@ -30,7 +30,7 @@ public static partial class Tvk1Insert
         public readonly GV.SPRITE_3D sprite = new();
         public int cpt;
         public Vector3 pas;
-        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = new();
+        public readonly GV.OBJET_COLLISION Objet_Collision_Offensive = NewBody();
     }
 
     /// <param name="vitesse">How slowly it passes, from 1 on.</param>

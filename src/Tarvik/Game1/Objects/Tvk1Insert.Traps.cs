@@ -87,7 +87,7 @@ public static partial class Tvk1Insert
         t.Objet_Collision_Defensive.Id = t.Objet_Collision_Offensive;
         if (type != TrapJets) return;
         t.sprite.color = new Color(1, 1, 0);
-        t.Objet_Collision_Fake = new GV.OBJET_COLLISION();
+        t.Objet_Collision_Fake = NewBody();
         PrepareBody(t.Objet_Collision_Fake, 30, QuiTrapShot, 1, (uint)GV.Difficulty_Force);
     }
 

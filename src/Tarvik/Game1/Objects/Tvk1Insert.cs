@@ -212,10 +212,12 @@ public static partial class Tvk1Insert
 
     public static SceneObject? findByName(SceneObject go, string name) => go.Find(name);
 
+    /// <summary>A body of one sphere; <see cref="PrepareBody"/> gives it its values.</summary>
+    private static GV.OBJET_COLLISION NewBody() => Tvk1Collisio.request_objet_collision_directe(0, GV.TEXTURE_fer);
+
     /// <summary>A ready-made sphere for an object that comes back from the record pool.</summary>
     private static void PrepareBody(GV.OBJET_COLLISION body, float radius, ushort qui, ushort peutToucherHeros, uint force)
     {
-        if (body.Liste_Objet.Count == 0) body.Liste_Objet.Add(new GV.O_COL_3D { Texture = GV.TEXTURE_fer });
         var sphere = body.Liste_Objet[0];
         sphere.Radius = radius;
         sphere.Radius_Square = radius * radius;
