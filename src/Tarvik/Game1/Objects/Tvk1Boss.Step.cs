@@ -7,6 +7,8 @@ namespace Tarvik;
 public abstract partial class Tvk1Boss
 {
     private const int MissileForce = 10;
+    private const int HitFlashFrames = 4;
+    private const int HitFlashRhythm = 24;
 
     /// <summary>One frame; true when the boss is to go.</summary>
     protected bool Process(BOSS_STRUCTURE b)
@@ -100,6 +102,7 @@ public abstract partial class Tvk1Boss
 
     private void TakeHit(BOSS_STRUCTURE b, int force, ref Pose pose)
     {
+        if (b.Etat != GV.ETAT_BOSS_CHOC || b.Cpt > HitFlashFrames) b.Cptf = 0;
         b.Cpt = 0;
         BreakUp(b);
         Enter(b, GV.ETAT_BOSS_CHOC);
@@ -261,7 +264,8 @@ public abstract partial class Tvk1Boss
     private void Reel(BOSS_STRUCTURE b, ref Pose pose)
     {
         b.Cpt++;
-        if (b.Cpt <= 4) pose.Flash = Color.White;
+        // Under a steady beam the flash comes in beats: nobody would see the boss break up if it stayed white.
+        if (b.Cpt <= HitFlashFrames && b.Cptf++ % HitFlashRhythm < HitFlashFrames) pose.Flash = Color.White;
         if ((Frame & 63) == 0 && GV.The_Heros.Action_Offensive != 0 && (GV.my_rand() & 255) >= 161)
         {
             b.Invincible_Cpt = 30;

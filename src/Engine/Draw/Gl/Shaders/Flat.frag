@@ -10,11 +10,14 @@ out vec4 result;
 void main()
 {
     vec3 light = clock.y > 0.0 ? lightThatShows(COLOR.rgb, clock.z) : COLOR.rgb;
+    float facing = abs(dot(normalize(normal), normalize(place)));
 #ifdef ADDITIVE
+    // A shell of energy: bright along its edges, clear enough to look through where it faces the eye.
+    light *= mix(1.25, 0.22, smoothstep(0.15, 0.95, facing));
     result = vec4(light * COLOR.a * (1.0 - fogAt(length(place))), 0.0);
 #else
     // Edges are darker, so that a figure that flashes keeps its shape.
-    light *= mix(0.3, 1.0, abs(dot(normalize(normal), normalize(place))));
+    light *= mix(0.3, 1.0, facing);
     result = vec4(throughAir(light, place) * COLOR.a, COLOR.a);
 #endif
 }
