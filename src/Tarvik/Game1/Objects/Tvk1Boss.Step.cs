@@ -14,6 +14,7 @@ public abstract partial class Tvk1Boss
     protected bool Process(BOSS_STRUCTURE b)
     {
         var pose = new Pose { Position = b.ox.Position, Angles = b.ox.LocalEuler };
+        b.script.SetGlobalVisibility(true);
         if ((Frame & 15) == 0 && b.Enerve_Cpt > 0) b.Enerve_Cpt--;
         if (b.Invincible_Cpt > 0) b.Invincible_Cpt--;
         bool missileHit = b.Etat != GV.ETAT_BOSS_ARRIVE && GV.Boss_Energie >= 1 && IsHitByMissile(b);

@@ -131,6 +131,8 @@ public abstract partial class Tvk1Boss
         }
         Equip(b);
         Tvk1Insert.init_broken(b.Broken, Breakages.Length);
+        // Its first step poses it for the entrance; until then it would stand here in full view for one frame.
+        b.script.SetGlobalVisibility(false);
         return b;
     }
 
