@@ -99,7 +99,7 @@ public class SaveFileTests
         Console.SetError(TextWriter.Null);
         try
         {
-            for (int i = 0; i < 900; i++)
+            for (int i = 0; i < 10000; i++)
             {
                 int which = i % 3;
                 File.WriteAllBytes(PathOf(names[which]), Damaged(whole[which], random));
