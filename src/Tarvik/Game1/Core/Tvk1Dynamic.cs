@@ -75,6 +75,7 @@ public static class Tvk1Dynamic
             DynamicObject[i] = null;
         }
         NbDynamicObject = 0;
+        Tvk1Insert.ForgetSbires();
     }
 
     // ---------- handing out ----------

@@ -85,7 +85,6 @@ public static partial class Tvk1Insert
     /// <summary>Makes the records of all models that wait for their turn, so that play makes none.</summary>
     public static void PrepareSbires()
     {
-        SbireOfModel.Clear();
         for (int i = Tvk1Dynamic.dyn_SBIRE; i < Tvk1Dynamic.dyn_SBIRE + Tvk1Dynamic.SbireCount; i++)
         {
             var model = Tvk1Dynamic.DynamicObject[i]!;
@@ -102,6 +101,18 @@ public static partial class Tvk1Insert
             };
             model.SetActiveWithChildren(false);
         }
+    }
+
+    /// <summary>Lets go of the models at the end of the level.</summary>
+    public static void ForgetSbires()
+    {
+        foreach (var s in SbireOfModel.Values)
+        {
+            Tvk1Collisio.free_objet_collision(s.Objet_Collision_Defensive);
+            Tvk1Collisio.free_objet_collision(s.Objet_Collision_Offensive);
+            Tvk1Anime.FreeSkx(s.o);
+        }
+        SbireOfModel.Clear();
     }
 
     /// <param name="ahead_z_creation">From the camera's depth; negative ones come from behind.</param>
