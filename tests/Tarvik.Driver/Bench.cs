@@ -8,6 +8,9 @@ internal static class Bench
 {
     private const int WarmUp = 120;
 
+    /// <summary>Steps between two pictures that are counted.</summary>
+    private const int PictureEvery = 90;
+
     public static int Start(Options options)
     {
         var clock = Stopwatch.StartNew();
@@ -18,6 +21,8 @@ internal static class Bench
         var costs = new double[options.Steps];
         var garbage = new List<(int Step, long Bytes)>();
         int changing = 0;
+        var full = new PictureCost(IsHigh: true);
+        var plain = new PictureCost(IsHigh: false);
         for (int i = 0; i < costs.Length; i++)
         {
             long changes = World.Changes;
@@ -28,6 +33,9 @@ internal static class Bench
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
             if (changes != World.Changes) changing++;
             else if (bytes > 0) garbage.Add((stage.Steps, bytes));
+            if (i % PictureEvery != 0 || PictureMaker.WhyNot != null) continue;
+            full.Count(stage.Steps);
+            plain.Count(stage.Steps);
         }
         double busiest = BusiestSecond(costs);
         double total = costs.Sum() / 1000;
@@ -42,6 +50,13 @@ internal static class Bench
         Row("steps that make or destroy", changing, options.Scene == "tarvik2" ? 0 : double.NaN);
         Row("other steps that allocate", garbage.Count, 0);
         Row("speed against play, times", costs.Length / 60.0 / total, 20, atLeast: true);
+        Row("draws of a picture", full.Draws, 1000);
+        Row("triangles of a picture", full.Triangles, 200_000);
+        Row("full-screen passes", full.Passes, 8);
+        Row("low quality: draws", plain.Draws, 400);
+        Row("low quality: triangles", plain.Triangles, 70_000);
+        Row("low quality: full-screen passes", plain.Passes, 3);
+        Console.WriteLine($"  most triangles at step {full.Step}, at low quality at step {plain.Step}");
         foreach (var (step, bytes) in garbage.Take(5)) Console.WriteLine($"  step {step} leaves {bytes} bytes");
         stage.End();
         return all ? 0 : 1;
@@ -64,5 +79,27 @@ internal static class Bench
             worst = Math.Max(worst, second[30]);
         }
         return worst;
+    }
+
+    /// <summary>The most that a picture of one quality needed.</summary>
+    private sealed record PictureCost(bool IsHigh)
+    {
+        public int Draws { get; private set; }
+
+        public int Triangles { get; private set; }
+
+        public float Passes { get; private set; }
+
+        /// <summary>When there were most triangles.</summary>
+        public int Step { get; private set; }
+
+        public void Count(int step)
+        {
+            PictureMaker.Capture(320, 200, IsHigh);
+            if (RenderStats.Triangles > Triangles) Step = step;
+            Draws = Math.Max(Draws, RenderStats.Draws);
+            Triangles = Math.Max(Triangles, RenderStats.Triangles);
+            Passes = Math.Max(Passes, RenderStats.FullScreenPasses);
+        }
     }
 }
