@@ -31,9 +31,13 @@ public readonly struct Frustum
     public bool Touches(Bounds box) =>
         Inside(left, box) && Inside(right, box) && Inside(bottom, box) && Inside(top, box) && Inside(near, box) && Inside(far, box);
 
-    private static bool Inside(Vector4 plane, Bounds box)
+    /// <summary>Whether any of it may be touched by a box that moves by that way, as a shadow does from what throws it.</summary>
+    public bool Touches(Bounds box, Vector3 way) =>
+        Inside(left, box, way) && Inside(right, box, way) && Inside(bottom, box, way) && Inside(top, box, way) && Inside(near, box, way) && Inside(far, box, way);
+
+    private static bool Inside(Vector4 plane, Bounds box, Vector3 way = default)
     {
         var normal = new Vector3(plane.X, plane.Y, plane.Z);
-        return Vector3.Dot(normal, box.Center) + Vector3.Dot(Vector3.Abs(normal), box.Extents) + plane.W >= 0;
+        return Vector3.Dot(normal, box.Center) + Vector3.Dot(Vector3.Abs(normal), box.Extents) + MathF.Max(0, Vector3.Dot(normal, way)) + plane.W >= 0;
     }
 }

@@ -118,6 +118,9 @@ public sealed unsafe partial class GlRenderer
         Use(caster);
         caster.Set("toMap", frame.ToShadowMap);
         Span<Vector4> values = stackalloc Vector4[3];
+        // Shadows that fall beside the picture need not be drawn; none is longer than the map.
+        var frustum = Frustum.Of(camera);
+        var fall = -toward * half * 2;
         for (int i = 0; i < Graphics.RendererList.Count; i++)
         {
             if (Graphics.RendererList[i] is not MeshRenderer { CastsShadow: true, Reach: 0 } renderer || renderer.Mesh.IsFreed) continue;
@@ -125,7 +128,7 @@ public sealed unsafe partial class GlRenderer
             var center = bounds.Center - eye - focus;
             float radius = bounds.Extents.Length();
             if (MathF.Abs(Vector3.Dot(center, side)) > half + radius || MathF.Abs(Vector3.Dot(center, top)) > half + radius) continue;
-            DrawCaster(caster, renderer, values);
+            if (frustum.Touches(bounds, fall)) DrawCaster(caster, renderer, values);
         }
         gl.Disable(EnableCap.DepthClamp);
         gl.DepthFunc(hasReversedDepth ? DepthFunction.Gequal : DepthFunction.Lequal);

@@ -18,6 +18,12 @@ public sealed unsafe partial class GlRenderer
     private bool isFlat;
     private bool isWarm;
 
+    /// <summary>On weak machines and in the mirror image, large scenery is coarser from here on, by cells of this size.</summary>
+    private const float CoarseFrom = 420;
+    private const float CoarseFromInMirror = 110;
+    private const float CoarseCell = 6;
+    private const float CoarseSize = 150;
+
     /// <summary>Height of the ground while its mirror image is drawn.</summary>
     private float mirrorHeight = float.NaN;
 
@@ -62,12 +68,17 @@ public sealed unsafe partial class GlRenderer
     private float ReachOf(MeshRenderer renderer) => renderer.Reach * DetailShare;
 
     /// <summary>Weak machines show small things only from nearer.</summary>
-    private float DetailShare => isHigh ? 1 : 0.55f;
+    private float DetailShare => isHigh ? 1 : 0.4f;
 
     private void Add(MeshRenderer renderer, Bounds bounds)
     {
-        bool isFar = renderer.PlainMesh != null && Vector3.Distance(bounds.Center, eye) > renderer.PlainFrom * DetailShare;
+        float distance = Vector3.Distance(bounds.Center, eye);
+        bool isFar = renderer.PlainMesh != null && distance > renderer.PlainFrom * DetailShare;
         var mesh = isFar ? renderer.PlainMesh! : renderer.Mesh;
+        // What stands near keeps its shape, and so do figures and all that is small.
+        float size = bounds.Extents.Length();
+        float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
+        if (size > CoarseSize && distance - size * 0.4f > coarseFrom) mesh = CoarseMesh.Of(mesh, CoarseCell);
         if (mesh.IsFreed) return;
         var materials = renderer.SharedMaterials;
         var parts = mesh.Data.Parts;

@@ -1,0 +1,79 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Tarvik.Engine;
+
+/// <summary>
+/// Stand-ins for weak machines: corners that lie close together move to one place, and the triangles that lose their
+/// area by it go. The grid is that of the mesh's own frame, so neighbours that were made on the same one still meet.
+/// </summary>
+internal static class CoarseMesh
+{
+    /// <summary>Meshes with fewer triangles are cheap enough.</summary>
+    private const int WorthIt = 200;
+
+    private const float CardGrowth = 1.35f;
+
+    private static readonly ConditionalWeakTable<Mesh, Mesh> Made = [];
+
+    /// <param name="cell">Side of the grid's cells, for the first call with a mesh; later ones get the same again.</param>
+    public static Mesh Of(Mesh mesh, float cell)
+    {
+        if (Made.TryGetValue(mesh, out var known)) return known;
+        var made = mesh.Data.Indices.Length < WorthIt * 3 ? mesh : new Mesh(Simplified(mesh.Data, cell));
+        Made.Add(mesh, made);
+        return made;
+    }
+
+    private static MeshData Simplified(MeshData data, float cell)
+    {
+        var vertices = (Vertex[])data.Vertices.Clone();
+        var indices = new List<int>(data.Indices.Length / 2);
+        var parts = new SubMesh[data.Parts.Length];
+        var places = new Dictionary<(int, int, int), Vector3>();
+        for (int p = 0; p < parts.Length; p++)
+        {
+            var part = data.Parts[p];
+            int start = indices.Count;
+            bool isBody = part.Kind is SurfaceKind.Solid or SurfaceKind.Detail;
+            for (int i = part.Start; i < part.Start + part.Count; i += 3)
+            {
+                // Leaves are cards of two triangles: every second one goes, and its neighbour fills the gap.
+                if (part.Kind == SurfaceKind.Foliage && (i - part.Start) % 12 == 0 && i + 12 <= part.Start + part.Count)
+                {
+                    Grow(data.Indices.AsSpan(i, 6));
+                    indices.AddRange(data.Indices.AsSpan(i, 6));
+                    i += 9;
+                    continue;
+                }
+                int a = data.Indices[i], b = data.Indices[i + 1], c = data.Indices[i + 2];
+                if (isBody)
+                {
+                    var (atA, atB, atC) = (Shared(a), Shared(b), Shared(c));
+                    if (atA == atB || atB == atC || atC == atA) continue;
+                }
+                indices.Add(a);
+                indices.Add(b);
+                indices.Add(c);
+            }
+            parts[p] = new SubMesh(start, indices.Count - start, part.Kind);
+        }
+        return new MeshData(vertices, [.. indices], parts);
+
+        void Grow(ReadOnlySpan<int> card)
+        {
+            var middle = Vector3.Zero;
+            foreach (int corner in card) middle += data.Vertices[corner].Position / card.Length;
+            foreach (int corner in card) vertices[corner].Position = middle + (data.Vertices[corner].Position - middle) * CardGrowth;
+        }
+
+        Vector3 Shared(int corner)
+        {
+            var at = data.Vertices[corner].Position;
+            var key = ((int)MathF.Round(at.X / cell), (int)MathF.Round(at.Y / cell), (int)MathF.Round(at.Z / cell));
+            if (!places.TryGetValue(key, out var place)) places.Add(key, place = at);
+            vertices[corner].Position = place;
+            return place;
+        }
+    }
+}
