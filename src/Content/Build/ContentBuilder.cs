@@ -25,7 +25,9 @@ public static class ContentBuilder
             .OrderByDescending(item => Weight(item.Kind)).ToList();
         int done = 0;
         var clock = Stopwatch.StartNew();
-        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), item =>
+        // Pieces wait for work that they share out themselves. Without a limit more and more would be begun meanwhile, each with its memory.
+        var asManyAsCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), asManyAsCores, item =>
         {
             try
             {
