@@ -9,11 +9,11 @@ public static class Cast
     /// <summary>Game one's bosses of levels 1, 2, 3, 5 and 6, and the guardian in the middle of the last.</summary>
     public static readonly Sitting[] BossesOne =
     [
-        new("boss1prefab", -25, 8, ["LHEAD01", "RHEAD01", "RHEAD02", "_BODY01", "_BODY00"]),
+        new("boss1prefab", -30, 4, ["RHEAD01"]) { Margin = 1.1f },
         new("boss2prefab", -25, 4, ["KAO"]),
-        new("boss3prefab", -30, 20),
-        new("boss4prefab", -25, 10),
-        new("boss6prefab", -25, 6, ["KAO1", "KAO2", "DEFAULT"]),
+        new("boss3prefab", -20, 8, ["RED"]) { Margin = 2.6f },
+        new("boss4prefab", -16, 4, ["DEFAULT01", "DEFAULT08", "DEFAULT09"]) { Margin = 1 },
+        new("boss6prefab", -20, 4, ["KAO1", "DEFAULT"]) { Margin = 0.92f },
         new("mbossprefab", -30, 10),
     ];
 

@@ -81,11 +81,24 @@ public static class Portraits
         return picture;
     }
 
-    /// <summary>Gives a robot that stands in for another one other colours.</summary>
+    /// <summary>Gives a robot that stands in for another one other colours: violet for its blue, gold for its orange.</summary>
     private static void Repaint(SKBitmap picture)
     {
         var pixels = picture.GetPixelSpan();
-        for (int i = 0; i < pixels.Length; i += 4) (pixels[i], pixels[i + 2]) = (pixels[i + 2], pixels[i]);
+        for (int i = 0; i < pixels.Length; i += 4)
+        {
+            int red = pixels[i], green = pixels[i + 1], blue = pixels[i + 2], cold = blue - red;
+            if (cold > 0)
+            {
+                pixels[i] = (byte)(red + cold * 45 / 100);
+                pixels[i + 1] = (byte)Math.Max(0, green - cold * 55 / 100);
+                pixels[i + 2] = (byte)Math.Min(255, blue + cold / 5);
+            }
+            else
+            {
+                pixels[i + 1] = (byte)Math.Min(red, green - cold * 30 / 100);
+            }
+        }
     }
 
     /// <summary>Lays a picture on the board, with a dark line round it if it is small.</summary>

@@ -21,26 +21,28 @@ public sealed class LessonPages : IContentModule
     /// <summary>One line: the buttons of pad and keyboard, and what fingers touch instead.</summary>
     private readonly record struct Control(string Text, int[] Buttons, params TouchIcon[] Fingers);
 
+    private static readonly Scene Ruins = new(2, 0.05f) { Lens = 56, Lift = 10, Light = StudioLight.Desert with { SunColor = new(3.2f, 2.3f, 1.4f) } };
+
     private static readonly string[] PickUps =
         ["Tvk1BonusEnergyPrefab", "Tvk1BonusShieldPrefab", "Tvk1BonusLockPrefab", "Tvk1BonusGoldPrefab", "Tvk1BonusDolarPrefab", "Tvk1BonusPowerUpPrefab", "Tvk1BonusBoosterPrefab"];
 
     public void Register(ContentCatalog catalog)
     {
-        Add(catalog, "tvk1tuto1", "CONTROLS", View.City, Controls(
+        Add(catalog, "tvk1tuto1", "CONTROLS", In(new Scene(0, 0.3f) { Lift = 12 }), Controls(
             Words.ActionsOne, [[AllWays], [A], [B], [X], [LeftShoulder, RightShoulder], [Start]],
             [[TouchIcon.Pad], [TouchIcon.Lasers], [TouchIcon.LockOn], [TouchIcon.Bomb], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
-        Add(catalog, "tvk2-tuto1", "FLYING", InSpace, Controls(
+        Add(catalog, "tvk2-tuto1", "FLYING", p => p.Show(InSpace), Controls(
             Words.FlightTwo, [[AllWays], [LeftShoulder, RightShoulder], [Start]], [[TouchIcon.Pad], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
-        Add(catalog, "tvk2-tuto2", "WEAPONS", View.Snow, Controls(
+        Add(catalog, "tvk2-tuto2", "WEAPONS", In(new Scene(3, 0.45f) { Lift = 10 }), Controls(
             Words.WeaponsTwo, [[A], [B], [X]], [[TouchIcon.AirShot], [TouchIcon.LockOn], [TouchIcon.Special]]));
-        Add(catalog, "tvk2-tuto3", "ON THE GROUND", View.Desert, Controls(
+        Add(catalog, "tvk2-tuto3", "ON THE GROUND", In(Ruins), Controls(
             Words.GroundTwo, [[A], [LeftShoulder, RightShoulder], [B]], [[TouchIcon.GroundShot], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.LockOn]]));
         catalog.Texture("tvk1tuto2", () => Page.Paint(DisplayAndPickUps));
-        catalog.Shows("tvk1tuto2", PickUps);
+        catalog.Shows("tvk1tuto2", [Film.Rooms[1], .. PickUps]);
 
         // Announcements of game two's lessons; the last is a page of the tutorial too.
         (string Name, Action<Page> Place, string Line)[] lessons =
-            [("FLYING", p => p.Show(InSpace), "An empty lane. Take your time."), ("WEAPONS", p => p.Show(new Scene(3, 0.45f) { Lens = 50, Lift = 10 }), "The targets won't shoot back. Yet."), ("ON THE GROUND", p => p.Show(View.Desert), "Two feet are slower than two wings.")];
+            [("FLYING", p => p.Show(InSpace), "An empty lane. Take your time."), ("WEAPONS", p => p.Show(new Scene(3, 0.45f) { Lens = 50, Lift = 10 }), "The targets won't shoot back. Yet."), ("ON THE GROUND", p => p.Show(Ruins), "Two feet are slower than two wings.")];
         for (int i = 0; i < lessons.Length; i++)
         {
             var lesson = lessons[i];
@@ -54,40 +56,45 @@ public sealed class LessonPages : IContentModule
                 p.Headline(number, lesson.Name, 62, 330, 540, 76);
                 Captions.Write(p.Board, lesson.Line, TypeStyle.Regular, Page.Quiet, 66, 474, 540, 30, left: true);
             }));
-            catalog.Shows($"tuto{i + 1}", Cast.Robots[0], Film.Rooms[3]);
+            catalog.Shows($"tuto{i + 1}", Cast.Robots[0], Film.Rooms[3], Film.Rooms[2]);
         }
         catalog.Texture("tuto4", () => Page.Paint(p =>
         {
-            Ground(p, "THE DISPLAY", View.Castle);
+            Ground(p, "THE DISPLAY", In(new Scene(5, 0.05f) { Lift = 30 }));
+        catalog.Shows("tuto4", Film.Rooms[5]);
             Display(p, Words.DisplayTwo, 70, 130, 880, 92);
             Foot(p, fingers: false);
         }));
     }
+
+    /// <summary>A place behind text.</summary>
+    private static Action<Page> In(Scene scene) => page => page.Show(scene, 3);
 
     private static void InSpace(Board board, Shape frame) => View.Space(board, frame, Planet.Ice);
 
     private static Control[] Controls(string[] texts, int[][] buttons, TouchIcon[][] fingers) =>
         [.. texts.Select((text, i) => new Control(text, buttons[i], fingers[i]))];
 
-    private static void Add(ContentCatalog catalog, string name, string title, Action<Board, Shape> place, Control[] controls)
+    private static void Add(ContentCatalog catalog, string name, string title, Action<Page> place, Control[] controls)
     {
         catalog.Texture(name + "-controller", () => Page.Paint(p => Legend(p, title, place, controls, fingers: false)));
         catalog.Texture(name + "-onscreen", () => Page.Paint(p => Legend(p, title, place, controls, fingers: true)));
+        foreach (string kind in (string[])["-controller", "-onscreen"]) catalog.Shows(name + kind, Film.Rooms[0], Film.Rooms[2], Film.Rooms[3]);
     }
 
-    private static void Ground(Page page, string title, Action<Board, Shape> place, float left = 62)
+    private static void Ground(Page page, string title, Action<Page> place, float left = 62)
     {
-        page.Show(place);
+        place(page);
         page.Filter(0x4A78C8);
         page.Veil(0x061226, 0, 0, 0.4f, 0, Page.Height, 0.6f);
         page.Vignette(0.5f);
         Captions.Write(page.Board, title, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), left, 24, 570, 70, left: true);
     }
 
-    private static void Legend(Page page, string title, Action<Board, Shape> place, Control[] controls, bool fingers)
+    private static void Legend(Page page, string title, Action<Page> place, Control[] controls, bool fingers)
     {
         Ground(page, title, place, 392);
-        float row = MathF.Min(110, 470f / controls.Length), y = 112;
+        float row = MathF.Min(146, 470f / controls.Length), y = 112;
         if (!fingers)
         {
             Captions.Write(page.Board, "PAD", TypeStyle.Bold, Finishes.Signal, 80, 78, 120, 26);
@@ -96,7 +103,7 @@ public sealed class LessonPages : IContentModule
         foreach (var control in controls)
         {
             page.Board.Build(Shape.Plate(60, y, 904, row - 8, 14, 4, 14, 4), Finishes.Panel(2));
-            float size = row - 16, middle = y + (row - 8) / 2;
+            float size = MathF.Min(78, row - 16), middle = y + (row - 8) / 2;
             if (fingers)
             {
                 for (int i = 0; i < control.Fingers.Length; i++)
@@ -137,8 +144,10 @@ public sealed class LessonPages : IContentModule
     private static void Explain(Page page, string text, float x, float y, float width, float height)
     {
         string[] parts = text.Split('|');
-        Captions.Write(page.Board, parts[0], TypeStyle.Black.Italic, Finishes.Armour, x, y, width, MathF.Min(36, height * 0.5f), left: true);
-        Captions.Write(page.Board, parts[1], TypeStyle.Regular, Page.Quiet, x, y + MathF.Min(38, height * 0.52f), width, MathF.Min(24, height * 0.4f), left: true);
+        float name = height > 110 ? 46 : MathF.Min(36, height * 0.5f), sentence = height > 110 ? 30 : MathF.Min(24, height * 0.4f);
+        if (height > 110) y += (height - name - sentence - 8) / 2;
+        Captions.Write(page.Board, parts[0], TypeStyle.Black.Italic, Finishes.Armour, x, y, width, name, left: true);
+        Captions.Write(page.Board, parts[1], TypeStyle.Regular, Page.Quiet, x, y + name * 1.04f + (height > 110 ? 8 : 0), width, sentence, left: true);
     }
 
     private static void Icon(Page page, Action<Board> painter, float x, float y, float size)
@@ -151,7 +160,7 @@ public sealed class LessonPages : IContentModule
 
     private static void DisplayAndPickUps(Page page)
     {
-        Ground(page, "DISPLAY AND PICK-UPS", View.Forest);
+        Ground(page, "DISPLAY AND PICK-UPS", In(new Scene(1, 0.54f) { Lift = 10 }));
         Display(page, Words.DisplayOne, 60, 108, 440, 104);
         const float high = 58;
         for (int i = 0; i < PickUps.Length; i++)

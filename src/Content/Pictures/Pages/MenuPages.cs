@@ -110,7 +110,9 @@ public sealed class MenuPages : IContentModule
             board.Build(Shape.Ring(cx, cy, 49, 5, 8, 22.5f), Finishes.Plate(1.6f));
             Captions.Write(board, "+", TypeStyle.Black, Finishes.Signal, x + wide - 38, y + 2, 36, 40);
         }
-        Captions.Write(board, Words.WaresOne[ware], TypeStyle.Bold, Page.Quiet, x + 2, y + high + 2, wide - 4, 18);
+        Captions.Write(board, Words.WaresOne[ware], TypeStyle.Bold.Wide(0.84f), Page.Quiet, x + 2, y + high + (isTank ? 12 : 1), wide - 4, 17);
+        // The shop writes the price behind the coin.
+        Icons.Coin(board, x + 22, (isTank ? 642 : 385) * Screen, 21, 21);
     }
 
     private static void SecondShop(Page page)

@@ -14,9 +14,15 @@ public sealed class StoryPages : IContentModule
     private const int Sea = 4;
     private const int Fortress = 5;
 
-    /// <summary>The levels that have a boss, and where he stands: height and size of the room round him.</summary>
-    private static readonly (int Level, string Boss)[] Arenas =
-        [(City, "boss1prefab"), (Forest, "boss2prefab"), (Sanctuary, "boss3prefab"), (Sea, "boss4prefab"), (Fortress, "boss6prefab")];
+    /// <summary>The levels that have a boss, and how he is seen over the text: how far up in the picture, from which height, with how much room.</summary>
+    private static readonly (int Level, string Boss, float Up, float Height, float Margin)[] Arenas =
+    [
+        (City, "boss1prefab", -0.01f, 4, 1.12f),
+        (Forest, "boss2prefab", -0.03f, 0, 1.12f),
+        (Sanctuary, "boss3prefab", 0.17f, 6, 0.94f),
+        (Sea, "boss4prefab", 0, 4, 1.2f),
+        (Fortress, "boss6prefab", -0.01f, 4, 1.12f),
+    ];
 
     public void Register(ContentCatalog catalog)
     {
@@ -41,7 +47,7 @@ public sealed class StoryPages : IContentModule
         {
             int boss = i;
             Add(catalog, $"tvk1boss0{i + 1}", p => Boss(p, boss), Arenas[i].Level, Arenas[i].Boss);
-            catalog.Texture($"tvk1text{i + 1}", () => Page.Paint(p => p.Story(Words.BossesOne[boss] + " HAS FALLEN", Words.AfterBoss[boss], 330, 400, 660, 210)));
+            catalog.Texture($"tvk1text{i + 1}", () => Page.Paint(p => p.Story(Words.BossesOne[boss] + " HAS FALLEN", Words.AfterBoss[boss], 322, 462, 692, 172)));
         }
     }
 
@@ -129,15 +135,15 @@ public sealed class StoryPages : IContentModule
     /// <summary>He fills the right half: robot and text come before the rest.</summary>
     private static void Boss(Page page, int boss)
     {
-        var (level, model) = Arenas[boss];
+        var (level, model, up, height, margin) = Arenas[boss];
         var course = CourseModule.All[level];
         float along = course.Arena is { } arena ? arena.Pivot.Z / course.Length : 0.9f;
-        page.Show(new Scene(level, along, new Actor(model, new(0, -30, 0), new(0, 180, 0))) 
+        page.Show(new Scene(level, along, new Actor(model, new(0, -30, 0), new(0, 180, 0)))
         {
             From = 200,
-            Height = 4,
-            Margin = 1.12f,
-            Shift = new(0.16f, 0.07f),
+            Height = height,
+            Margin = margin,
+            Shift = new(0.17f, up),
             Light = Film.LightOf(level) with { Fog = new(400, 3000) },
         });
         page.Vignette(0.6f);
@@ -147,5 +153,5 @@ public sealed class StoryPages : IContentModule
 
     /// <summary>The robot that has its say at the left. Its picture is drawn a fifth higher than it is wide.</summary>
     private static void Hero(Page page, int robot) => page.Figure(
-        new Sitting(Cast.Heroes[robot], robot switch { 0 => 24, 1 => 34, _ => 24 }, 2) { Upright = robot == 1 ? 26 : 0, Margin = 0.98f }, -30, 80, 640, 533, stretch: 1.2f);
+        new Sitting(Cast.Heroes[robot], robot switch { 0 => 24, 1 => 34, _ => 24 }, 2) { Upright = robot == 1 ? 26 : 0, Margin = 1 }, 0, 124, 590, 478, stretch: 1.2f);
 }

@@ -11,24 +11,32 @@ public sealed class VoyagePages : IContentModule
     /// <param name="Level">A level of game one that looks like it.</param>
     private readonly record struct Stage(string Texture, Action<Page> Place, StudioLight Light, int? Level = null);
 
+    /// <summary>The castle at the end of the frost canyon, with sand in the place of snow.</summary>
+    private static readonly Scene SandCastle = new(3, 0.95f)
+    {
+        Lens = 48,
+        Lift = 136,
+        Light = StudioLight.Desert with { AmbientAbove = new(.30f, .28f, .30f), CoverFrom = .6f },
+    };
+
     private static readonly Stage[] Stages =
     [
         new("level1", p => p.Show(new Scene(0, 0.62f) { Lens = 52, Lift = 22 }), StudioLight.City, 0),
         new("level0A", InSpace(Planet.Ice), StudioLight.Portrait),
         new("level2", p => p.Show(new Scene(3, 0.06f) { Lens = 52, Lift = 14 }), StudioLight.Snow, 3),
         new("level0B", InSpace(Planet.Desert), StudioLight.Portrait),
-        new("level3", p => p.Show(View.Desert), StudioLight.Desert),
+        new("level3", p => p.Show(SandCastle), SandCastle.Light!, 3),
         new("level0C", InSpace(Planet.Lava), StudioLight.Portrait),
-        new("level4", p => p.Show(View.Lava), StudioLight.Lava),
+        new("level4", p => p.Show(new Scene(5, 0.92f) { Lens = 56, Lift = 10, Light = StudioLight.Lava }), StudioLight.Lava, 5),
         new("level0D", InSpace(Planet.Alien), StudioLight.Portrait),
-        new("level5", p => p.Show(View.Castle), StudioLight.Lava),
+        new("level5", p => p.Show(new Scene(5, 0.05f) { Lens = 56, Lift = 30 }), Film.LightOf(5), 5),
     ];
 
     private static readonly Stage[] Story =
     [
         new("intro1", InSpace(Planet.Home), StudioLight.Portrait),
-        new("intro2", p => p.Show(new Scene(3, 0.9f) { Lens = 50, Lift = 16 }), StudioLight.Snow, 3),
-        new("intro3", p => p.Show(new Scene(0, 0.78f) { Lens = 52, Lift = 10 }), StudioLight.City, 0),
+        new("intro2", p => p.Show(new Scene(3, 0.45f, new Actor(Guardian(1, 2).Name, new(0, -10, 0), new(0, 180, 0), 0.5f)) { From = 160, Height = 5, Shift = new(0.06f, 0.1f) }), StudioLight.Snow, 3),
+        new("intro3", p => p.Show(new Scene(0, 0.5f, new Actor(Guardian(0, 0).Name, new(0, -30, 0), new(0, 180, 0), 0.6f)) { From = 172, Height = -5, Shift = new(0, 0.06f) }), StudioLight.City, 0),
         new("intro4", p => p.Show(new Scene(0, 0.7f) { Lens = 44, Lift = 6 }, 6), StudioLight.City, 0),
         new("intro5", InSpace(Planet.City), StudioLight.Portrait),
     ];
@@ -43,11 +51,11 @@ public sealed class VoyagePages : IContentModule
         for (int i = 0; i < Story.Length; i++)
         {
             int page = i;
-            Add(catalog, Story[i].Texture, p => Tell(p, page), [Cast.Robots[0], Cast.BossesTwo[0].Name, Cast.BossesTwo[1].Name, .. RoomOf(Story[i])]);
+            Add(catalog, Story[i].Texture, p => Tell(p, page), [Cast.Robots[0], Cast.BossesTwo[0].Name, Cast.BossesTwo[1].Name, Cast.BossesOne[0].Name, Cast.BossesOne[2].Name, .. RoomOf(Story[i])]);
             catalog.Texture($"txt{i + 1}", () => Page.Paint(p => Narrate(p, Words.Introduction[page])));
             catalog.Texture($"txt{i + 1}j", () => Page.Paint(p => Narrate(p, Words.IntroductionJapanese[page])));
         }
-        Add(catalog, "epilog1", p => { p.Show(View.Castle); Robot(p, 560, 150, 420, 420, 150, StudioLight.Lava); p.Vignette(); }, Cast.Robots[3]);
+        Add(catalog, "epilog1", p => { p.Show(new Scene(5, 0.92f) { Lens = 56, Lift = 10 }); Robot(p, 560, 150, 420, 420, 150, StudioLight.Lava); p.Vignette(); }, Cast.Robots[3], Film.Rooms[5]);
         catalog.Texture("epilog2", () => Page.Paint(Homecoming, Page.Width));
         catalog.Shows("epilog2", Cast.Robots[3], Film.Rooms[0]);
         Add(catalog, "epilog3", p => { p.Show(new Scene(0, 0.5f) { Lens = 46, Lift = 8 }, 3); p.Veil(0x050A1E, 0, 0, 0.75f, 0, Page.Height, 0.45f); Robot(p, 330, 120, 460, 470, -20, StudioLight.City); p.Vignette(0.8f); }, Cast.Robots[3], Film.Rooms[0]);
@@ -91,8 +99,6 @@ public sealed class VoyagePages : IContentModule
         var light = Story[part].Light;
         switch (part)
         {
-            case 1: page.Figure(Guardian(1, 2), 480, 60, 520, 500, light); break;
-            case 2: page.Figure(Guardian(0, 0), 250, 40, 560, 540, light); break;
             case 3: Robot(page, 540, 60, 460, 500, -24, light); break;
             case 4: Robot(page, 620, 110, 340, 380, 160, light); break;
         }
