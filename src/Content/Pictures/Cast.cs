@@ -9,12 +9,12 @@ public static class Cast
     /// <summary>Game one's bosses of levels 1, 2, 3, 5 and 6, and the guardian in the middle of the last.</summary>
     public static readonly Sitting[] BossesOne =
     [
-        new("boss1prefab", -30, 4, ["RHEAD01"]) { Margin = 1.1f },
-        new("boss2prefab", -25, 4, ["KAO"]),
-        new("boss3prefab", -20, 8, ["RED"]) { Margin = 2.6f },
-        new("boss4prefab", -16, 4, ["DEFAULT01", "DEFAULT08", "DEFAULT09"]) { Margin = 1 },
-        new("boss6prefab", -20, 4, ["KAO1", "DEFAULT"]) { Margin = 0.92f },
-        new("mbossprefab", -30, 10),
+        new("boss1prefab", -30, 4, ["RHEAD01"]) { Margin = 1.16f },
+        new("boss2prefab", 0, 4, ["KAO"]) { Margin = 1.1f },
+        new("boss3prefab", -16, 12, ["RED", "LARM01C", "RARM01C"]) { Margin = 1 },
+        new("boss4prefab", 0, 0, ["DEFAULT13"]) { Margin = 0.5f },
+        new("boss6prefab", -20, 4, ["DEFAULT"]) { Margin = 1.3f },
+        new("mbossprefab", -20, 6),
     ];
 
     /// <summary>Game two's bosses by level.</summary>

@@ -135,7 +135,7 @@ public static class MenuOneArt
     private static void Boss(Board board, AtlasSprite s, int boss)
     {
         bool front = s.Entry < 2;
-        var sitting = Cast.BossesOne[boss] with { Parts = null, Turn = front ? -24 : 150, Height = front ? 6 : 14 };
+        var sitting = new Sitting(Cast.BossesOne[boss].Name, front ? -24 : 150, front ? 6 : 14);
         float w = board.Width, h = board.Height, foot = h - 34;
         using var body = Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(foot * board.Fine), StudioLight.Workshop with { Bloom = 0 });
         Project(board, body, boss, front ? Finishes.Cyan : 0xFF8A4A, s.Entry);

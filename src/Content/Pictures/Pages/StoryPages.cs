@@ -75,7 +75,7 @@ public sealed class StoryPages : IContentModule
         page.Veil(0x060A16, 0, 350, 0, 0, 520, 0.8f);
         page.Veil(0x060A16, 0, 0, 0.4f, 0, 180, 0);
         page.Vignette(0.4f);
-        Logo.Paint(page.Board, 222, 40, 580, 120, 0);
+        Logo.Paint(page.Board, 222, 50, 580, 120, 0);
     }
 
     private static void Return(Page page)
