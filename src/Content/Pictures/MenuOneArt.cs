@@ -79,7 +79,7 @@ public static class MenuOneArt
     {
         float w = board.Width, h = board.Height;
         var frame = Shape.Points(14, 8, w - 6, 4, w - 16, h - 8, 4, h - 4);
-        Action<Board, Shape> place = s.Entry switch { 0 => Film.View(new Scene(0, 0.3f) { Lift = 12 }), 1 => Film.View(new Scene(3, 0.5f) { Lift = 12 }), _ => View.Lava };
+        Action<Board, Shape> place = s.Entry switch { 0 => Film.View(new Scene(0, 0.3f) { Lift = 12 }), 1 => Film.View(new Scene(3, 0.5f) { Lift = 12 }), _ => Film.View(Film.LavaField) };
         place(board, frame);
         SpeedLines(board, frame, w * (0.36f + 0.16f * s.Entry), h * 0.5f);
         var sitting = s.Entry switch

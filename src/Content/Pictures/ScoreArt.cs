@@ -164,11 +164,11 @@ public static class ScoreArt
         1 => (b, f) => View.Space(b, f, Planet.Home),
         2 => Film.View(new Scene(3, 0.06f) { Lens = 52, Lift = 14 }),
         3 => (b, f) => View.Space(b, f, Planet.Ice),
-        4 => View.Desert,
+        4 => Film.View(Film.SandCastle),
         5 => (b, f) => View.Space(b, f, Planet.Desert),
-        6 => View.Lava,
+        6 => Film.View(Film.LavaField),
         7 => (b, f) => View.Space(b, f, Planet.Lava),
-        8 => View.Castle,
+        8 => Film.View(Film.Fortress),
         _ => (b, f) => View.Space(b, f, Planet.Alien),
     });
 }

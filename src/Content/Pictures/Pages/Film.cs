@@ -57,6 +57,19 @@ internal static class Film
         StudioLight.City with { Horizon = new(.16f, .08f, .22f), Middle = new(.05f, .04f, .14f), Zenith = new(.01f, .01f, .05f), Glow = new(.5f, .16f, .5f), SunColor = new(1.1f, 1.0f, 1.5f) },
     ];
 
+    /// <summary>The castle at the end of the frost canyon, with sand in the place of snow.</summary>
+    public static readonly Scene SandCastle = new(3, 0.95f)
+    {
+        Lens = 48,
+        Lift = 136,
+        Light = StudioLight.Desert with { AmbientAbove = new(.30f, .28f, .30f), CoverFrom = .6f },
+    };
+
+    /// <summary>The last hall, red hot.</summary>
+    public static readonly Scene LavaField = new(5, 0.92f) { Lens = 56, Lift = 10, Light = StudioLight.Lava };
+
+    public static readonly Scene Fortress = new(5, 0.05f) { Lens = 56, Lift = 30 };
+
     public static StudioLight LightOf(int level) => Lights[level];
 
     /// <summary>A painter of the scene within a frame.</summary>

@@ -60,11 +60,11 @@ public sealed class LessonPages : IContentModule
         }
         catalog.Texture("tuto4", () => Page.Paint(p =>
         {
-            Ground(p, "THE DISPLAY", In(new Scene(5, 0.05f) { Lift = 30 }));
-        catalog.Shows("tuto4", Film.Rooms[5]);
+            Ground(p, "THE DISPLAY", In(Film.Fortress));
             Display(p, Words.DisplayTwo, 70, 130, 880, 92);
             Foot(p, fingers: false);
         }));
+        catalog.Shows("tuto4", Film.Rooms[5]);
     }
 
     /// <summary>A place behind text.</summary>

@@ -11,32 +11,24 @@ public sealed class VoyagePages : IContentModule
     /// <param name="Level">A level of game one that looks like it.</param>
     private readonly record struct Stage(string Texture, Action<Page> Place, StudioLight Light, int? Level = null);
 
-    /// <summary>The castle at the end of the frost canyon, with sand in the place of snow.</summary>
-    private static readonly Scene SandCastle = new(3, 0.95f)
-    {
-        Lens = 48,
-        Lift = 136,
-        Light = StudioLight.Desert with { AmbientAbove = new(.30f, .28f, .30f), CoverFrom = .6f },
-    };
-
     private static readonly Stage[] Stages =
     [
         new("level1", p => p.Show(new Scene(0, 0.62f) { Lens = 52, Lift = 22 }), StudioLight.City, 0),
         new("level0A", InSpace(Planet.Ice), StudioLight.Portrait),
         new("level2", p => p.Show(new Scene(3, 0.06f) { Lens = 52, Lift = 14 }), StudioLight.Snow, 3),
         new("level0B", InSpace(Planet.Desert), StudioLight.Portrait),
-        new("level3", p => p.Show(SandCastle), SandCastle.Light!, 3),
+        new("level3", p => p.Show(Film.SandCastle), StudioLight.Desert, 3),
         new("level0C", InSpace(Planet.Lava), StudioLight.Portrait),
-        new("level4", p => p.Show(new Scene(5, 0.92f) { Lens = 56, Lift = 10, Light = StudioLight.Lava }), StudioLight.Lava, 5),
+        new("level4", p => p.Show(Film.LavaField), StudioLight.Lava, 5),
         new("level0D", InSpace(Planet.Alien), StudioLight.Portrait),
-        new("level5", p => p.Show(new Scene(5, 0.05f) { Lens = 56, Lift = 30 }), Film.LightOf(5), 5),
+        new("level5", p => p.Show(Film.Fortress), Film.LightOf(5), 5),
     ];
 
     private static readonly Stage[] Story =
     [
         new("intro1", InSpace(Planet.Home), StudioLight.Portrait),
-        new("intro2", p => p.Show(new Scene(3, 0.45f, new Actor(Guardian(1, 2).Name, new(0, -10, 0), new(0, 180, 0), 0.5f)) { From = 160, Height = 5, Shift = new(0.06f, 0.1f) }), StudioLight.Snow, 3),
-        new("intro3", p => p.Show(new Scene(0, 0.5f, new Actor(Guardian(0, 0).Name, new(0, -30, 0), new(0, 180, 0), 0.6f)) { From = 172, Height = -5, Shift = new(0, 0.06f) }), StudioLight.City, 0),
+        new("intro2", p => p.Show(new Scene(3, 0.45f, new Actor(Guardian(1, 2), new(0, -10, 0), new(0, 180, 0), 0.5f)) { From = 160, Height = 5, Shift = new(0.06f, 0.1f) }), StudioLight.Snow, 3),
+        new("intro3", p => p.Show(new Scene(0, 0.5f, new Actor(Guardian(0, 0), new(0, -30, 0), new(0, 180, 0), 0.6f)) { From = 172, Height = -5, Shift = new(0, 0.06f) }), StudioLight.City, 0),
         new("intro4", p => p.Show(new Scene(0, 0.7f) { Lens = 44, Lift = 6 }, 6), StudioLight.City, 0),
         new("intro5", InSpace(Planet.City), StudioLight.Portrait),
     ];
@@ -107,7 +99,7 @@ public sealed class VoyagePages : IContentModule
     }
 
     /// <summary>One of game two's bosses; until somebody has made it, one of game one's stands in.</summary>
-    private static Sitting Guardian(int boss, int standIn) => ModelShelf.Find(Cast.BossesTwo[boss].Name) != null ? Cast.BossesTwo[boss] : Cast.BossesOne[standIn] with { Parts = null };
+    private static string Guardian(int boss, int standIn) => ModelShelf.Find(Cast.BossesTwo[boss].Name) != null ? Cast.BossesTwo[boss].Name : Cast.BossesOne[standIn].Name;
 
     private static void Narrate(Page page, string text) => Captions.Paragraph(page.Board, text.Split('|'), TypeStyle.Bold.Italic, Page.Quiet, 70, 436, 884, 96);
 
