@@ -313,14 +313,17 @@ public static partial class Tarvik1PlayScript
 
     private static void OnGameStart_Event() => Tarvik1UIManager.Instance?.EnablePlayTouchUI();
 
-    /// <summary>Asks for a continue when the robot is lost.</summary>
+    /// <summary>Asks for a continue when the robot is lost, if there is one left.</summary>
     private static void OnPlayerStateChange(EtatRobot state)
     {
         if (state != EtatRobot.ETAT_ROBOT_MORT) return;
-        Tvk1NewHelpBar.clear();
-        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.A, ":yes");
-        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.B, ":no");
-        Tvk1NewHelpBar.start(3600, 160);
+        Tvk1NewHelpBar.stop();
+        if (GV.The_Heros_Data.NbContinue > 0)
+        {
+            Tvk1NewHelpBar.add(NewHelpBar.BUTTON.A, ":yes");
+            Tvk1NewHelpBar.add(NewHelpBar.BUTTON.B, ":no");
+            Tvk1NewHelpBar.start(3600, 160);
+        }
         Tarvik1UIManager.Instance?.OnPlayerDeath(true);
     }
 }

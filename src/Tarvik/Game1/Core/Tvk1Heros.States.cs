@@ -263,7 +263,12 @@ public static partial class Tvk1Heros
         if (GV.J_Demo < 0 && GV.The_Heros_Data.NbContinue == 0) heros.Cpt = Math.Max(heros.Cpt, ContinueUntil);
         if (IsContinueOffered && heros.Cpt >= ContinueFrom) AnswerContinue();
         if (heros.playerState != EtatRobot.ETAT_ROBOT_MORT) return;
-        if (heros.Cpt == GivenUp) Tarvik1GameController.cdda_play(MUSIC.MUSIC_gameover, 0);
+        if (heros.Cpt == GivenUp)
+        {
+            // There is nothing left to answer.
+            Tvk1NewHelpBar.stop();
+            Tarvik1GameController.cdda_play(MUSIC.MUSIC_gameover, 0);
+        }
         if (heros.Cpt >= DeathEnds) EndLevel();
     }
 
