@@ -268,7 +268,9 @@ public static partial class Tvk1Insert
                 gere_gravite(t.Gravite, ref frame.Position, t.base_y_sol);
                 frame.Angles.X += 1.4f;
                 if ((counter & 3) == 0) insert_fumee_rgb(frame.Position, default, 7, 1, 0.2f, 0.4f, 0.7f, 0);
-                if (t.Gravite.Flag_Sur_Sol == 0) break;
+                // One that strikes the robot breaks on it: whole, it would fill the view as the camera flies through.
+                if (t.Gravite.Flag_Sur_Sol == 0 && !HitHeros(t.Objet_Collision_Offensive)) break;
+                frame.Collides = false;
                 float size = (50 * GV.my_frand() + 50) * 0.01f;
                 insert_explosion(frame.Position, ExplosionSprite, size, size, default, 1, 1, 1);
                 Tvk1Camera.Set_Camera_Choc(300, 10);
