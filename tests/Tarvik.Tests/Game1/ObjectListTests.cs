@@ -257,6 +257,25 @@ public class ObjectListTests
         }
     }
 
+    /// <summary>Left whole, it would fill the view when the camera flies through it.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void AFallingBlockBreaksOnWhomItStrikes(int hits, bool breaks)
+    {
+        var heros = Fly();
+        Tvk1Insert.insert_trap(2, heros.X * 100, -20000, (heros.Z + 100) * 100);
+        var block = All<Tvk1Insert.TRAP_STRUCTURE>()[0];
+        block.Etat = 2;
+        Walk();
+        block.Objet_Collision_Offensive.Flag_Collision = (uint)hits;
+        block.Objet_Collision_Offensive.Flag_Qui = 0;
+        Walk();
+        Assert.Equal(breaks ? 1 : 0, All<Tvk1Insert.EXPLOSION_STRUCTURE>().Count);
+        Walk();
+        Assert.Equal(breaks ? 0 : 1, All<Tvk1Insert.TRAP_STRUCTURE>().Count);
+    }
+
     [Fact]
     public void ClearingGivesEverythingBack()
     {
