@@ -63,7 +63,9 @@ public static class HudOneArt
                 Icons.Bomb(board, board.Width / 2, board.Height / 2, board.Width - 1, board.Height - 1);
                 break;
             case "SPR_HEROS_TETE":
-                Portraits.Window(board, new Sitting(Cast.Heroes[s.Step], 0, -10, ["TETE"]) { Margin = 0.85f }, 0x4AB8E8, s.Step);
+                // The heavy robot's head carries an aerial and sits low between its guns.
+                var head = s.Step == 2 ? new Sitting(Cast.Heroes[2], -14, 4, ["TETE"]) { Margin = 1.6f } : new Sitting(Cast.Heroes[s.Step], 0, -10, ["TETE"]) { Margin = 0.85f };
+                Portraits.Window(board, head, 0x4AB8E8, s.Step);
                 break;
             case "SPR_BOSS_TETE":
                 Portraits.Window(board, Cast.BossesOne[s.Step], 0xE8402E, s.Step);

@@ -112,7 +112,7 @@ public sealed class MenuPages : IContentModule
         }
         Captions.Write(board, Words.WaresOne[ware], TypeStyle.Bold.Wide(0.84f), Page.Quiet, x + 2, y + high + (isTank ? 12 : 1), wide - 4, 17);
         // The shop writes the price behind the coin.
-        Icons.Coin(board, x + 22, (isTank ? 642 : 385) * Screen, 21, 21);
+        Icons.Coin(board, x + 22, (isTank ? 638 : 381) * Screen, 21, 21);
     }
 
     private static void SecondShop(Page page)

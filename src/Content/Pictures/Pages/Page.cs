@@ -122,7 +122,7 @@ internal sealed class Page : IDisposable
         Board.Build(Shape.Plate(x, y, width, height, 26, 8, 26, 8), Finishes.Panel(3));
         Board.Build(Shape.Points(x + 24, y - 5, x + width * 0.5f, y - 5, x + width * 0.5f - 16, y + 5, x + 24, y + 5), Finishes.Marking(1.4f));
         Captions.Write(Board, heading, TypeStyle.Black.Italic, Finishes.Signal, x + 22, y + 14, width - 44, 42, left: true);
-        Captions.Paragraph(Board, text.Split('|'), TypeStyle.Regular, Quiet, x + 24, y + 60, width - 48, height - 76, left: true);
+        Captions.Paragraph(Board, text.Split('|'), TypeStyle.Regular, Quiet, x + 24, y + 67, width - 48, height - 86, left: true);
     }
 
     /// <summary>Letters that are read, not looked at.</summary>
