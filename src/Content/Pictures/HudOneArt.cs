@@ -64,7 +64,7 @@ public static class HudOneArt
                 break;
             case "SPR_HEROS_TETE":
                 // The heavy robot's head carries an aerial and sits low between its guns.
-                var head = s.Step == 2 ? new Sitting(Cast.Heroes[2], -14, 4, ["TETE"]) { Margin = 1.6f } : new Sitting(Cast.Heroes[s.Step], 0, -10, ["TETE"]) { Margin = 0.85f };
+                var head = s.Step == 2 ? new Sitting(Cast.Heroes[2], -14, 4, ["TETE"]) { Margin = 1.35f } : new Sitting(Cast.Heroes[s.Step], 0, -10, ["TETE"]) { Margin = 0.85f };
                 Portraits.Window(board, head, 0x4AB8E8, s.Step);
                 break;
             case "SPR_BOSS_TETE":

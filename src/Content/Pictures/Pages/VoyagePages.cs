@@ -77,7 +77,9 @@ public sealed class VoyagePages : IContentModule
     private static void Announce(Page page, int stage)
     {
         Stages[stage].Place(page);
-        Robot(page, 600, 130, 400, 400, 156, Stages[stage].Light);
+        // It comes to a world from one side and leaves it to the other.
+        if (stage % 2 == 0) Robot(page, 600, 130, 400, 400, 156, Stages[stage].Light);
+        else Robot(page, 560, 40, 400, 340, 214, Stages[stage].Light);
         page.Vignette();
         page.Veil(0x04070E, 0, 0, 0.62f, 560, 0, 0);
         var (number, name, line) = Words.Stages[stage];
