@@ -47,7 +47,8 @@ internal static class CoarseMesh
                     continue;
                 }
                 int a = data.Indices[i], b = data.Indices[i + 1], c = data.Indices[i + 2];
-                if (isBody)
+                // What shines are signs, which somebody reads.
+                if (isBody && data.Vertices[a].Surface.A == 0)
                 {
                     var (atA, atB, atC) = (Shared(a), Shared(b), Shared(c));
                     if (atA == atB || atB == atC || atC == atA) continue;

@@ -68,12 +68,15 @@ public sealed unsafe partial class GlRenderer
     private float ReachOf(MeshRenderer renderer) => renderer.Reach * DetailShare;
 
     /// <summary>Weak machines show small things only from nearer.</summary>
-    private float DetailShare => isHigh ? 1 : 0.4f;
+    private float DetailShare => isHigh ? 1 : 0.5f;
+
+    /// <summary>Signs must be read in time there as well.</summary>
+    private float PlainShare => isHigh ? 1 : 0.8f;
 
     private void Add(MeshRenderer renderer, Bounds bounds)
     {
         float distance = Vector3.Distance(bounds.Center, eye);
-        bool isFar = renderer.PlainMesh != null && distance > renderer.PlainFrom * DetailShare;
+        bool isFar = renderer.PlainMesh != null && distance > renderer.PlainFrom * PlainShare;
         var mesh = isFar ? renderer.PlainMesh! : renderer.Mesh;
         // What stands near keeps its shape, and so do figures and all that is small.
         float size = bounds.Extents.Length();
