@@ -21,6 +21,9 @@ public sealed class LessonPages : IContentModule
     /// <summary>One line: the buttons of pad and keyboard, and what fingers touch instead.</summary>
     private readonly record struct Control(string Text, int[] Buttons, params TouchIcon[] Fingers);
 
+    /// <summary>Behind the text of all tutorials, so it is taken once.</summary>
+    private static readonly Lazy<SKBitmap> Street = new(() => Film.Shoot(new Scene(0, 0.3f) { Lift = 12 }, (int)Page.Width / 2, (int)Page.Height / 2));
+
     private static readonly Scene Ruins = new(2, 0.05f) { Lens = 56, Lift = 10, Light = StudioLight.Desert with { SunColor = new(3.2f, 2.3f, 1.4f) } };
 
     private static readonly string[] PickUps =
@@ -28,17 +31,17 @@ public sealed class LessonPages : IContentModule
 
     public void Register(ContentCatalog catalog)
     {
-        Add(catalog, "tvk1tuto1", "CONTROLS", In(new Scene(0, 0.3f) { Lift = 12 }), Controls(
+        Add(catalog, "tvk1tuto1", "CONTROLS", Controls(
             Words.ActionsOne, [[AllWays], [A], [B], [X], [LeftShoulder, RightShoulder], [Start]],
             [[TouchIcon.Pad], [TouchIcon.Lasers], [TouchIcon.LockOn], [TouchIcon.Bomb], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
-        Add(catalog, "tvk2-tuto1", "FLYING", p => p.Show(InSpace), Controls(
+        Add(catalog, "tvk2-tuto1", "FLYING", Controls(
             Words.FlightTwo, [[AllWays], [LeftShoulder, RightShoulder], [Start]], [[TouchIcon.Pad], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
-        Add(catalog, "tvk2-tuto2", "WEAPONS", In(new Scene(3, 0.45f) { Lift = 10 }), Controls(
+        Add(catalog, "tvk2-tuto2", "WEAPONS", Controls(
             Words.WeaponsTwo, [[A], [B], [X]], [[TouchIcon.AirShot], [TouchIcon.LockOn], [TouchIcon.Special]]));
-        Add(catalog, "tvk2-tuto3", "ON THE GROUND", In(Ruins), Controls(
+        Add(catalog, "tvk2-tuto3", "ON THE GROUND", Controls(
             Words.GroundTwo, [[A], [LeftShoulder, RightShoulder], [B]], [[TouchIcon.GroundShot], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.LockOn]]));
         catalog.Texture("tvk1tuto2", () => Page.Paint(DisplayAndPickUps));
-        catalog.Shows("tvk1tuto2", [Film.Rooms[1], .. PickUps]);
+        catalog.Shows("tvk1tuto2", [Film.Rooms[0], .. PickUps]);
 
         // Announcements of game two's lessons; the last is a page of the tutorial too.
         (string Name, Action<Page> Place, string Line)[] lessons =
@@ -60,40 +63,37 @@ public sealed class LessonPages : IContentModule
         }
         catalog.Texture("tuto4", () => Page.Paint(p =>
         {
-            Ground(p, "THE DISPLAY", In(Film.Fortress));
+            Ground(p, "THE DISPLAY");
             Display(p, Words.DisplayTwo, 70, 130, 880, 92);
             Foot(p, fingers: false);
         }));
-        catalog.Shows("tuto4", Film.Rooms[5]);
+        catalog.Shows("tuto4", Film.Rooms[0]);
     }
-
-    /// <summary>A place behind text.</summary>
-    private static Action<Page> In(Scene scene) => page => page.Show(scene, 3);
 
     private static void InSpace(Board board, Shape frame) => View.Space(board, frame, Planet.Ice);
 
     private static Control[] Controls(string[] texts, int[][] buttons, TouchIcon[][] fingers) =>
         [.. texts.Select((text, i) => new Control(text, buttons[i], fingers[i]))];
 
-    private static void Add(ContentCatalog catalog, string name, string title, Action<Page> place, Control[] controls)
+    private static void Add(ContentCatalog catalog, string name, string title, Control[] controls)
     {
-        catalog.Texture(name + "-controller", () => Page.Paint(p => Legend(p, title, place, controls, fingers: false)));
-        catalog.Texture(name + "-onscreen", () => Page.Paint(p => Legend(p, title, place, controls, fingers: true)));
-        foreach (string kind in (string[])["-controller", "-onscreen"]) catalog.Shows(name + kind, Film.Rooms[0], Film.Rooms[2], Film.Rooms[3]);
+        catalog.Texture(name + "-controller", () => Page.Paint(p => Legend(p, title, controls, fingers: false)));
+        catalog.Texture(name + "-onscreen", () => Page.Paint(p => Legend(p, title, controls, fingers: true)));
+        foreach (string kind in (string[])["-controller", "-onscreen"]) catalog.Shows(name + kind, Film.Rooms[0]);
     }
 
-    private static void Ground(Page page, string title, Action<Page> place, float left = 62)
+    private static void Ground(Page page, string title, float left = 62)
     {
-        place(page);
+        page.Show(Street.Value, 3);
         page.Filter(0x4A78C8);
         page.Veil(0x061226, 0, 0, 0.4f, 0, Page.Height, 0.6f);
         page.Vignette(0.5f);
         Captions.Write(page.Board, title, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), left, 24, 570, 70, left: true);
     }
 
-    private static void Legend(Page page, string title, Action<Page> place, Control[] controls, bool fingers)
+    private static void Legend(Page page, string title, Control[] controls, bool fingers)
     {
-        Ground(page, title, place, 392);
+        Ground(page, title, 392);
         float row = MathF.Min(146, 470f / controls.Length), y = 112;
         if (!fingers)
         {
@@ -160,7 +160,7 @@ public sealed class LessonPages : IContentModule
 
     private static void DisplayAndPickUps(Page page)
     {
-        Ground(page, "DISPLAY AND PICK-UPS", In(new Scene(1, 0.54f) { Lift = 10 }));
+        Ground(page, "DISPLAY AND PICK-UPS");
         Display(page, Words.DisplayOne, 60, 108, 440, 104);
         const float high = 58;
         for (int i = 0; i < PickUps.Length; i++)

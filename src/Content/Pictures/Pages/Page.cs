@@ -45,6 +45,12 @@ internal sealed class Page : IDisposable
         // A blurred picture needs no detail.
         int part = blur > 0 ? 2 : 1;
         using var picture = Film.Shoot(scene, (int)Width / part, (int)Height / part);
+        Show(picture, blur);
+    }
+
+    /// <summary>Fills the page with a picture.</summary>
+    public void Show(SKBitmap picture, float blur = 0)
+    {
         using var image = SKImage.FromBitmap(picture);
         using var paint = new SKPaint { ImageFilter = blur > 0 ? SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp) : null };
         Board.Canvas.DrawImage(image, new SKRect(0, 0, Width, Height), Smooth, paint);
