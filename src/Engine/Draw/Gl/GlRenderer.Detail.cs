@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tarvik.Engine;
 
-// How finely the scene is drawn: as the player chose, unless the processor has to draw and can't keep up.
+// How finely the scene is drawn: as the player chose, unless the machine can't keep up.
 public sealed unsafe partial class GlRenderer
 {
     /// <summary>Whether the full look is drawn, and the scene's size as a part of the picture's.</summary>
@@ -30,6 +30,9 @@ public sealed unsafe partial class GlRenderer
     private int patience = LeastPatience;
     private int sinceFiner;
 
+    /// <summary>Times the graphics card; a processor that draws is timed by the clock.</summary>
+    private GpuTimer? timer;
+
     /// <summary>
     /// Seconds that a picture may take. Above it the scene gets plainer and coarser, while sprites and texts stay sharp.
     /// 0 draws everything in full, however long it takes.
@@ -47,8 +50,20 @@ public sealed unsafe partial class GlRenderer
     private void JudgeDetail(long started)
     {
         if (Budget <= 0) return;
-        gl.Finish();
-        double seconds = Stopwatch.GetElapsedTime(started).TotalSeconds;
+        double seconds;
+        if (IsSoftware)
+        {
+            gl.Finish();
+            seconds = Stopwatch.GetElapsedTime(started).TotalSeconds;
+        }
+        else if (timer?.Read() is { } measured)
+        {
+            seconds = measured;
+        }
+        else
+        {
+            return;
+        }
         // Other programs make single pictures late; what counts is how most of them do.
         slow = seconds > Budget ? slow + 1 : Math.Max(0, slow - 1);
         fast = seconds < Budget * 0.7 ? fast + 1 : Math.Max(0, fast - 3);

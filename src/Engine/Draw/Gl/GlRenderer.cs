@@ -42,9 +42,15 @@ public sealed unsafe partial class GlRenderer : IDisposable
         IsSoftware = Description.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || Description.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
             || Description.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase) || Description.Contains("Software", StringComparison.OrdinalIgnoreCase);
         SamplesPerPixel = IsSoftware ? 1 : 4;
-        // Three steps may pass between two pictures, so play keeps its speed from twenty pictures a second on.
-        Budget = IsSoftware ? 0.042 : 0;
+        // Without a graphics card three steps may pass between two pictures: play keeps its speed from twenty a second on.
+        Budget = IsSoftware ? 0.042 : 0.0155;
         device = new GlDevice(gl);
+        if (!IsSoftware)
+        {
+            timer = new GpuTimer(gl);
+            // A look that comes and goes is worse than a plain one.
+            patience = MostPatience;
+        }
         emptyVertexArray = device.MakeVertexArray();
         frameValues = device.MakeBuffer();
         hasReversedDepth = getProcAddress("glClipControl") != 0 && (major * 10 + minor >= 45 || gl.IsExtensionPresent("GL_ARB_clip_control"));
@@ -76,6 +82,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         Graphics.TrimTemporaries();
         device.DeleteAbandoned();
         RenderStats.Reset();
+        if (Budget > 0) timer?.Begin();
         PrepareTargets(width, height);
         ForgetState();
         BindSurfaces();
@@ -94,11 +101,13 @@ public sealed unsafe partial class GlRenderer : IDisposable
         Present(framebuffer, left, bottom, width, height);
         DrawInterface(left, bottom, width, height);
         RenderStats.LiveObjects = device.LiveObjects;
+        timer?.End();
         JudgeDetail(started);
     }
 
     public void Dispose()
     {
+        timer?.Delete();
         samples?.Delete();
         scene?.Delete();
         picture?.Dispose();
