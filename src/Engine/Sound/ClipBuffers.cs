@@ -9,6 +9,9 @@ internal sealed unsafe class ClipBuffers
     private readonly ConditionalWeakTable<AudioClip, Entry> entries = [];
     private readonly ConcurrentQueue<uint> forgotten = new();
 
+    /// <summary>Clips that the library holds now.</summary>
+    public int Count { get; private set; }
+
     private sealed class Entry(uint name, ConcurrentQueue<uint> forgotten)
     {
         ~Entry() => forgotten.Enqueue(Name);
@@ -25,11 +28,16 @@ internal sealed unsafe class ClipBuffers
         fixed (byte* p = data.Bytes)
             OpenAl.BufferData(made, data.Channels == 1 ? OpenAl.Mono16 : OpenAl.Stereo16, p, data.Bytes.Length, data.SampleRate);
         entries.Add(clip, new Entry(made, forgotten));
+        Count++;
         return made;
     }
 
     public void DeleteForgotten()
     {
-        while (forgotten.TryDequeue(out uint name)) OpenAl.DeleteBuffers(1, &name);
+        while (forgotten.TryDequeue(out uint name))
+        {
+            OpenAl.DeleteBuffers(1, &name);
+            Count--;
+        }
     }
 }

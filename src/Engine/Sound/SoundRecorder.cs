@@ -30,6 +30,9 @@ public sealed unsafe class SoundRecorder : IDisposable
     /// <summary>Left and right in turn, -1 to 1.</summary>
     public IReadOnlyList<float> Samples => samples;
 
+    /// <summary>Clips that the sound library holds in its memory.</summary>
+    public int LiveClips => voices.LiveClips;
+
     /// <summary>Records a sixtieth of a second; to be called after each step.</summary>
     public void RecordStep()
     {

@@ -15,6 +15,9 @@ internal sealed class VoiceBank
     private const string BestResampler = "11th order Sinc";
 
     private readonly ClipBuffers buffers = new();
+
+    /// <summary>Clips in the library's memory.</summary>
+    public int LiveClips => buffers.Count;
     private readonly List<Voice> voices = new(MostVoices);
     private readonly int resampler;
     private float share = 1;

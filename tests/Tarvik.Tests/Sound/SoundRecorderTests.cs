@@ -91,6 +91,26 @@ public sealed class SoundRecorderTests : IDisposable
     }
 
     [Fact]
+    public void ClipsThatNobodyKnowsLeaveTheLibrary()
+    {
+        for (int i = 0; i < 50; i++)
+        {
+            source.Clip = Tone(0.05f, 20);
+            source.Play();
+            Hear(5);
+        }
+        Assert.True(recorder.LiveClips > 0);
+        source.Clip = null;
+        for (int i = 0; i < 3; i++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            Hear(1);
+        }
+        Assert.InRange(recorder.LiveClips, 0, 2);
+    }
+
+    [Fact]
     public void AShortSoundIsHeardWholeAndNeverTwice()
     {
         source.Clip = Tone(0.1f, 40);
