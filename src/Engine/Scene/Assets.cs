@@ -119,7 +119,4 @@ public sealed class Model
         if (Data.Clips.Length > 0) made[0].AddComponent(new ClipPlayer(Data.Clips));
         return made[0];
     }
-
-    /// <summary>The shared mesh of one node, by its place in the model.</summary>
-    public Mesh? MeshOf(int node) => meshes[node];
 }

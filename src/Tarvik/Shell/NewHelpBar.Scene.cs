@@ -17,8 +17,6 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
 
     private static readonly Vector3 IconScale = new(0.35f, 0.35f, 1);
     private static readonly Vector3 TextScale = new(0.65f, 0.65f, 1);
-    private static readonly Vector3[] affiche_barre_p = new Vector3[4];
-    private static readonly Color[] affiche_barre_col = new Color[4];
 
     public static List<Help_Item> AllHelp { get; } = [];
 
@@ -104,14 +102,8 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
         float r3, float g3, float b3, float a3,
         float r4, float g4, float b4, float a4)
     {
-        affiche_barre_p[0] = new Vector3(x, y + ty, 1);
-        affiche_barre_p[1] = new Vector3(x + tx, y + ty, 1);
-        affiche_barre_p[2] = new Vector3(x, y, 1);
-        affiche_barre_p[3] = new Vector3(x + tx, y, 1);
-        affiche_barre_col[0] = new Color(r4, g4, b4, a4);
-        affiche_barre_col[1] = new Color(r3, g3, b3, a3);
-        affiche_barre_col[2] = new Color(r1, g1, b1, a1);
-        affiche_barre_col[3] = new Color(r2, g2, b2, a2);
-        TScene.Renderer?.Insert2DBox(affiche_barre_p, affiche_barre_col);
+        if (TScene.Renderer is not { } renderer) return;
+        PageDrawing.insert_boxg(
+            renderer, x, y, tx, ty, new Color(r1, g1, b1, a1), new Color(r2, g2, b2, a2), new Color(r3, g3, b3, a3), new Color(r4, g4, b4, a4));
     }
 }

@@ -61,19 +61,6 @@ internal static class Roadway
         city.Join(stripes, Rank.Middle);
     }
 
-    /// <summary>An arrow painted on a lane.</summary>
-    public static void AddArrow(StageSet city, float aside, float z)
-    {
-        Vector2[] outline = [new(-.8f, -13), new(.8f, -13), new(.8f, 3), new(3.2f, 3), new(0, 12), new(-3.2f, 3), new(-.8f, 3)];
-        var arrow = new Solid();
-        Array.Reverse(outline);
-        arrow.Faces.Add(
-            new Face(
-                Array.ConvertAll(outline, p => CityPlan.At(aside + (aside > 0 ? p.X : -p.X), LineHeight, z + (aside > 0 ? p.Y : -p.Y))),
-                Palette.WhiteLine, new SmoothGroup()));
-        city.Join(arrow, Rank.Middle);
-    }
-
     /// <summary>Less light reaches the ground beside the houses.</summary>
     private static Mesh Shaded(Mesh ground)
     {

@@ -22,7 +22,7 @@ public static partial class Tvk1Tableau
             Tarvik1PlayScript.RaiseGameStart();
         }
         if (step == 3792) Say(Clips.SAMPLE_go);
-        DrawLetterbox();
+        PageDrawing.DrawCinemaBars(SpriteOverlay, BoxLayer);
     }
 
     /// <summary>Pilot versus boss: both slide in from the sides. The robot's steps run to 10624, 16 a frame.</summary>

@@ -21,9 +21,6 @@ public static partial class Tvk1Tableau
     private const int SmallFont = (int)SPR_FONT16;
     private const int LargeFont = (int)SPR_FONT32;
 
-    private static readonly Vector3[] affiche_barre_p = new Vector3[4];
-    private static readonly Color[] affiche_barre_col = new Color[4];
-
     private static readonly Layout NormalLayout = new(
         EnergyBase: 642,
         CountersTop: 672,
@@ -122,7 +119,7 @@ public static partial class Tvk1Tableau
 
     private static void DrawCutScene(EtatRobot state)
     {
-        DrawLetterbox();
+        PageDrawing.DrawCinemaBars(SpriteOverlay, BoxLayer);
         if (state == EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE)
         {
             affiche_chaine_centre_sprite_rgb(640, 336, 1, "LEVEL", 0, 1, 0, 1, LargeFont, 2);
@@ -228,45 +225,15 @@ public static partial class Tvk1Tableau
     /// <summary>One colour for each corner: top left, top right, bottom right, bottom left.</summary>
     public static void insert_boxg(float x, float y, float z, float tx, float ty, Color c1, Color c2, Color c3, Color c4)
     {
-        SetCorners(x, y, 1, tx, ty);
-        affiche_barre_col[2] = c1;
-        affiche_barre_col[3] = c2;
-        affiche_barre_col[1] = c3;
-        affiche_barre_col[0] = c4;
         SpriteOverlay.renderParamsIdx = BoxLayer;
-        SpriteOverlay.Insert2DBox(affiche_barre_p, affiche_barre_col);
+        PageDrawing.insert_boxg(SpriteOverlay, x, y, tx, ty, c1, c2, c3, c4);
         SpriteOverlay.renderParamsIdx = SpriteLayer;
     }
 
     private static void insert_boxf(float x, float y, float z, float tx, float ty, float r, float g, float b, float a)
     {
-        SetCorners(x, y, 1, tx, ty);
-        Array.Fill(affiche_barre_col, new Color(r, g, b, a));
         SpriteOverlay.renderParamsIdx = BoxLayer;
-        SpriteOverlay.Insert2DBoxOverScan(affiche_barre_p, affiche_barre_col);
+        SpriteOverlay.Insert2DBoxOverScan(new Vector3(x, y, 1), tx, ty, new Color(r, g, b, a));
         SpriteOverlay.renderParamsIdx = SpriteLayer;
-    }
-
-    private static void DrawLetterbox()
-    {
-        affiche_cinema(-4);
-        affiche_cinema(708);
-    }
-
-    private static void affiche_cinema(float y)
-    {
-        SetCorners(-16, y, 0, 1296, 96);
-        Array.Fill(affiche_barre_col, Color.Black);
-        SpriteOverlay.renderParamsIdx = BoxLayer;
-        SpriteOverlay.Insert2DBox(affiche_barre_p, affiche_barre_col);
-        SpriteOverlay.renderParamsIdx = SpriteLayer;
-    }
-
-    private static void SetCorners(float x, float y, float z, float tx, float ty)
-    {
-        affiche_barre_p[0] = new Vector3(x, y + ty, z);
-        affiche_barre_p[1] = new Vector3(x + tx, y + ty, z);
-        affiche_barre_p[2] = new Vector3(x, y, z);
-        affiche_barre_p[3] = new Vector3(x + tx, y, z);
     }
 }

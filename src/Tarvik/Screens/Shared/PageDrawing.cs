@@ -3,7 +3,7 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>Boxes, bars and digits that the pages of both games are drawn with, in pixels of the virtual screen.</summary>
+/// <summary>Boxes, bars and digits that pages, displays and hint bars are drawn with, in pixels of the virtual screen.</summary>
 internal static class PageDrawing
 {
     /// <summary>The black bars of cinema pages.</summary>
@@ -38,10 +38,11 @@ internal static class PageDrawing
     }
 
     /// <summary>Black above and below, as at the cinema; leaves the first list current.</summary>
-    public static void DrawCinemaBars(SpriteRenderer sprite)
+    /// <param name="list">One without texture.</param>
+    public static void DrawCinemaBars(SpriteRenderer sprite, int list = CinemaList)
     {
-        affiche_cinema(sprite, -4);
-        affiche_cinema(sprite, 708);
+        affiche_cinema(sprite, list, -4);
+        affiche_cinema(sprite, list, 708);
     }
 
     /// <summary>A box with a colour for each corner, in the current list.</summary>
@@ -66,10 +67,10 @@ internal static class PageDrawing
         return count;
     }
 
-    private static void affiche_cinema(SpriteRenderer sprite, float y)
+    private static void affiche_cinema(SpriteRenderer sprite, int list, float y)
     {
         SetBox(-16, y, 0, 1296, CinemaBar, Color.Black, Color.Black, Color.Black, Color.Black);
-        sprite.renderParamsIdx = CinemaList;
+        sprite.renderParamsIdx = list;
         sprite.Insert2DBox(affiche_barre_p, affiche_barre_col);
         sprite.renderParamsIdx = 0;
     }
