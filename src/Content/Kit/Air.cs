@@ -84,6 +84,19 @@ public sealed class Air
         return this;
     }
 
+    /// <summary>Light around something that shines, the same from every side. Several within each other show no rim.</summary>
+    public Air Ball(Vector3 center, float radius, Vector3 light, float strength, int fineness = 1)
+    {
+        // Strength is stored in coarse steps: what is faint is told by its colour.
+        const float step = Strongest / 255;
+        float stored = MathF.Max(MathF.Ceiling(strength / step), 4) * step;
+        int first = vertices.Count;
+        var ball = Skin.Blob(default, fineness, _ => radius).Move(center).ToMesh();
+        foreach (var vertex in ball.Vertices) Vertex(vertex.Position, vertex.Normal, light * strength / stored, 1, stored, 0);
+        foreach (int index in ball.Indices) indices.Add(first + index);
+        return this;
+    }
+
     /// <summary>A glowing speck that looks the same from everywhere.</summary>
     public Air Mote(Vector3 center, float radius, Vector3 light, float strength)
     {

@@ -9,7 +9,7 @@ namespace Tarvik.Content.Kit;
 /// </summary>
 /// <param name="right">Ending of the names of right parts, which lie at +x when the figure looks towards +z.</param>
 /// <param name="left">Ending of the names of left parts.</param>
-public sealed class Rig(string right = "D", string left = "G")
+public sealed partial class Rig(string right = "D", string left = "G")
 {
     private readonly List<ClipData> clips = [];
 

@@ -198,6 +198,27 @@ public sealed partial class Solid
         return Extrude(paint, thickness, bevel, outline);
     }
 
+    /// <summary>A square bar from end to end.</summary>
+    public static Solid Beam(Paint paint, Vector3 from, Vector3 to, float width)
+    {
+        var along = Vector3.Normalize(to - from);
+        var x = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Z) < .8f ? Vector3.UnitZ : Vector3.UnitY)) * width / 2;
+        var z = Vector3.Normalize(Vector3.Cross(x, along)) * width / 2;
+        return Hull(paint, 0, from - x - z, from + x - z, from + x + z, from - x + z, to - x - z, to + x - z, to + x + z, to - x + z);
+    }
+
+    /// <summary>Around the origin.</summary>
+    public static Solid Ball(Paint paint, float radius, int sides = 16)
+    {
+        var profile = new (float, float)[sides / 2 + 1];
+        for (int i = 0; i < profile.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / (profile.Length - 1));
+            profile[i] = (radius * sin, -radius * cos);
+        }
+        return Lathe(paint, sides, profile);
+    }
+
     /// <summary>A smooth curve in x and y, for blades.</summary>
     public static Vector2[] Curve(int stepsBetween, params Vector2[] through) =>
         Array.ConvertAll(Curve(stepsBetween, Array.ConvertAll(through, p => new Vector3(p, 0))), p => new Vector2(p.X, p.Y));

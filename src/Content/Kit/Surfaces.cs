@@ -52,10 +52,14 @@ public static class Surfaces
     /// <summary>Only its relief counts: waves for water surfaces.</summary>
     public const int Ripples = 27;
 
-    public const int Count = 28;
+    // Basalt: the flanks of its columns, laid on by texture coordinates, and their ends seen from above.
+    public const int Pillar = 28;
+    public const int Comb = 29;
+
+    public const int Count = 30;
 
     /// <summary>Projected from three sides: such a surface has no texture coordinates, only the size of a tile.</summary>
-    public static bool IsNatural(int layer) => layer == Rock || layer is >= Strata and <= Coral || layer is Snow or Ice;
+    public static bool IsNatural(int layer) => layer == Rock || layer is >= Strata and <= Coral || layer is Snow or Ice or Comb;
 
     public static bool IsFoliage(int layer) => layer is >= Leaves and <= Weed;
 

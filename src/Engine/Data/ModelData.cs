@@ -33,4 +33,8 @@ public sealed record TrackData(string Node, float[] Times, Quaternion[] Rotation
 public sealed record ClipData(string Name, float Length, WrapMode Wrap, TrackData[] Tracks);
 
 /// <summary>A tree of rigid parts, depth first, with the motions made for it.</summary>
-public sealed record ModelData(NodeData[] Nodes, ClipData[] Clips);
+public sealed record ModelData(NodeData[] Nodes, ClipData[] Clips)
+{
+    /// <summary>A model of one part.</summary>
+    public static ModelData Of(string name, MeshData mesh) => new([new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, mesh)], []);
+}

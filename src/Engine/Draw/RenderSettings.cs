@@ -77,6 +77,9 @@ public sealed record Look
     /// <summary>Its texture layer, tile size, gloss and the softness of its rim.</summary>
     public Vector4 CoverSurface { get; init; } = new(0, 20, 0.3f, 0.12f);
 
+    /// <summary>What the height tiles of the place are made of.</summary>
+    public LandLook Land { get; init; } = new();
+
     /// <summary>Mist that lies low: height, thickness and density.</summary>
     public Vector3 Mist { get; init; } = new(0, 10, 0);
 

@@ -41,6 +41,13 @@ public sealed class Shader
     public static readonly Shader Foliage = new("Foliage", BlendMode.None, 2001, ShaderStyle.Foliage);
     public static readonly Shader Water = new("Water", BlendMode.Alpha, 2400, ShaderStyle.Water);
 
+    /// <summary>
+    /// Height tiles, as the look's <see cref="LandLook"/> describes them. Main texture: colour of the ground, alpha how deep the
+    /// cover lies. "_Form": slope along x and z, the sun's share, openness. "_Map": one picture of the whole level.
+    /// The alpha of a draw's colour is 1 for the tile's own shape, 0 for that of its next coarser mesh.
+    /// </summary>
+    public static readonly Shader Land = new("Land", BlendMode.None, 2000, ShaderStyle.Land);
+
     /// <summary>Lit, and multiplied by the global colour "_TrackColorTint".</summary>
     public static readonly Shader TrackColor = new("TrackColor", BlendMode.None, 2000);
 

@@ -11,6 +11,9 @@ public enum ShaderStyle : byte
 
     Water,
 
+    /// <summary>Ground of height tiles: its relief, its light and what lies on it are painted, not modelled.</summary>
+    Land,
+
     /// <summary>Light that fades toward the silhouette, so that a plain cone looks like gas.</summary>
     Glow,
 

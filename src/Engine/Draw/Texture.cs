@@ -32,6 +32,12 @@ public class Texture : GpuResource
 
     public Wrap Wrap { get; set; }
 
+    /// <summary>
+    /// A layer of a land: seen at flat angles, where it stays sharp, and with an alpha that is a value of its own. Set before
+    /// the texture is first drawn.
+    /// </summary>
+    public bool IsLand { get; set; }
+
     /// <summary>The pixels until they are uploaded.</summary>
     internal TextureData? Data { get; set; }
 }

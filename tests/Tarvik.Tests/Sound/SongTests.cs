@@ -35,6 +35,23 @@ public class SongTests
         Assert.Equal(["1", "2", "3"], song.Sections.Values.Select(s => song.Parts[0].LineIn(s)!.Bars[0][..1]));
     }
 
+    [Fact]
+    public void BandsBringTheirMetreAndTheirPhrases()
+    {
+        var song = SongReader.Read("use b\nbpm 120\nsection a i\norder a\npart lead\n  a $call", _ => "metre 4 6 4 4\nphrase call 1-----5---8---\npart lead");
+        Assert.Equal(1.75, song.StepSeconds * song.Steps, 6);
+        var notes = Score.NotesOf(song, song.Parts[0]);
+        Assert.Equal([0, 6, 10], notes.Select(n => n.Step));
+        Assert.All(notes, n => Assert.True(n.Velocity > 0.95f, "each begins a beat of the metre"));
+    }
+
+    [Fact]
+    public void SectionsCanLeaveTheModeOfTheKey()
+    {
+        var song = SongReader.Read("key A minor\nsection a IV major IV\norder a\npart lead oct=4\n  a 3...............", _ => "");
+        Assert.Equal([72, 73], Score.NotesOf(song, song.Parts[0]).Select(n => n.Pitch));
+    }
+
     [Theory]
     [InlineData("part lead\n  a 1---", "16")]
     [InlineData("part lead patsch=lead", "patsch")]

@@ -15,6 +15,7 @@ internal static partial class SurfacePainter
         14, 12, 7, 16, 12, 12, // Strata to Coral
         5, 5, 4, 4, 6, // Leaves to Snow
         5, 6, 16, 5, 9, 10, // MetalPlate to Ripples
+        9, 10, // Pillar and Comb
     ];
 
     /// <summary>Each layer is painted once in a run, whoever asks for it first.</summary>
@@ -89,6 +90,8 @@ internal static partial class SurfacePainter
             Surfaces.Tiles => Tiles(u, v, grain),
             Surfaces.Ice => Ice(u, v, grain),
             Surfaces.Ripples => Ripples(u, v),
+            Surfaces.Pillar => Pillar(u, v, grain),
+            Surfaces.Comb => Comb(u, v, grain),
             _ => new Texel(grain.Fine * .02f, .5f + (grain.Coarse - .5f) * .06f),
         };
     }

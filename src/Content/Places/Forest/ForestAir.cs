@@ -14,9 +14,27 @@ internal static class ForestAir
 
     private static readonly Vector3 Light = new(1, .84f, .46f);
 
+    /// <summary>The sun falls on each ring, and the air behind it shines: one sees from far away where the way leads.</summary>
+    private static void LightGoals(Arrangement room)
+    {
+        foreach (var (z, scale) in ForestRuins.Rings)
+        {
+            var middle = ForestRuins.RingMiddle(z, scale);
+            var shine = new Air();
+            shine.Disc(new Vector3(0, 0, 70), -Vector3.UnitZ, 150 * scale, Light, .42f);
+            for (int i = 0; i < 7; i++)
+            {
+                var foot = new Vector3((i - 3) * 38 * scale, -70 * scale, 26 * MathF.Sin(i * 2.4f));
+                shine.Shaft(foot - Down * 330, foot, 14 + i % 3 * 6, 26 + i % 2 * 22, Light, .7f + .3f * MathF.Sin(i * 1.7f));
+            }
+            room.Add(shine.ToMesh().ToData(SurfaceKind.Glow), middle, reach: 1500);
+        }
+    }
+
     /// <param name="beams">How many there are in a slice, by depth.</param>
     public static void Fill(Arrangement room, Func<float, int> beams)
     {
+        LightGoals(room);
         for (float z = 0; z < Level2.Course.Length; z += Slice)
         {
             var random = new Random((int)z + 9);
@@ -25,8 +43,11 @@ internal static class ForestAir
             var shafts = new Air();
             for (int i = 0; i < beams(z); i++)
             {
-                var foot = ForestGround.Place(Any() * 170, z + Slice * random.NextSingle(), 4) - origin;
-                shafts.Shaft(foot - Down * 210, foot, 8 + 12 * random.NextSingle(), 14 + 20 * random.NextSingle(), Light, .32f + .3f * random.NextSingle());
+                float aside = Any() * 170, along = z + Slice * random.NextSingle();
+                // The sun comes through where the ground is light.
+                for (int k = 0; k < 12 && ForestGround.SunAt(aside, along) < .7f; k++) (aside, along) = (Any() * 170, z + Slice * random.NextSingle());
+                var foot = ForestGround.Place(aside, along, 4) - origin;
+                shafts.Shaft(foot - Down * 230, foot, 8 + 12 * random.NextSingle(), 16 + 24 * random.NextSingle(), Light, .42f + .4f * random.NextSingle());
             }
             room.Add(shafts.ToMesh().ToData(SurfaceKind.Glow), origin, reach: 1100);
             var motes = new Air();

@@ -18,6 +18,17 @@ internal static class ForestGround
     /// <summary>How far beside the course's middle the path runs.</summary>
     public static float PathAt(float z) => (16 * MathF.Sin(z / 150) + 9 * MathF.Sin(z / 61 + 2)) * Field.Step(Level2.Ruins + 500, Level2.Ruins, z) + BesideBrook(z);
 
+    /// <summary>1 where the roof of leaves lets the sun through, 0 in its shade. Beams fall where it does, and goals always stand in light.</summary>
+    public static float SunAt(float aside, float z)
+    {
+        float gap = Field.Step(-.10f, .10f, SpatialNoise.Layers(aside / 62, 21, z / 84, 2));
+        foreach (var ring in ForestRuins.Rings) gap = MathF.Max(gap, Field.Step(150, 70, MathF.Abs(z - ring.Z)) * Field.Step(190, 90, MathF.Abs(aside)));
+        // So does the place of the fight.
+        var (arena, radius) = Level2.Course.Arena!.Value;
+        float off = Vector2.Distance(new(Level2.Course.CenterAt(z).X + aside, z), new(arena.X, arena.Z));
+        return MathF.Max(gap, Field.Step(radius * .8f, radius * .45f, off));
+    }
+
     /// <summary>What is seen: the course's ground, with the brook's bed dug into it.</summary>
     public static float At(float aside, float z)
     {
@@ -34,7 +45,9 @@ internal static class ForestGround
         var course = Level2.Course;
         var ground = Skin.Ground(ForestPaints.Soil, At, -Reach, Reach, Before, course.Length + Beyond, Cell, .016f)
             .Warp(p => p with { X = p.X + course.CenterAt(p.Z).X });
-        return ground.ToMesh((p, n) => Coat(p.X - course.CenterAt(p.Z).X, p.Z)).Slices(length);
+        var mesh = ground.ToMesh((p, n) => Coat(p.X - course.CenterAt(p.Z).X, p.Z));
+        foreach (ref var v in mesh.Vertices.AsSpan()) v.Uv.Y = .5f * (1 - SunAt(v.Position.X - course.CenterAt(v.Position.Z).X, v.Position.Z));
+        return mesh.Slices(length);
     }
 
     private static float BesideBrook(float z) => Level2.Wetness(z) * (Level2.BrookAt(z) * .8f + 84);

@@ -22,9 +22,9 @@ internal static class ForestRoom
         LimbsFrom = .34f,
         Limbs = 8,
         LimbLength = 7,
-        LeafSize = 3.8f,
+        LeafSize = 5.2f,
         Leaves = 22,
-        Clump = .8f,
+        Clump = .74f,
         DarkLeaves = Paint.Hex(0x5F8A34),
         LightLeaves = Paint.Hex(0x97AE48),
     };
@@ -34,7 +34,7 @@ internal static class ForestRoom
     private static readonly TreeShape Willow = new(6.5f, 120) { LimbsFrom = .45f, Limbs = 7, LimbLength = 5.5f, Beards = 9, Lean = .12f, DarkLeaves = Paint.Hex(0x7A9640), LightLeaves = Paint.Hex(0xB8BE62) };
 
     /// <summary>In the way of the robot: a bare trunk up to where it can fly.</summary>
-    private static readonly TreeShape Mast = new(9, 330) { Taper = .4f, LimbsFrom = .58f, Limbs = 9, LimbLength = 5.4f, Clump = .5f, LeafSize = 6.5f, Leaves = 26, RootSpread = 1.1f, Lean = 0 };
+    private static readonly TreeShape Mast = new(9, 330) { Taper = .4f, LimbsFrom = .53f, Limbs = 9, LimbLength = 7, Clump = .55f, LeafSize = 9, Leaves = 26, RootSpread = 1.1f, Lean = 0 };
 
     private static readonly TreeShape Giant = new(26, 430)
     {
@@ -46,7 +46,7 @@ internal static class ForestRoom
         LimbsFrom = .32f,
         Limbs = 8,
         LimbLength = 3.6f,
-        LeafSize = 8,
+        LeafSize = 11,
         Leaves = 44,
         Beards = 5,
     };
@@ -76,7 +76,7 @@ internal static class ForestRoom
         var room = new Arrangement("Forest");
         foreach (var (z, part) in ForestGround.Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
         PlantTrees(room);
-        Undergrowth.Strew(room, Level2.Course, z => .75f - .3f * Level2.Wetness(z) - .35f * Field.Step(9500, 9900, z));
+        Undergrowth.Strew(room, Level2.Course, z => .75f - .3f * Level2.Wetness(z) - .75f * Field.Step(9560, 9980, z));
         int seed = 1;
         foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Beam))
         {
@@ -87,7 +87,7 @@ internal static class ForestRoom
         ForestLife.Fill(room);
         ForestRuins.Build(room);
         ForestArena.Build(room);
-        ForestAir.Fill(room, z => z < Level2.Giants ? 6 : z < Level2.Avenue ? 4 : 2);
+        ForestAir.Fill(room, z => z < Level2.Giants ? 9 : z < Level2.Avenue ? 7 : 3);
         return room.Build();
     }
 
@@ -122,7 +122,7 @@ internal static class ForestRoom
                 // The avenue opens toward the gate and its watchmen.
                 if (z is > 9250 and < ForestArena.GateZ) beyond -= .38f * (z - 9250);
                 bool isClear = beyond > off && beyond < off + width && IsFree(aside, z, 14) && MathF.Abs(z - ForestArena.GateZ) > 70;
-                return isClear && MathF.Abs(z - ForestRuins.RingZ) > 55 ? ForestGround.At(aside, z) : null;
+                return isClear && !ForestRuins.IsAtRing(z, 55) ? ForestGround.At(aside, z) : null;
             }))
             {
                 woods.Plant(kinds[random.Next(kinds.Length)], ForestGround.Place(p.X, p.Z), random.Next(360), least + (most - least) * random.NextSingle(), isNear);
@@ -136,7 +136,7 @@ internal static class ForestRoom
         Belt(6, oaks, Level2.Brook, Level2.Ruins, 70, 80, 90, .9f, 1.4f);
         Belt(7, oaks, Level2.Ruins, Level2.Avenue, 92, 30, 150, .9f, 1.4f);
         Belt(8, oaks, Level2.Avenue, 10700, 66, 60, 110, 1.1f, 1.7f);
-        Belt(9, oaks, Level2.Giants - 60, 12300, 80, 170, 340, 1, 1.7f, isNear: false);
+        Belt(9, oaks, Level2.Giants - 60, 12300, 92, 170, 340, 1, 1.7f, isNear: false);
         woods.Finish();
     }
 

@@ -7,8 +7,9 @@ namespace Tarvik.Content;
 /// <summary>What the old people left in the forest: an avenue of columns, walls and arches under creepers, and the stone ring.</summary>
 internal static class ForestRuins
 {
-    /// <summary>The ring stands round the whole way, half sunk into the ground.</summary>
-    public const float RingZ = 8290;
+    /// <summary>Rings of stone stand round the whole way, half sunk into the ground: the goal of each part of the forest, in the sun.</summary>
+    public static readonly (float Z, float Scale)[] Rings = [(2290, 1), (4590, 1.2f), (6710, 1.5f), (8290, 1.4f)];
+
     private const float RingInner = 136;
 
     public static void Build(Arrangement room)
@@ -25,12 +26,20 @@ internal static class ForestRuins
         Strew(room);
         Pave(room);
 
-        var ring = ForestGround.Place(0, RingZ) with { Y = Level2.Course.SectionAt(RingZ).Bottom + 74 };
-        room.Add(Ring(room), ring);
-        room.AddLamp(ring + new Vector3(0, RingInner - 14, -30), new Vector3(.1f, .7f, .5f), 110);
-        room.AddLamp(ring + new Vector3(-RingInner + 10, 10, -30), new Vector3(.1f, .7f, .5f), 100);
-        room.AddLamp(ring + new Vector3(RingInner - 10, 10, -30), new Vector3(.1f, .7f, .5f), 100);
+        var ring = Ring(room);
+        foreach (var (z, scale) in Rings)
+        {
+            var middle = RingMiddle(z, scale);
+            room.Add(ring, middle, 0, scale);
+            room.AddLamp(middle + new Vector3(0, RingInner - 14, -30) * scale, new Vector3(.1f, .7f, .5f), 110);
+            room.AddLamp(middle + new Vector3(-RingInner + 10, 10, -30) * scale, new Vector3(.1f, .7f, .5f), 100);
+            room.AddLamp(middle + new Vector3(RingInner - 10, 10, -30) * scale, new Vector3(.1f, .7f, .5f), 100);
+        }
     }
+
+    public static Vector3 RingMiddle(float z, float scale) => Level2.Course.CenterAt(z) with { Y = Level2.Course.SectionAt(z).Bottom + 74 * scale };
+
+    public static bool IsAtRing(float z, float apart) => Rings.Any(r => MathF.Abs(z - r.Z) < apart);
 
     /// <summary>The old road to the gate: flagstones that the ground has tilted, with gaps.</summary>
     private static void Pave(Arrangement room)
@@ -76,7 +85,7 @@ internal static class ForestRuins
         foreach (var p in Scatter.Points(17, 900, new(-250, Level2.Ruins + 60), new(250, Level2.Avenue + 500), 88, (aside, z) =>
         {
             float half = Level2.Course.SectionAt(z).Half;
-            bool isClear = MathF.Abs(aside) > half + 22 && MathF.Abs(z - RingZ) > 80 && ForestRoom.IsFree(aside, z, 50);
+            bool isClear = MathF.Abs(aside) > half + 22 && !IsAtRing(z, 80) && ForestRoom.IsFree(aside, z, 50);
             return isClear ? ForestGround.At(aside, z) : null;
         }))
         {

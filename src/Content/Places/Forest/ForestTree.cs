@@ -24,7 +24,8 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
 
         Vector3 Along(float t) => new(
             MathF.Cos(leanTo) * shape.Lean * height * t + radius * shape.Bend * (MathF.Sin(t * 5 + phase) - MathF.Sin(phase)),
-            height * t - 5,
+            // The lowest ring lies deep enough to stay in the ground on a slope.
+            t > 0 ? height * t - 5 : -5 - radius * 1.5f,
             MathF.Sin(leanTo) * shape.Lean * height * t + radius * shape.Bend * (MathF.Cos(t * 4 + phase) - MathF.Cos(phase)));
 
         float Thickness(float t, float angle)
@@ -60,8 +61,7 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
             var size = new Vector3(1, .48f, 1) * length * shape.Clump;
             near.Mass(end, size, shape.Leaves, shape.LeafSize, tint);
             near.Mass(middle + Vector3.UnitY * 3, size * .65f, shape.Leaves / 3, shape.LeafSize, tint * .9f);
-            coarse.Mass(end, size * .85f, 6, shape.LeafSize * 1.9f, tint);
-            coarse.Mass(middle + Vector3.UnitY * 3, size * .5f, 1, shape.LeafSize * 1.8f, tint * .9f);
+            coarse.Mass(end, size * .85f, 5, shape.LeafSize * 2.1f, tint);
             for (int k = 0; k < shape.Beards; k++)
             {
                 var at = Vector3.Lerp(middle, end, random.NextSingle() * 1.1f - .1f);
@@ -73,7 +73,7 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
         var top = new Vector3(1, .55f, 1) * radius * shape.LimbLength * .8f;
         var topTint = Vector3.Lerp(shape.DarkLeaves, shape.LightLeaves, .4f);
         near.Mass(Along(1), top, shape.Leaves, shape.LeafSize * 1.4f, topTint);
-        coarse.Mass(Along(1), top * .9f, 8, shape.LeafSize * 2.1f, topTint);
+        coarse.Mass(Along(1), top * .9f, 7, shape.LeafSize * 2.3f, topTint);
 
         (Vector3, float) Coat(Vector3 p, Vector3 n)
         {

@@ -34,17 +34,17 @@ internal sealed record TreeShape(float Radius, float Height)
     public float LimbLength { get; init; } = 5;
 
     /// <summary>Half the side of a leafy card.</summary>
-    public float LeafSize { get; init; } = 4.6f;
+    public float LeafSize { get; init; } = 6;
 
     /// <summary>Cards in the mass at each limb's end.</summary>
     public int Leaves { get; init; } = 32;
 
     /// <summary>Half the width of that mass, as a share of the limb's length.</summary>
-    public float Clump { get; init; } = .66f;
+    public float Clump { get; init; } = .58f;
 
-    public Vector3 DarkLeaves { get; init; } = Paint.Hex(0x5E8030);
+    public Vector3 DarkLeaves { get; init; } = Paint.Hex(0x527C2A);
 
-    public Vector3 LightLeaves { get; init; } = Paint.Hex(0x94A446);
+    public Vector3 LightLeaves { get; init; } = Paint.Hex(0x8AA838);
 
     /// <summary>Beards of moss on each limb.</summary>
     public int Beards { get; init; }

@@ -88,6 +88,8 @@ internal static class Turret
             new(8, 50, 25), new(11, 56, 26), new(9, 62, 24));
         cheek.Plate(Vector3.UnitX, 2, .7f, Shell).Seam(Vector3.UnitX, Vector3.UnitZ, .5f, .5f);
         cheek.Add(Hull(Trim, .4f, new(19, 49, -11), new(21.4f, 51, 9), new(9.5f, 49, 27), new(18, 47, -11), new(19.4f, 48.6f, 9), new(8, 48, 25)));
+        // It reaches down to where shots are aimed: what can be hit is as large as this part.
+        cheek.Add(Hull(Shell, .8f, new(11, 48, -8), new(18, 51, -7), new(11, 48, 8), new(18, 51, 9), new(21, 28, 14), new(24, 30, 9), new(18, 12, 19)));
         cheek.Add(Box(Light, .1f, 20.2f, 57, -2, 1.4f, 8, 1.8f));
         return cheek;
     }

@@ -19,27 +19,28 @@ internal static class Undergrowth
         for (float z = -125; z < course.Length + 500; z += Slice)
         {
             var origin = new Vector3(0, 0, z);
-            var fern = Ferns(course, z, ferns(z + Slice / 2)).Move(-origin);
+            var fern = Ferns(course, z, ferns).Move(-origin);
             var stones = Stones(course, z).Move(-origin);
             room.Add(Mesh.ToData((SurfaceKind.Foliage, fern), (SurfaceKind.Solid, stones)), origin, reach: Reach);
         }
     }
 
-    private static Mesh Ferns(Course course, float from, float thickness)
+    private static Mesh Ferns(Course course, float from, Func<float, float> thickness)
     {
         var cards = new Cards(ForestPaints.Fern, (int)from + 1000);
         var places = Scatter.Points((int)from + 2000, 3500, new(-Aside, from), new(Aside, from + Slice), 8.3f, (aside, z) =>
         {
             float off = MathF.Abs(aside - ForestGround.PathAt(z));
-            bool isThick = SpatialNoise.At(aside / 30, 8, z / 30) > .75f - 1.5f * thickness;
+            bool isThick = SpatialNoise.At(aside / 30, 8, z / 30) > .75f - 1.5f * thickness(z);
             return off > 14 && isThick && !IsWet(aside, z) ? Ground(course, aside, z) : null;
         });
         foreach (var p in places)
         {
             bool isNear = MathF.Abs(p.X) < 120;
             float shade = .5f + .5f * SpatialNoise.At(p.X / 30, 2, p.Z / 30);
+            float light = .78f + .22f * ForestGround.SunAt(p.X, p.Z);
             var foot = p with { X = p.X + course.CenterAt(p.Z).X, Y = p.Y - .4f };
-            cards.Tuft(foot, isNear ? 6 : 4, isNear ? 4.4f : 5.5f, isNear ? 9 : 11, 1.1f, Vector3.Lerp(Paint.Hex(0x4E7A30), Paint.Hex(0xA2B450), shade));
+            cards.Tuft(foot, isNear ? 6 : 4, isNear ? 4.4f : 5.5f, isNear ? 9 : 11, 1.1f, Vector3.Lerp(Paint.Hex(0x5E8A34), Paint.Hex(0xA8BA50), shade) * light);
         }
         return cards.ToMesh();
     }

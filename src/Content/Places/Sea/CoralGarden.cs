@@ -26,7 +26,7 @@ internal static class CoralGarden
         }
         // The reef's old ones, as high as houses.
         Mesh[] old = [Branches(21, 4), Brain(22, 2), Pipes(23, 8), Table(24, 2), Table(25, 2), Fan(26, 11)];
-        foreach (var p in Scatter.Points(9, 1500, new(-220, -120), new(220, Level5.Kelp + 60), 34, (x, z) => MathF.Abs(x) < Way.SectionAt(z).Half + 16 ? null : Rest(x, z, 45)))
+        foreach (var p in Scatter.Points(9, 1500, new(-220, -120), new(220, Level5.Kelp + 60), 34, (x, z) => MathF.Abs(x) < Way.SectionAt(z).Half + 30 ? null : Rest(x, z, 45)))
         {
             var color = SeaPaints.Corals[random.Next(SeaPaints.Corals.Length)];
             site.Small.Add(Tinted(old[random.Next(old.Length)], color), SeaBed.Bent(p) - Vector3.UnitY * 2, random.Next(360), 24 + 24 * random.NextSingle());
@@ -43,7 +43,7 @@ internal static class CoralGarden
         float bed = SpatialNoise.At(aside / 34, 4, z / 34);
         // Thick on the reef, in patches among the ruins and wrecks.
         float least = z < Level5.Kelp ? -.35f : z < Level5.City ? .05f : .25f;
-        return off < 24 || bed < least + (off < 60 ? .25f : 0) ? null : Rest(aside, z, 45);
+        return off < 36 || bed < least + (off < 60 ? .25f : 0) ? null : Rest(aside, z, 45);
     }
 
     private static void Stones(SeaSite site, Random random)
@@ -54,7 +54,7 @@ internal static class CoralGarden
             stones[i] = Skin.Boulder(SeaPaints.Boulder, i + 60, new(1.4f, 1, 1.2f), 2 - i / 2).ToMesh();
             Occlusion.Bake([stones[i], Skin.Ground(SeaPaints.Bed, (_, _) => -.3f, -4, 4, -4, 4, 2).ToMesh()], 2, 24, .3f);
         }
-        foreach (var p in Scatter.Points(31, 4200, new(-230, -150), new(230, 5900), 26, (x, z) => z > Level5.Abyss + 200 && SpatialNoise.At(x / 60, 1, z / 60) < .2f ? null : Rest(x, z)))
+        foreach (var p in Scatter.Points(31, 2000, new(-230, -150), new(230, 5900), 26, (x, z) => z > Level5.Abyss + 200 && SpatialNoise.At(x / 60, 1, z / 60) < .2f ? null : Rest(x, z)))
         {
             float size = MathF.Min(2 + 9 * MathF.Pow(random.NextSingle(), 3), Tallest(p.X, p.Z) * .85f);
             site.Small.Add(stones[(size > 8 ? 0 : size > 3.4f ? 2 : 4) + random.Next(2)], SeaBed.Bent(p) + Vector3.UnitY * size * .2f, random.Next(360), size);
@@ -70,7 +70,7 @@ internal static class CoralGarden
             cards.Tuft(default, 5, 3, 13 + 3 * i, .28f, Vector3.Lerp(SeaPaints.GreenWeed, SeaPaints.BrownWeed, i / 4f));
             tufts[i] = cards.ToMesh();
         }
-        foreach (var p in Scatter.Points(17, 14000, new(-170, -120), new(170, Level5.Abyss - 250), 9, (x, z) => SpatialNoise.At(x / 34, 14, z / 34) < (z < Level5.Kelp - 100 ? .42f : .12f) || MathF.Abs(x) < 18 ? null : Rest(x, z, 40)))
+        foreach (var p in Scatter.Points(17, 14000, new(-170, -120), new(170, Level5.Abyss - 250), 9, (x, z) => SpatialNoise.At(x / 34, 14, z / 34) < (z < Level5.Kelp - 100 ? .42f : .12f) || MathF.Abs(x) < 36 ? null : Rest(x, z, 40)))
             near.Add(tufts[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY * .6f, random.Next(360), MathF.Min(.8f + 1.1f * random.NextSingle(), Tallest(p.X, p.Z) / 19), SurfaceKind.Foliage);
     }
 
@@ -105,7 +105,7 @@ internal static class CoralGarden
             for (float y = 0; y < top; y += piece)
             {
                 var turn = new Vector3(MathF.Cos(y * .09f + phase), 0, MathF.Sin(y * .09f + phase));
-                var tint = Vector3.Lerp(SeaPaints.GreenWeed, SeaPaints.BrownWeed, .2f + .5f * random.NextSingle()) * (.75f + .35f * y / height);
+                var tint = Vector3.Lerp(SeaPaints.GreenWeed, SeaPaints.BrownWeed, .2f + .5f * random.NextSingle()) * (.34f + .62f * y / height);
                 Vector3 low = On(y), high = On(y + piece * 1.08f);
                 cards.Quad((low + high) / 2, turn * 4, (high - low) / 2, tint, _ => Vector3.Normalize(turn + Vector3.UnitY), Loose);
                 if (y < piece) continue;

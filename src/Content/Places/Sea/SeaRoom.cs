@@ -26,8 +26,10 @@ public static class SeaRoom
         CoralGarden.Plant(site);
         SunkenCity.Build(site);
         SunkenFleet.Build(site);
+        BeastTraces.Leave(site);
         DeepLife.Build(site);
         Swimmers.Release(site);
+        SeaLight.Fill(site);
         site.Finish();
         return room.Build();
     }

@@ -16,7 +16,7 @@ internal static class SunkenFleet
         foreach (var (piece, aside, z, turn, heel, pitch, scale) in ((Mesh, float, float, float, float, float, float)[])
         [
             (galleon, -215, 3170, 25, 18, 6, 1.3f), (bow, 205, 3230, 12, 14, -9, 1.1f), (galleon, 225, 3420, 150, 20, -5, 1.15f), (stern, -190, 3400, 8, 16, 7, 1.1f),
-            (bow, -205, 3640, 170, 12, -14, 1.15f), (galleon, 220, 3700, -30, 24, 8, 1.35f), (stern, 215, 3900, 172, 12, 10, 1.2f), (galleon, -245, 3860, 60, 22, -6, 1.1f),
+            (bow, -205, 3640, 170, 12, -14, 1.15f), (galleon, 220, 3700, -30, 24, 8, 1.35f),
         ])
         {
             // They lean away from the course, whichever way they lie.

@@ -20,11 +20,11 @@ internal static class Swimmers
     {
         MeshData[] shoals =
         [
-            Shoal(1, SeaPaints.Silver, SeaPaints.GoldFin, 70, 1).ToData(), Shoal(2, SeaPaints.GoldFin, SeaPaints.Silver, 46, 1.3f).ToData(),
-            Shoal(3, SeaPaints.BlueFish, SeaPaints.GoldFin, 54, 1.1f).ToData(), Shoal(4, SeaPaints.Silver, SeaPaints.BlueFish, 26, 2.2f).ToData(),
+            Shoal(1, SeaPaints.Silver, SeaPaints.GoldFin, 150, 1.5f).ToData(), Shoal(2, SeaPaints.GoldFin, SeaPaints.Silver, 90, 1.8f).ToData(),
+            Shoal(3, SeaPaints.BlueFish, SeaPaints.GoldFin, 130, 1.5f).ToData(), Shoal(4, SeaPaints.Silver, SeaPaints.BlueFish, 60, 2.1f).ToData(),
         ];
         var random = new Random(8);
-        for (float z = 60; z < Level5.Abyss; z += 112 + random.Next(60))
+        for (float z = 60; z < Level5.Abyss; z += 92 + random.Next(50))
         {
             int side = random.Next(2) * 2 - 1;
             float aside = side * (48 + random.Next(90)), height = 62 + random.Next(70), start = random.NextSingle() * MathF.Tau;
@@ -47,7 +47,7 @@ internal static class Swimmers
         var fish = new Solid();
         for (int i = 0; i < count; i++)
         {
-            float angle = .75f * Spread(), radius = 44 + 16 * Spread(), height = 13 * Spread();
+            float angle = .75f * Spread(), radius = 50 + 24 * Spread(), height = 17 * Spread();
             var one = Solid.Hull(body, 0, new(-.3f, 0, 0), new(.3f, 0, 0), new(0, .8f, .1f), new(0, -.7f, 0), new(0, 0, 2), new(0, .1f, -1.7f));
             one.Add(Solid.Hull(fins, 0, new(-.06f, 0, -1.4f), new(.06f, 0, -1.4f), new(0, 1, -2.7f), new(0, -1, -2.7f)));
             // Clockwise seen from above: what looks ahead turns right.

@@ -34,7 +34,7 @@ public static class SoundCheck
             var song = SongReader.Read(Resources.Text($"{name}.song"), Resources.Text);
             if (folder != null)
             {
-                SoundPicture.Save(ScorePicture.Draw(song, 1900, 760), Path.Combine(folder, $"{name}-score.png"));
+                SoundPicture.Save(ScorePicture.Draw(song, Math.Max(1900, 32 * song.Bars), 760), Path.Combine(folder, $"{name}-score.png"));
                 SoundPicture.Save(SoundPicture.Draw(BuiltSound.Read(Read(name), Signal.Rate, HouseLevels.MusicGain), song.Title, 1600, 420), Path.Combine(folder, $"{name}.png"));
             }
             return MusicCheck.Check(name, song, Read(name)).ToList();

@@ -29,6 +29,7 @@ public static class Drums
             "ohat" => Cymbal(0.5f, seed, fall: 0.15f, pitch: 1.83f, low: 7600),
             "ride" => Cymbal(0.9f, seed, fall: 0.28f, pitch: 1.83f, low: 6200, ping: 0.8f),
             "crash" => Cymbal(2.6f, seed, fall: 0.75f, pitch: 1.31f, low: 4200, wide: 0.5f),
+            "anvil" => Cymbal(0.8f, seed, fall: 0.14f, pitch: 2.4f * tune, low: 1700, ping: 0.7f, wide: 0.4f),
             "shaker" => Shaker(0.14f, seed, 6200, rise: 0.022f, fall: 0.028f),
             "tamb" => Shaker(0.24f, seed, 8800, rise: 0.001f, fall: 0.06f),
             "swell" => Swell(barSeconds, seed, 3800, 8000),

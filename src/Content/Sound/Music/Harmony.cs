@@ -13,15 +13,21 @@ public sealed record Key(int Root, int[] Scale)
         ["phrygian"] = [0, 1, 3, 5, 7, 8, 10],
         ["lydian"] = [0, 2, 4, 6, 7, 9, 11],
         ["mixolydian"] = [0, 2, 4, 5, 7, 9, 10],
+        ["oriental"] = [0, 1, 4, 5, 7, 8, 10],
     };
 
     public static Key Parse(string root, string mode)
     {
         int flat = root.EndsWith('b') ? 1 : 0;
         int note = Array.IndexOf(Notes, flat == 1 ? root[..^1] : root);
-        if (note < 0 || !Modes.TryGetValue(mode, out int[]? scale)) throw new FormatException($"Unknown key \"{root} {mode}\".");
-        return new Key((note - flat + 12) % 12, scale);
+        if (note < 0 || !IsMode(mode)) throw new FormatException($"Unknown key \"{root} {mode}\".");
+        return new Key((note - flat + 12) % 12, Modes[mode]);
     }
+
+    public static bool IsMode(string word) => Modes.ContainsKey(word);
+
+    /// <summary>The key on the same root in another mode.</summary>
+    public Key In(string mode) => this with { Scale = Modes[mode] };
 
     public static string NameOf(int note) => Notes[(note % 12 + 12) % 12];
 

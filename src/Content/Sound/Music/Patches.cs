@@ -29,6 +29,16 @@ public static class Patches
             Wave = Wave.Triangle, Sub = 0.9f, Cut = 520, Open = 0.8f, OpenFall = 0.2f, Attack = 0.006f, Decay = 0.5f, Sustain = 0.85f,
             Release = 0.08f, Glide = 0.05f,
         },
+        ["growlbass"] = new()
+        {
+            Fm = 3, FmRatio = 0.5f, FmFall = 0.16f, FmRest = 0.45f, Sub = 0.55f, Attack = 0.003f, Decay = 0.25f, Sustain = 0.75f, Release = 0.04f,
+            Cut = 2300, Open = 0.8f, OpenFall = 0.12f,
+        },
+        ["widebass"] = new()
+        {
+            Voices = 3, Detune = 22, Sub = 0.85f, Cut = 420, Open = 1.1f, OpenFall = 0.5f, OpenRest = 0.4f, Attack = 0.005f, Decay = 0.4f,
+            Sustain = 0.9f, Release = 0.05f,
+        },
 
         // melodies
         ["lead"] = new()
@@ -51,6 +61,22 @@ public static class Patches
         {
             Voices = 4, Detune = 10, Width = 0.6f, Cut = 900, Resonance = 0.8f, Open = 2.1f, OpenFall = 0.5f, OpenRest = 0.6f,
             Attack = 0.028f, Decay = 0.3f, Sustain = 0.8f, Release = 0.1f, Vibrato = 10, VibratoDelay = 0.4f, Scoop = -0.4f, LowCut = 160,
+        },
+        ["horn"] = new()
+        {
+            Voices = 3, Detune = 7, Width = 0.4f, Cut = 1050, Open = 1.5f, OpenFall = 0.6f, OpenRest = 0.65f, Attack = 0.05f, Decay = 0.4f,
+            Sustain = 0.85f, Release = 0.16f, Vibrato = 8, VibratoDelay = 0.5f, Glide = 0.02f, Scoop = -0.3f, LowCut = 150,
+        },
+        ["reed"] = new()
+        {
+            Wave = Wave.Pulse, Voices = 2, Detune = 4, Width = 0.2f, Pulse = 0.2f, Breath = 0.03f, Cut = 2700, Open = 0.5f, OpenFall = 0.3f,
+            OpenRest = 0.6f, Formant = 1300, FormantLevel = 0.8f, Attack = 0.03f, Decay = 0.3f, Sustain = 0.85f, Release = 0.11f,
+            Vibrato = 34, VibratoHertz = 5.2f, VibratoDelay = 0.2f, Glide = 0.05f, Scoop = -0.7f, LowCut = 220,
+        },
+        ["theremin"] = new()
+        {
+            Wave = Wave.Sine, Octave = 0.2f, Cut = 4600, Attack = 0.06f, Decay = 0.4f, Sustain = 0.95f, Release = 0.22f, Vibrato = 36,
+            VibratoHertz = 5.3f, VibratoDelay = 0.18f, Glide = 0.1f, LowCut = 250,
         },
         ["flute"] = new()
         {
@@ -80,6 +106,11 @@ public static class Patches
             Fm = 1.6f, FmRatio = 2.76f, FmFall = 0.9f, FmRest = 0.1f, Attack = 0.001f, Decay = 2.2f, Sustain = 0, Release = 1, Cut = 8000,
             LowCut = 250,
         },
+        ["celesta"] = new()
+        {
+            Fm = 1, FmRatio = 4, FmFall = 0.22f, FmRest = 0.06f, Attack = 0.001f, Decay = 0.9f, Sustain = 0, Release = 0.5f, Cut = 8000,
+            LowCut = 280,
+        },
         ["marimba"] = new()
         {
             Fm = 1.9f, FmRatio = 4, FmFall = 0.035f, Attack = 0.001f, Decay = 0.32f, Sustain = 0, Release = 0.2f, Cut = 6000, LowCut = 120,
@@ -95,6 +126,15 @@ public static class Patches
             Release = 0.18f, Cut = 5000, Touch = 0.7f, LowCut = 120,
         },
         ["harp"] = new() { String = 1.6f, Cut = 6500, Attack = 0.001f, Decay = 2, Sustain = 0.5f, Release = 0.3f, LowCut = 120 },
+        ["dulcimer"] = new()
+        {
+            String = 1.9f, Octave = 0.03f, Cut = 8000, Attack = 0.001f, Decay = 1.4f, Sustain = 0.35f, Release = 0.25f, LowCut = 180,
+        },
+        ["oud"] = new()
+        {
+            String = 1.2f, Cut = 2400, Open = 1.2f, OpenFall = 0.06f, OpenRest = 0.3f, Attack = 0.001f, Decay = 1, Sustain = 0.45f,
+            Release = 0.07f, LowCut = 100,
+        },
         ["guitar"] = new() { String = 3.2f, Cut = 5200, Attack = 0.001f, Decay = 2.5f, Sustain = 0.8f, Release = 0.025f, LowCut = 80, Touch = 0.3f },
         ["cleanguitar"] = new() { String = 2.4f, Cut = 7000, Attack = 0.001f, Decay = 2, Sustain = 0.6f, Release = 0.08f, LowCut = 140 },
 
@@ -133,6 +173,11 @@ public static class Patches
         {
             Wave = Wave.Pulse, Pulse = 0.25f, Voices = 2, Detune = 6, Width = 0.8f, Cut = 2600, Resonance = 1.4f, Open = 1.8f, OpenFall = 0.07f,
             Attack = 0.001f, Decay = 0.13f, Sustain = 0.12f, Release = 0.09f, LowCut = 350,
+        },
+        ["pluck"] = new()
+        {
+            Voices = 5, Detune = 15, Width = 0.9f, Cut = 900, Resonance = 1.2f, Open = 2.9f, OpenFall = 0.1f, OpenRest = 0.1f, Follow = 0.5f,
+            Attack = 0.002f, Decay = 0.26f, Sustain = 0.15f, Release = 0.13f, LowCut = 250,
         },
         ["glass"] = new()
         {

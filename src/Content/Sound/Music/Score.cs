@@ -30,7 +30,6 @@ public static class Score
         private readonly string mode = part.Options.Text("mode", part.IsDrum ? "drum" : "key");
         private readonly int octave = 12 * ((int)part.Options.Number("oct", 4) + 1);
         private readonly float gate = part.Options.Number("gate", 0.96f);
-        private readonly int stepsPerBeat = song.Steps / 4;
         private Noise random = new((uint)part.Name.Length * 31 + part.Name[0]);
         private int[]? lastVoicing;
         private int lastPitch = -1;
@@ -87,14 +86,16 @@ public static class Score
             lastPitch = pitch;
         }
 
-        /// <summary>More than a beat, or a whole one on the first or third.</summary>
-        private bool IsLong(int place, int held) => held > stepsPerBeat || (held == stepsPerBeat && place % (song.Steps / 2) == 0);
+        /// <summary>More than a beat, or a whole one at the start or in the middle of the bar.</summary>
+        private bool IsLong(int place, int held) => held > song.BeatSteps || (held == song.BeatSteps && place % (song.Steps / 2) == 0);
 
         /// <summary>Beats are played harder than what lies between them, and nothing twice quite alike.</summary>
         private float Accent(int place)
         {
-            int within = place % song.Steps % stepsPerBeat;
-            float accent = within == 0 ? 1 : within * 2 == stepsPerBeat ? 0.86f : 0.76f;
+            int within = place % song.Steps;
+            int beat = 0;
+            while (within >= song.Stresses[beat]) within -= song.Stresses[beat++];
+            float accent = within == 0 ? 1 : within % 2 == 0 && song.Stresses[beat] % 2 == 0 ? 0.86f : 0.76f;
             return accent * (1 + 0.04f * random.Next());
         }
 

@@ -7,8 +7,14 @@ public sealed class Song
 
     public float BeatsPerMinute { get; set; } = 150;
 
-    /// <summary>Places for notes in a bar of four beats: 16, or 12 for a swinging rhythm.</summary>
-    public int Steps { get; set; } = 16;
+    /// <summary>Places for notes in a beat of the tempo.</summary>
+    public int BeatSteps { get; set; } = 4;
+
+    /// <summary>Lengths in steps of what a bar stresses: four beats as a rule, 6 4 4 for seven eighths.</summary>
+    public int[] Stresses { get; set; } = [4, 4, 4, 4];
+
+    /// <summary>Places for notes in a bar: 16, or 12 for a swinging rhythm, or what its metre asks for.</summary>
+    public int Steps => Stresses.Sum();
 
     public Key Key { get; set; } = new(0, [0, 2, 4, 5, 7, 9, 11]);
 
@@ -31,7 +37,7 @@ public sealed class Song
 
     public int Bars => Order.Sum(section => section.Chords.Count);
 
-    public double StepSeconds => 240 / (double)BeatsPerMinute / Steps;
+    public double StepSeconds => 60 / (double)BeatsPerMinute / BeatSteps;
 
     /// <summary>Sample at which a step of the whole piece begins.</summary>
     public int SampleAt(double step) => (int)Math.Round(step * StepSeconds * Signal.Rate);

@@ -68,7 +68,7 @@ public sealed class SongMixer
             parts?.Add(part.Name, played.Slice(before, body));
         }
         Reverb.Add(toRoom, mix, 1, 1.6f, 5200);
-        Echo.Add(toEcho, mix, 1, (float)(song.StepSeconds * song.Steps * 3 / 16), 0.42f);
+        Echo.Add(toEcho, mix, 1, (float)(song.StepSeconds * song.BeatSteps * 3 / 4), 0.42f);
         Mastering.Apply(mix, song.LoudnessTarget);
         if (song.Loops) return mix.Slice(before, body);
         FadeOut(mix);

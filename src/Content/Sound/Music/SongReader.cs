@@ -3,22 +3,26 @@ using System.Text.RegularExpressions;
 namespace Tarvik.Content;
 
 /// <summary>
-/// Reads songs. A band text holds players with their usual patterns; a song names its band and only what it changes.
+/// Reads songs. A band text holds players with their usual patterns, and phrases that songs share; a song names its
+/// bands and only what it changes.
 /// </summary>
 /// <remarks>
-/// Chords are roman numerals. Melodies are steps of the scale on a grid: 1 to 9 and a to f go up from the root over
-/// two octaves, <c>-</c> holds a note, <c>.</c> is a rest, alone a whole bar's. In a line, <c>%</c> repeats the last bar, <c>*n</c>
-/// makes n times all so far, and <c>$name</c> puts in a phrase.
+/// Chords are roman numerals; the name of a mode among them takes the rest of the section there. Melodies are steps of
+/// the scale on a grid: 1 to 9 and a to f go up from the root over two octaves, <c>-</c> holds a note, <c>.</c> is a
+/// rest, alone a whole bar's. In a line, <c>%</c> repeats the last bar, <c>*n</c> makes n times all so far, and
+/// <c>$name</c> puts in a phrase. A bar has four beats; <c>metre 4 6 4 4</c> makes it one of seven eighths: steps of a
+/// beat of the tempo, then lengths of the beats that the bar stresses.
 /// </remarks>
 public static partial class SongReader
 {
     private const string PartOptions =
         "patch drum role mode oct low gate swing loose below pan rev dly duck drive amp chorus lvl tune";
 
-    public static Song Read(string text, Func<string, string> bandText)
+    public static Song Read(string text, Func<string, string> bandText) => Read(text, bandText, []);
+
+    private static Song Read(string text, Func<string, string> bandText, Dictionary<string, string[]> phrases)
     {
         var song = new Song();
-        var phrases = new Dictionary<string, string[]>();
         SongPart? part = null;
         int number = 0;
         foreach (string raw in text.Split('\n'))
@@ -31,8 +35,8 @@ public static partial class SongReader
             {
                 if (words[0] == "use")
                 {
-                    var band = Read(bandText(words[1]), bandText);
-                    song.Steps = band.Steps;
+                    var band = Read(bandText(words[1]), bandText, phrases);
+                    if (band.Parts.Count > 0) (song.BeatSteps, song.Stresses) = (band.BeatSteps, band.Stresses);
                     song.Parts.AddRange(band.Parts);
                 }
                 else if (char.IsWhiteSpace(line[0]) && part != null)
@@ -64,7 +68,12 @@ public static partial class SongReader
                 song.BeatsPerMinute = Options.Parse(words[1]);
                 return null;
             case "steps":
-                song.Steps = (int)Options.Parse(words[1]);
+                song.BeatSteps = (int)Options.Parse(words[1]) / 4;
+                song.Stresses = [song.BeatSteps, song.BeatSteps, song.BeatSteps, song.BeatSteps];
+                return null;
+            case "metre":
+                song.BeatSteps = (int)Options.Parse(words[1]);
+                song.Stresses = [.. words.Skip(2).Select(word => (int)Options.Parse(word))];
                 return null;
             case "key":
                 song.Key = Key.Parse(words[1], words[2]);
@@ -107,12 +116,14 @@ public static partial class SongReader
     private static SongSection ReadSection(Song song, string[] words)
     {
         var section = new SongSection(words[1], words.Length > 2 && words[2][0] is '+' or '-' ? (int)Options.Parse(words[2]) : 0, []);
+        var key = song.Key;
         foreach (string word in words.Skip(2))
         {
             if (word[0] is '+' or '-') continue;
             if (word == "%") section.Chords.Add(section.Chords[^1]);
             else if (word[0] == '*') Repeat(section.Chords, word);
-            else section.Chords.Add(Chord.Parse(word, song.Key));
+            else if (Key.IsMode(word)) key = key.In(word);
+            else section.Chords.Add(Chord.Parse(word, key));
         }
         return section;
     }

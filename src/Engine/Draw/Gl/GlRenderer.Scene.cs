@@ -174,8 +174,8 @@ public sealed unsafe partial class GlRenderer
         for (int i = 0; i < queue.Count; i++)
         {
             ref readonly var item = ref queue[i];
-            // Seen from below, water would hide all that it mirrors.
-            if (item.Style == ShaderStyle.Water && !float.IsNaN(mirrorHeight)) continue;
+            // Seen from below, water and ground would hide all that they mirror.
+            if (item.Style is ShaderStyle.Water or ShaderStyle.Land && !float.IsNaN(mirrorHeight)) continue;
             if (item.Style == ShaderStyle.Sky) paintsSky = false;
             // Behind everything solid, but under all that lets it shine through.
             if (paintsSky && item.Queue > Shader.Foliage.Queue)
@@ -195,7 +195,7 @@ public sealed unsafe partial class GlRenderer
         var material = item.Material;
         var used = ProgramFor(item);
         Use(used);
-        bool isSolid = item.Blend == BlendMode.None && item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Flat;
+        bool isSolid = item.Blend == BlendMode.None && item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Flat or ShaderStyle.Land;
         SetDepth(test: !isFlat || isSolid, write: isSolid);
         SetBlend(item.Blend switch
         {
@@ -231,7 +231,14 @@ public sealed unsafe partial class GlRenderer
             else if (material.ValueNames.Length > 0) SetDust(material, values);
             if (item.Layer != LayerWithoutLamps) count += 2 * ChooseLamps(item, values);
         }
-        if (item.Style == ShaderStyle.Water)
+        if (item.Style == ShaderStyle.Land)
+        {
+            RenderSettings.Look.Land.Fill(values[7..], material);
+            count = ObjectValues;
+            Bind(used, "landForm", material.GetTexture("_Form") ?? Texture.White);
+            Bind(used, "landMap", material.GetTexture("_Map") ?? Texture.Clear);
+        }
+        else if (item.Style == ShaderStyle.Water)
         {
             var drift = material.Get("_WaterUvOffset");
             values[6].Z = drift.X;
@@ -298,6 +305,7 @@ public sealed unsafe partial class GlRenderer
             }),
             ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),
             ShaderStyle.Water => Program("Model.vert", "Water.frag"),
+            ShaderStyle.Land => Program("Model.vert", "Land.frag", isHigh ? "LAND" : "LAND LOW"),
             ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
             ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag", ShowsDome(item.Material) ? "DOME" : ""),
             ShaderStyle.Sprite => Program("Sprite.vert", "Sprite.frag", item.Blend switch
@@ -321,6 +329,8 @@ public sealed unsafe partial class GlRenderer
     private Vector3 TextureOrigin(in DrawItem item)
     {
         if (item.Material.Shader == Shader.Vista) return -item.World.Translation;
+        // Its traces and its map belong to places of the world.
+        if (item.Style == ShaderStyle.Land) return eye;
         const float step = 65536;
         var near = eye + item.Center;
         return eye - new Vector3(MathF.Round(near.X / step), MathF.Round(near.Y / step), MathF.Round(near.Z / step)) * step;

@@ -119,10 +119,11 @@ internal sealed unsafe class GpuTexture : GpuObject
     {
         var data = texture.Data ?? Texture.White.Data!;
         var made = new GpuTexture(device, TextureTarget.Texture2D, data.Width, data.Height);
-        byte[] pixels = FlippedAndMultiplied(data);
+        byte[] pixels = Flipped(data, isMultiplied: !texture.IsLand);
         device.Gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         if (data.Mipmaps) device.Gl.GenerateMipmap(TextureTarget.Texture2D);
         made.SetFilter(data.Mipmaps);
+        if (texture.IsLand) made.SetAnisotropy(8);
         if (data.Rgba.Length > 4) texture.Data = null;
         RenderStats.UploadedBytes += pixels.Length;
         return made;
@@ -132,7 +133,7 @@ internal sealed unsafe class GpuTexture : GpuObject
     /// V runs upwards, so the bottom row comes first. Colours are multiplied by their alpha, or the invisible black
     /// around a shape would darken its edge wherever the picture is scaled or turned.
     /// </summary>
-    private static byte[] FlippedAndMultiplied(TextureData data)
+    private static byte[] Flipped(TextureData data, bool isMultiplied)
     {
         var pixels = new byte[data.Rgba.Length];
         int row = data.Width * 4;
@@ -141,6 +142,7 @@ internal sealed unsafe class GpuTexture : GpuObject
             var from = data.Rgba.AsSpan((data.Height - 1 - y) * row, row);
             var to = pixels.AsSpan(y * row, row);
             from.CopyTo(to);
+            if (!isMultiplied) continue;
             for (int x = 0; x < row; x += 4)
             {
                 int alpha = to[x + 3];

@@ -17,7 +17,12 @@ out vec3 shadowPlace;
 
 void main()
 {
+#ifdef LAND
+    // Ground takes on the shape of its next coarser mesh before that one replaces it.
+    place = placeOf(vec3(vertexPosition.x, mix(vertexTangent.y, vertexPosition.y, COLOR.a), vertexPosition.z));
+#else
     place = placeOf(vertexPosition);
+#endif
     normal = turnedNormal(vertexNormal);
 #ifdef FOLIAGE
     // A breeze that wanders through the place; near neighbours move alike, so that cards of one clump stay together.

@@ -2,6 +2,8 @@
 #include Object
 #include Air
 #include Tone
+#include Noise
+#include Shade
 
 in vec3 place;
 in vec3 normal;
@@ -9,12 +11,10 @@ in vec3 tangent;
 in vec2 uv;
 in vec4 color;
 flat in vec4 surface;   // texture layer, gloss, metal (or how much cover it takes), emission
-in vec3 shadowPlace;
 out vec4 result;
 
 uniform sampler2DArray surfaces;   // tint and gloss
 uniform sampler2DArray relief;     // normal x and y, openness, mask
-uniform sampler2DShadow shadowMap;
 uniform sampler2D mirror;
 uniform sampler2D mainTexture;
 
@@ -23,13 +23,6 @@ const float STRATA = 11.0;
 const float ASPHALT = 7.0;
 const float GLASS_WALL = 5.0;
 const float SAND = 13.0;
-
-float hash(vec2 p)
-{
-    p = fract(p * vec2(0.1031, 0.1130));
-    p += dot(p, p.yx + 33.33);
-    return fract((p.x + p.y) * p.x * 7.13);
-}
 
 // One texture seen from three sides. Bands of strata run level, so what looks up shows plain rock.
 vec4 fromThreeSides(float layer, vec3 at, vec3 weights, out vec3 bump, out float openness)
@@ -65,18 +58,6 @@ float caustics(vec2 at)
     }
     return min(raised(abs(1.17 - raised(sum / 4.0, 1.4)), 8.0), 3.0);
 }
-
-float sunlit()
-{
-    if (sun.w <= 0.0) return 1.0;
-    vec3 at = shadowPlace * 0.5 + 0.5;
-    vec3 off = abs(at - 0.5);
-    float edge = max(off.x, max(off.y, off.z));
-    if (edge > 0.49) return 1.0;
-    float lit = 0.0;
-    for (int i = 0; i < 4; i++) lit += texture(shadowMap, vec3(at.xy + (vec2(i & 1, i >> 1) - 0.5) * 0.0009, at.z - sun.w));
-    return mix(lit * 0.25, 1.0, smoothstep(0.40, 0.49, edge));
-}
 #endif
 
 void main()
@@ -85,7 +66,7 @@ void main()
     if (place.y < picture.w + 0.12) discard;
 #endif
     float layer = floor(surface.x * 255.0 + 0.5);
-    bool natural = layer == ROCK || (layer > 10.5 && layer < 16.5) || layer == 21.0 || layer == 26.0;
+    bool natural = layer == ROCK || (layer > 10.5 && layer < 16.5) || layer == 21.0 || layer == 26.0 || layer == 29.0;
     bool windowed = layer > 3.5 && layer < 6.5;
     vec3 toEye = -normalize(place);
     float distance = length(place);
@@ -197,7 +178,7 @@ void main()
     if (natural && surface.w > 0.0)
     {
         // Crust over lava: only the cracks glow.
-        float crack = mix(1.0 - smoothstep(0.36, 0.42, crust), 0.30, smoothstep(80.0, 420.0, distance));
+        float crack = mix(1.0 - smoothstep(0.36, 0.42, crust), 0.30, smoothstep(0.95 * uv.x, 5.0 * uv.x, distance));
         emission *= crack * 1.5 + 0.02;
         emission.gb *= 0.45 + 0.75 * crack;
         albedo = mix(vec3(0.035, 0.03, 0.035), albedo, crack);
@@ -226,7 +207,7 @@ void main()
     float shade = sunlit() * baked;
     float lit = max(facing, 0.0) * shade;
     aroundLight *= open * mix(1.0, SUN_FACTOR, 0.8);
-    if (absorb.w > 0.0) lit *= 0.55 + absorb.w * caustics((world.xz - sun.xz / max(sun.y, 0.2) * world.y) * 0.16) * smoothstep(-0.2, 0.6, n.y);
+    if (absorb.w > 0.0) lit *= 0.4 + absorb.w * caustics((world.xz - sun.xz / max(sun.y, 0.2) * world.y) * 0.16) * smoothstep(-0.2, 0.6, n.y);
 #ifdef FOLIAGE
     // Light passes through leaves.
     lit = (0.25 + 0.5 * max(facing + 0.25, 0.0)) * shade + 0.95 * raised(max(dot(-toEye, sun.xyz), 0.0), 3.0) * shade * color.a;

@@ -1,0 +1,34 @@
+namespace Tarvik.Content.Game2.City;
+
+/// <summary>The second game's first level: its models by the names that the level loads.</summary>
+public sealed class GardenCityModels : IContentModule
+{
+    public void Register(ContentCatalog catalog)
+    {
+        catalog.Model("Building1a", Houses.Terrace);
+        catalog.Model("Building2a", Houses.Hill);
+        catalog.Model("Building3a", Houses.Twins);
+        catalog.Model("Building4a", Houses.Corners);
+        catalog.Model("Building5a", Houses.Gate);
+        catalog.Model("Building6a", Houses.Needle);
+
+        catalog.Model("DomePrefab", Landmarks.Dome);
+        catalog.Model("MonumentPrefab", Landmarks.Monument);
+        catalog.Model("PedBridgePrefab", Landmarks.PedBridge);
+
+        catalog.Model("BarrelPrefab", StreetThings.Barrel);
+        catalog.Model("CableAPrefab", StreetThings.Cable);
+        catalog.Model("ManHolePrefab", StreetThings.ManHole);
+        catalog.Model("PancarteVPrefab", StreetThings.Banner);
+        catalog.Model("RoofFencePrefab", StreetThings.RoofFence);
+        catalog.Model("aerationPrefab", StreetThings.Vent);
+        catalog.Model("barrierPrefab", StreetThings.Barrier);
+        catalog.Model("guardRailSPrefab", StreetThings.GuardRail);
+        catalog.Model("camionPrefab", Vehicles.Lorry);
+        catalog.Model("carPrefab", Vehicles.Car);
+
+        catalog.Model("LV1Crossing", Boulevard.Crossing);
+        catalog.Model("SkySphereLevel1", GardenSky.Sphere);
+        catalog.Texture("SkyCloudsLevel1", GardenSky.Clouds);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
+using Tarvik.Engine;
+
+namespace Tarvik.Content.Game2.Lava;
+
+/// <summary>What stands in the volcano, under the names that the level's tables use.</summary>
+public sealed class LavaModels : IContentModule
+{
+    /// <summary>From here on crystals do without worn edges.</summary>
+    private const float PlainFrom = 1500;
+
+    public void Register(ContentCatalog catalog)
+    {
+        catalog.Model("CrystalPrefab", () => Crystal("Crystal", Crystals.Thicket));
+        catalog.Model("Crystal2Prefab", () => Crystal("Crystal2", Crystals.Spear));
+        catalog.Model("LavaRock1Prefab", () => ModelData.Of("LavaRock1", BasaltRocks.Organ()));
+        catalog.Model("LavaRock2Prefab", () => ModelData.Of("LavaRock2", BasaltRocks.Star()));
+        catalog.Model("LavaRock6Prefab", () => ModelData.Of("LavaRock6", BasaltRocks.Pot()));
+        catalog.Model("Geyser1Prefab", () => ModelData.Of("Geyser1", Geysers.Chimney()));
+        catalog.Model("Geyser2Prefab", () => ModelData.Of("Geyser2", Geysers.Basin()));
+        catalog.Model("SmallTowerGrPrefab", () => ModelData.Of("SmallTowerGr", Harvest.MilkTower()));
+        catalog.Model("PowerPlantPrefab", () => ModelData.Of("PowerPlant", Harvest.PowerPlant()));
+        catalog.Model("ThunderDomePrefab", () => ModelData.Of("ThunderDome", Harvest.ThunderDome()));
+        catalog.Model("DefTowerPrefab", () => ModelData.Of("DefTower", Harvest.GunTower()));
+        catalog.Model("CavelightPrefab", () => ModelData.Of("Cavelight", Harvest.CaveLamp()));
+        catalog.Model("DefTurretPrefab", Guns.BigTurret);
+        catalog.Model("LaserTurretPrefab", Guns.LaserTurret);
+    }
+
+    private static ModelData Crystal(string name, Func<bool, MeshData> make) =>
+        new([new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, make(false), Plain: make(true), PlainFrom: PlainFrom)], []);
+}

@@ -1,0 +1,39 @@
+using SkiaSharp;
+using Tarvik.Content.Pictures;
+using Tarvik.Content.Pictures.Lettering;
+using Tarvik.Content.Pictures.Pages;
+using Tarvik.Engine;
+
+namespace Tarvik.Content.Game2.Screens;
+
+/// <summary>
+/// Stage cards and story pages are film posters of three sizes: an enemy as high as the sky, fading into the air of its world and
+/// lit only by its own fire; the world's landmark at a third of that; and one small thing in jade that is on our side.
+/// </summary>
+internal static class Posters
+{
+    /// <param name="film">The place with its figures, shot for this picture: its lower left is quiet.</param>
+    public static TextureData Card(SKBitmap film, string number, string name, string line) => Page.Paint(page =>
+    {
+        page.Show(film);
+        page.Vignette(.5f);
+        page.Veil(0x05040F, 0, Page.Height, .80f, 330, 300, 0);
+        var board = page.Board;
+        const float x = 66, foot = 556;
+        OpenCases.Paint(board, x + 52, foot - 150, 50, 16, 24);
+        Captions.Write(board, number, TypeStyle.Bold.Italic.Spaced(.14f), SecondLogo.Gold, x + 122, foot - 182, 420, 34, left: true);
+        Captions.Write(board, name, TypeStyle.Black.Italic, SecondLogo.Title, x, foot - 138, 470, 92, left: true);
+        Captions.Write(board, line, TypeStyle.Regular, Page.Quiet, x + 4, foot - 24, 540, 29, left: true);
+    });
+
+    /// <summary>The words come over it by themselves, in the lowest third; the screen cuts off a tenth above and below.</summary>
+    public static TextureData Story(SKBitmap film) => Page.Paint(page =>
+    {
+        page.Show(film);
+        page.Vignette(.55f);
+        page.Veil(0x05040F, 0, 400, 0, 0, 500, .66f);
+    });
+
+    public static TextureData Words(string text) => Page.Paint(page =>
+        Captions.Paragraph(page.Board, text.Split('|'), TypeStyle.Bold.Italic, Page.Quiet, 70, 436, 884, 96));
+}
