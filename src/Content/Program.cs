@@ -5,9 +5,6 @@ using Tarvik.Engine;
 // Tarvik.Content check-sound [--pictures FOLDER] [name...]: builds the sounds if need be and measures them.
 // Tarvik.Content sheet MODEL OUT.png: draws a model from eight sides; see ModelSheet for more.
 // Tarvik.Content atlas TEXTURE OUT.png: draws an atlas texture; see PictureTool for more.
-// --game2 with any of them: the second game's models and lands too.
-ContentCatalog.HasGame2 = args.Contains("--game2");
-args = [.. args.Where(a => a != "--game2")];
 if (args.Length > 0 && Tarvik.Content.Pictures.PictureTool.Run(args)) return 0;
 string index = "artifacts/content.index";
 var only = new List<string>();

@@ -30,15 +30,11 @@ public sealed class ContentCatalog
 
     public IReadOnlyList<(string Model, string[] Parts)> ExpectedParts => expectedParts;
 
-    /// <summary>Whether the second game's models and lands belong to everything. Until it can be played, only who works on it needs them.</summary>
-    public static bool HasGame2 { get; set; }
-
     /// <summary>Every module's items.</summary>
     public static ContentCatalog Everything()
     {
         var catalog = new ContentCatalog();
         var modules = typeof(ContentCatalog).Assembly.GetTypes().Where(t => t.IsClass && typeof(IContentModule).IsAssignableFrom(t));
-        if (!HasGame2) modules = modules.Where(t => !t.Namespace!.StartsWith("Tarvik.Content.Game2", StringComparison.Ordinal));
         foreach (var type in modules.OrderBy(t => t.FullName, StringComparer.Ordinal))
             ((IContentModule)Activator.CreateInstance(type)!).Register(catalog);
         ModelShelf.Open(catalog);

@@ -13,7 +13,7 @@ namespace Tarvik.Content;
 /// <c>$name</c> puts in a phrase. A bar has four beats; <c>metre 4 6 4 4</c> makes it one of seven eighths: steps of a
 /// beat of the tempo, then lengths of the beats that the bar stresses.
 /// </remarks>
-public static partial class SongReader
+public static class SongReader
 {
     private const string PartOptions =
         "patch drum role mode oct low gate swing loose below pan rev dly duck drive amp chorus lvl tune";
@@ -28,7 +28,7 @@ public static partial class SongReader
         foreach (string raw in text.Split('\n'))
         {
             number++;
-            string line = Comment().Replace(raw, "").TrimEnd();
+            string line = Comment.Replace(raw, "").TrimEnd();
             string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
             try
@@ -150,6 +150,6 @@ public static partial class SongReader
         for (int i = 1; i < (int)Options.Parse(word[1..]); i++) list.AddRange(once);
     }
 
-    [GeneratedRegex(@"(^|\s)# .*$")]
-    private static partial Regex Comment();
+    /// <remarks>Not a generated one: its type's name holds the folder of the checkout, and songs would be built anew in each.</remarks>
+    private static readonly Regex Comment = new(@"(^|\s)# .*$");
 }
