@@ -19,7 +19,7 @@ public static class GameSetup
         PressToStartScene.Register();
         FrontEndScene.Register();
         Tarvik1Scene.Register();
-        Tarvik2Page.Register();
+        Tarvik2Scene.Register();
         ClosingScript.RunOnStart();
     }
 }

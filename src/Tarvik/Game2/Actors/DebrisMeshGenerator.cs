@@ -1,0 +1,6 @@
+namespace Tarvik;
+
+/// <summary>Cuts models into the pieces that they burst into.</summary>
+public sealed partial class DebrisMeshGenerator
+{
+}

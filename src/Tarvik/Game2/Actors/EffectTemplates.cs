@@ -1,0 +1,9 @@
+namespace Tarvik;
+
+/// <summary>Hit spheres, shields, lights and explosions.</summary>
+internal static class EffectTemplates
+{
+    public static void Register()
+    {
+    }
+}

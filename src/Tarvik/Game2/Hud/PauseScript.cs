@@ -1,0 +1,6 @@
+namespace Tarvik;
+
+/// <summary>The pause menu.</summary>
+public static partial class PauseScript
+{
+}

@@ -1,0 +1,6 @@
+namespace Tarvik;
+
+/// <summary>A place where something may appear.</summary>
+public sealed class TaggedSpawnPointInfo
+{
+}

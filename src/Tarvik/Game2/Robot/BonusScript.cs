@@ -1,0 +1,16 @@
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>A pick-up.</summary>
+public sealed partial class BonusScript : Component
+{
+    public enum BonusType
+    {
+        GOLD = 0,
+        LOCK = 1,
+        SHIELD = 2,
+        LIFE = 3,
+        POWER = 4,
+    }
+}

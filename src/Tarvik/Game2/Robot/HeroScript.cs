@@ -1,0 +1,8 @@
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>The player's robot.</summary>
+public sealed partial class HeroScript : Component
+{
+}

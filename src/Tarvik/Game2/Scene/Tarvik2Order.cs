@@ -1,0 +1,32 @@
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>
+/// Who steps when. Everybody reads the times that the controller writes and the places that the robot took in the same
+/// step; the camera comes last, when all have moved. Late: mounts take the robot's pose, then whoever was hit forgets it,
+/// then the controller runs the effects, the locks and the score.
+/// </summary>
+internal static class Tarvik2Order
+{
+    // Steps.
+    public const int Controller = -100;
+    public const int Hero = -90;
+    public const int Enemies = -80;
+    public const int LevelActors = -70;
+    public const int Shots = -60;
+    public const int Mounts = -50;
+    public const int Camera = 100;
+
+    // Late steps.
+    public const int LateMounts = -100;
+    public const int LateActors = -50;
+    public const int LateController = 100;
+
+    public static void Register()
+    {
+        StepOrder.Set<GameController>(step: Controller, late: LateController);
+        StepOrder.Set<HeroScript>(step: Hero, late: LateActors);
+        StepOrder.Set<CameraScript>(step: Camera);
+    }
+}
