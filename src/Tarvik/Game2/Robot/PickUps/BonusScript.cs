@@ -1,9 +1,10 @@
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik;
 
 /// <summary>A pick-up.</summary>
-public sealed partial class BonusScript : Component
+public sealed class BonusScript : Component
 {
     public enum BonusType
     {
@@ -13,4 +14,6 @@ public sealed partial class BonusScript : Component
         LIFE = 3,
         POWER = 4,
     }
+
+    public void Init(Vector3 pos, BonusType type, bool moving) => throw new NotImplementedException();
 }
