@@ -56,7 +56,7 @@ public sealed class ContentCatalog
 
     public void Sound(string name, Func<SoundData> make, params string[] resources) => Add(ContentKind.Sound, name, make, resources);
 
-    public void Bytes(string name, Func<byte[]> make) => Add(ContentKind.Bytes, name, make, []);
+    public void Bytes(string name, Func<byte[]> make, params string[] resources) => Add(ContentKind.Bytes, name, make, resources);
 
     /// <summary>Names nodes that the game looks for in a model: the build fails by name when one is missing.</summary>
     public void ExpectParts(string model, params string[] parts) => expectedParts.Add((model, parts));

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Tarvik.Content.Game2.Courses;
+
+/// <summary>The courses of game two: one that the stages in space share, and one for each main level.</summary>
+public sealed class CourseModule : IContentModule
+{
+    public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 400, 250));
+
+    /// <summary>Between the houses, twice up to a roof and down again, and through the streets.</summary>
+    public static readonly Course City = new(
+        Course.Line("course1.csv"),
+        new(0, 250), new(120, 250), new(162, 1120, 250, 140), new(176, 1120, 250, 140), new(182, 1120, 170, 140), new(190, 1120, 170, 140), new(197, 1120), new(232, 250),
+        new(320, 250), new(338, 170, 250, 140), new(598, 170, 250, 140),
+        new(628, 1120, 250, 140), new(650, 1120, 250, 140), new(656, 1120, 170, 140), new(664, 1120, 170, 140), new(674, 1120), new(706, 250),
+        new(760, 250), new(778, 170, 250, 140), new(938, 170, 250, 140), new(960, 290));
+
+    /// <summary>Over the ice, and twice through the hulls of ships below it.</summary>
+    public static readonly Course Snow = new(
+        Straight(Course.Line("course2.csv"), (360, 408), (729, 784)),
+        new(0, 250), new(355, 250), new(364, 250, 95, 76), new(407, 250, 95, 76), new(418, 250), new(723, 250), new(732, 250, 95, 76), new(782, 250, 95, 76), new(793, 250));
+
+    /// <summary>Among the dunes, and through the chest of a giant.</summary>
+    public static readonly Course Desert = new(
+        Straight(Course.Line("course3.csv"), (774, 811)),
+        new(0, 270), new(340, 270), new(352, 250), new(604, 250), new(620, 270), new(765, 270), new(779, 340, 170, 120), new(808, 340, 170, 120), new(822, 270));
+
+    /// <summary>Above the fire, through two caves, and past the decks of two gun towers.</summary>
+    public static readonly Course Lava = new(
+        Straight(Course.Line("course4.csv"), (288, 336)),
+        new(0, 250), new(278, 250), new(290, 372, 190, 130), new(334, 372, 190, 130), new(348, 250),
+        new(452, 250), new(468, 455), new(476, 455), new(492, 250), new(618, 250), new(632, 467), new(640, 467), new(655, 300),
+        new(670, 372, 190, 130), new(715, 372, 190, 130), new(730, 250));
+
+    /// <summary>Over the sea of glass, past a platform, and through the long tube.</summary>
+    public static readonly Course Alien = new(
+        AlienLine(),
+        new(0, 250), new(270, 250), new(286, 640), new(299, 640), new(316, 250), new(512, 250), new(543, 550, 200, 200), new(975, 550, 200, 200), new(984, 550));
+
+    public void Register(ContentCatalog catalog)
+    {
+        catalog.Bytes("pathLevel0", () => Space.Write());
+        catalog.Bytes("pathLevel1", () => City.Write(), "course1.csv");
+        catalog.Bytes("pathLevel2", () => Snow.Write(), "course2.csv");
+        catalog.Bytes("pathLevel3", () => Desert.Write(), "course3.csv");
+        catalog.Bytes("pathLevel4", () => Lava.Write(), "course4.csv");
+        catalog.Bytes("pathLevel5", () => Alien.Write(), "course5.csv");
+    }
+
+    /// <summary>Pulls the corners of some stretches onto straight lines, for tunnels that are laid out of equal pieces.</summary>
+    private static List<Vector2> Straight(List<Vector2> line, params ReadOnlySpan<(int From, int To)> stretches)
+    {
+        foreach (var (from, to) in stretches)
+        {
+            int first = from * (line.Count - 1) / 1000, last = (to * (line.Count - 1) + 999) / 1000;
+            for (int i = first + 1; i < last; i++)
+            {
+                var along = Vector2.Normalize(line[last] - line[first]);
+                line[i] = line[first] + along * Vector2.Dot(line[i] - line[first], along);
+            }
+        }
+        return line;
+    }
+
+    /// <summary>The tube lies on four straights that quarter circles join; what leads to it is noted.</summary>
+    private static List<Vector2> AlienLine()
+    {
+        const float bend = 4765.85f, x1 = 12250, z2 = 53852.9f, x3 = -4655.81f, z4 = 70758.71f, end = 10793;
+        var line = Course.Line("course5.csv").Where(p => p.Y < 39000).ToList();
+        for (float z = 41000; z < z2 - bend - 100; z += 500) line.Add(new(x1, z));
+        void Bend(Vector2 middle, float fromDegrees, float toDegrees)
+        {
+            for (int i = 0; i <= 15; i++)
+            {
+                var (sin, cos) = MathF.SinCos(float.Lerp(fromDegrees, toDegrees, i / 15f) * MathF.PI / 180);
+                line.Add(middle + new Vector2(cos, sin) * bend);
+            }
+        }
+        Bend(new(x1 - bend, z2 - bend), 0, 90);
+        for (float x = x1 - bend - 500; x > x3 + bend + 100; x -= 500) line.Add(new(x, z2));
+        Bend(new(x3 + bend, z2 + bend), 270, 180);
+        for (float z = z2 + bend + 500; z < z4 - bend - 100; z += 500) line.Add(new(x3, z));
+        Bend(new(x3 + bend, z4 - bend), 180, 90);
+        for (float x = x3 + bend + 500; x < end - 100; x += 500) line.Add(new(x, z4));
+        line.Add(new(end, z4));
+        return line;
+    }
+}
