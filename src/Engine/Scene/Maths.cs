@@ -65,6 +65,13 @@ public static class Maths
     /// <summary>The normalised linear blend, the shorter way round, with the factor held in 0..1.</summary>
     public static Quaternion Blend(Quaternion a, Quaternion b, float t) => Quaternion.Lerp(a, b, Math.Clamp(t, 0, 1));
 
+    /// <summary>Degrees from one rotation to the other, 0 to 180; nearly equal ones count as equal.</summary>
+    public static float Angle(Quaternion a, Quaternion b)
+    {
+        float dot = MathF.Abs(Quaternion.Dot(a, b));
+        return dot > 0.999999f ? 0 : 2 * MathF.Acos(dot) * RadiansToDegrees;
+    }
+
     /// <summary>An angle brought into 0..360.</summary>
     public static float Turn(float degrees)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tarvik.Engine;
 
 /// <summary>Random numbers that repeat exactly from their seed, on every machine.</summary>
@@ -19,6 +21,16 @@ public sealed class SeededRandom(uint seed)
 
     /// <summary>-1 to 1.</summary>
     public float Signed() => Next() * 2 - 1;
+
+    /// <summary>A point in the ball of radius 1, all places alike.</summary>
+    public Vector3 InBall()
+    {
+        while (true)
+        {
+            var point = new Vector3(Signed(), Signed(), Signed());
+            if (point.LengthSquared() <= 1) return point;
+        }
+    }
 
     public float Range(float from, float to) => from + (to - from) * Next();
 
