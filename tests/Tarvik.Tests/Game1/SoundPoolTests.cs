@@ -88,6 +88,25 @@ public class SoundPoolTests
         Assert.True(AudioSourceMusic.IsPlaying);
     }
 
+    /// <summary>Ducked again before it has come back, changed while it is down: it always comes back to the option.</summary>
+    [Fact]
+    public void DuckedMusicComesBackToFullVolume()
+    {
+        cdda_play(MUSIC.MUSIC_city, 0);
+        LevelScene.Step(1);
+        SetHalfMusicVolume();
+        LevelScene.Step(60);
+        Assert.Equal(0.24f, AudioSourceMusic.Volume, 3);
+        SetNormalMusicVolume();
+        LevelScene.Step(10);
+        SetHalfMusicVolume();
+        LevelScene.Step(30);
+        GV.Operator_MUSIC_Volume = 0.6f;
+        SetNormalMusicVolume();
+        LevelScene.Step(60);
+        Assert.Equal(0.6f, AudioSourceMusic.Volume, 3);
+    }
+
     [Fact]
     public void NoTrackStartsWhilePaused()
     {

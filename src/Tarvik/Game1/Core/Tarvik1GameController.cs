@@ -180,7 +180,7 @@ public sealed partial class Tarvik1GameController : Component
         TheCamera.GetComponent<Camera>()!.EventMask = 0;
         TheCamera2D.GetComponent<Camera>()!.EventMask = 0;
         TheJoyScript.Init();
-        InstallVoices();
+        InstallSound();
         VblCounter_Display = 0;
         VblCounterFloat = 0;
         ThePhaseGame = PHASE_GAME.PHASE_boot;
@@ -200,24 +200,6 @@ public sealed partial class Tarvik1GameController : Component
         App.FocusChanged -= OnFocus;
         // A level that was won leaves its world dark.
         Shader.SetGlobal("_TrackColorTint", Color.White);
-    }
-
-    private void InstallVoices()
-    {
-        for (int i = 0; i < PoolAudioSource.Length; i++)
-        {
-            PoolAudioSource[i] = Templates.Instantiate(AudioSourcePrefab)!;
-            PoolAudioSourceLocked[i] = false;
-            PoolAudioSourcePaused[i] = false;
-        }
-        var own = new List<AudioSource>();
-        Object.GetComponentsInChildren(own);
-        AudioSourceMusic = own[0];
-        AudioSourceComment = own[1];
-        AudioSourceBonus = own[2];
-        AudioSourceMusicPaused = false;
-        CurrentAudioSource = 0;
-        CurrentMusic = LastCurrentMusic = MUSIC.MUSIC_none;
     }
 
     private static void Init_Debut()
@@ -262,7 +244,7 @@ public sealed partial class Tarvik1GameController : Component
         VblCounter_Display++;
         TheJoyScript.RunTarvik1();
         runjoy();
-        MusicManager();
+        music.Step(DeltaTimeFloatReal);
         if (FreeAsync is { IsCompleted: false }) return;
         FreeAsync = null;
 
