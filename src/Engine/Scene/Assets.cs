@@ -12,6 +12,9 @@ public static class Assets
     /// <summary>Where content comes from; set before anything is asked for.</summary>
     public static ContentStore Store { get; set; } = new("");
 
+    /// <summary>Makes something plain for names that aren't built. Without it, missing content is an error.</summary>
+    public static Func<ContentKind, string, object>? StandIn { get; set; }
+
     public static Texture Texture(string name) =>
         Get(ContentKind.Texture, name, static (name, file) => new Texture(name, ContentFile.ReadTexture(file)));
 
@@ -54,6 +57,7 @@ public static class Assets
 
     private static T Get<T>(ContentKind kind, string name, Func<string, byte[], T> make) where T : class
     {
+        if (StandIn is { } plain && !Store.Has(kind, name)) return (T)plain(kind, name);
         var entry = Loaded.GetOrAdd((kind, name), static (key, make) => new Lazy<object>(() => Load(key.Item1, key.Item2, make)), make);
         var found = (T)entry.Value;
         Scenes.Keep(found);

@@ -1,4 +1,3 @@
-using Tarvik.Content;
 using Tarvik.Engine;
 using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
 
@@ -7,7 +6,6 @@ namespace Tarvik.Tests.Game1;
 /// <summary>Game one's scene without window, sound or built content: only the courses are real.</summary>
 internal static class LevelScene
 {
-    private const int LongMusic = 300;
     private const ushort NoPhase = 9;
 
     /// <summary>The scene with its controller, which stays between phases.</summary>
@@ -55,28 +53,12 @@ internal static class LevelScene
         World.Clear(survivorsToo: true);
         Devices.Feed = null;
         Assets.Store = content ?? new ContentStore("");
+        PlainContent.Use();
         GameSetup.Register();
         Scenes.Load(Tarvik1Scene.Name);
         World.Step();
         GV.IsPaused = false;
         Tarvik1GameController.StopMusicNow();
-        Fill(Tarvik1GameController.GCO);
         World.Step();
-    }
-
-    /// <summary>Gives the scene its courses, and music that lasts.</summary>
-    public static void Fill(Tarvik1GameController scene)
-    {
-        for (int i = 0; i < 6; i++)
-        {
-            var course = CourseModule.All[i];
-            Set($"Level{i + 1}_pth", CourseData.Rail(course));
-            Set($"Level{i + 1}_zon", CourseData.Ground(course));
-            Set($"Level{i + 1}_sph", CourseData.Spheres(course));
-        }
-        foreach (var track in Enum.GetNames<Tarvik1GameController.MUSIC>()[1..])
-            Set(track, new AudioClip(track, new SoundData(44100, 2, LongMusic * 44100, SoundCoding.Pcm16, [])));
-
-        void Set(string field, object value) => typeof(Tarvik1GameController).GetField(field)!.SetValue(scene, value);
     }
 }

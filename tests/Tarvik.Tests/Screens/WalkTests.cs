@@ -109,6 +109,7 @@ public sealed class WalkTests : IDisposable
     {
         var content = Assets.Store;
         var plain = new ContentStore("");
+        PlainContent.Use();
         scenes.Hands = new ScriptedHands(first).Sample;
         ShellScenes.Open(GameSetup.FirstScene);
         int known = 0, steps = 0;
@@ -116,7 +117,6 @@ public sealed class WalkTests : IDisposable
         while (clock.Elapsed.TotalSeconds < 240)
         {
             bool isGame = Scenes.Current == Tarvik1Scene.Name;
-            if (Scenes.IsFresh && isGame) LevelScene.Fill(Tarvik1GameController.GCO);
             if (isGame && phases.Count > known)
             {
                 known = phases.Count;

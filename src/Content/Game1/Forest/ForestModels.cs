@@ -9,6 +9,8 @@ public sealed class ForestModels : IContentModule
         catalog.Model("doorl2prefab", ForestGate.Build);
         catalog.ExpectParts("doorl2prefab", "RIGHT", "LEFT");
         catalog.Model("trap0prefab", Turret.Build);
+        catalog.ExpectParts("trap0prefab", "BASE", "HEAD", "COLLAR", "CRADLE", "LEFT", "RIGHT");
         catalog.Model("trap1prefab", FlameJets.Build);
+        catalog.ExpectParts("trap1prefab", "JET1", "JET2", "JET3", "JET4", "JET5", "PIPE2", "PIPE3", "PIPE4", "PIPE5");
     }
 }

@@ -13,6 +13,7 @@ public sealed class FortressModels : IContentModule
         catalog.Model("door2prefab", () => Barriers.SlidingDoor(14.1f, FortressPaints.Amber));
         catalog.Model("door3prefab", () => Barriers.SlidingDoor(20.3f, FortressPaints.Eye));
         catalog.Model("door81prefab", Barriers.Iris);
+        catalog.ExpectParts("door81prefab", "IRIS1", "IRIS2", "IRIS3", "IRIS4", "IRIS5", "IRIS6", "IRIS7", "IRIS8");
         foreach (string door in (string[])["door1prefab", "door2prefab", "door3prefab"]) catalog.ExpectParts(door, "RIGHT", "LEFT");
     }
 }

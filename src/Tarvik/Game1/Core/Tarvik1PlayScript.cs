@@ -209,11 +209,11 @@ public static partial class Tarvik1PlayScript
         hud.AddInfo(tvk1onscreenSpriteInfo.spriteInfo, [Scene.tvk1Onscreentex0]);
         switch (GV.J_Level)
         {
-            case 0: hud.AddInfo(tvk1boss1SpriteInfo.spriteInfo, [StandIn.Texture("tvk1boss1Texture0")]); break;
-            case 1: hud.AddInfo(tvk1boss2SpriteInfo.spriteInfo, [StandIn.Texture("tvk1boss2Texture0")]); break;
-            case 2: hud.AddInfo(tvk1boss3SpriteInfo.spriteInfo, [StandIn.Texture("tvk1boss3Texture0")]); break;
-            case 4: hud.AddInfo(tvk1boss4SpriteInfo.spriteInfo, [StandIn.Texture("tvk1boss4Texture0")]); break;
-            case 5: hud.AddInfo(tvk1boss6SpriteInfo.spriteInfo, [StandIn.Texture("tvk1boss6Texture0")]); break;
+            case 0: hud.AddInfo(tvk1boss1SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss1Texture0")]); break;
+            case 1: hud.AddInfo(tvk1boss2SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss2Texture0")]); break;
+            case 2: hud.AddInfo(tvk1boss3SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss3Texture0")]); break;
+            case 4: hud.AddInfo(tvk1boss4SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss4Texture0")]); break;
+            case 5: hud.AddInfo(tvk1boss6SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss6Texture0")]); break;
         }
         Tvk1Dynamic.pre_install_dynlight();
         Tvk1Dynamic.pre_install_missile();

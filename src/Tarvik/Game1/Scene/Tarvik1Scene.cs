@@ -50,9 +50,9 @@ public static class Tarvik1Scene
     /// <summary>The controller's fields are named after the content that they hold.</summary>
     private static object? ContentFor(FieldInfo field)
     {
-        if (field.FieldType == typeof(AudioClip)) return StandIn.Sound(field.Name);
-        if (field.FieldType == typeof(Texture)) return StandIn.Texture(field.Name);
-        if (field.FieldType == typeof(byte[])) return StandIn.Bytes(field.Name);
-        return field.FieldType == typeof(ScreenFont) ? StandIn.Font() : null;
+        if (field.FieldType == typeof(AudioClip)) return Assets.Sound(field.Name);
+        if (field.FieldType == typeof(Texture)) return Assets.Texture(field.Name);
+        if (field.FieldType == typeof(byte[])) return Assets.Bytes(field.Name);
+        return field.FieldType == typeof(ScreenFont) ? ScreenFont.Load() : null;
     }
 }

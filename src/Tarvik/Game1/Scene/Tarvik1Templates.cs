@@ -8,9 +8,6 @@ namespace Tarvik;
 /// <summary>The objects that game one creates by name: models from the built content, with their behaviours.</summary>
 public static class Tarvik1Templates
 {
-    /// <summary>Parts that every robot's animation and weapons look for.</summary>
-    private const string RobotParts = "BASSIN TORSE TETE MAIND MAING BRASD BRASG PIEDD PIEDG";
-
     /// <summary>Line materials of arcs and beams, shared by all of them.</summary>
     private static readonly Material MatLaser = new(Shader.Ribbon, LineOfLight("arc", core: 0.075f, halo: 0.2f)) { Color = new Color(2, 2, 2) };
     private static readonly Material MatBeam = new(Shader.Ribbon, LineOfLight("beam", core: 0.2f, halo: 0.35f)) { Color = new Color(1.5f, 1.5f, 1.5f) };
@@ -42,97 +39,88 @@ public static class Tarvik1Templates
         Exhibit,
     }
 
-    /// <param name="Size">Of a stand-in for a model that isn't built yet.</param>
-    /// <param name="Parts">Names that the game looks for in it.</param>
-    private readonly record struct Entry(string Name, Use Use, float Size, string Parts = "PART");
+    private readonly record struct Entry(string Name, Use Use);
 
     private static readonly Entry[] Models =
     [
-        new("heros1prefab", Use.Robot, 4, RobotParts),
-        new("heros2prefab", Use.Robot, 4, RobotParts),
-        new("heros3prefab", Use.Robot, 4, RobotParts),
+        new("heros1prefab", Use.Robot),
+        new("heros2prefab", Use.Robot),
+        new("heros3prefab", Use.Robot),
 
-        new("tvk1enemy1prefab", Use.Enemy, 20, "c0"),
-        new("tvk1enemy2prefab", Use.Enemy, 14, "c0 c1 c2"),
-        new("tvk1enemy3prefab", Use.Enemy, 20, "c0"),
-        new("tvk1enemy4prefab", Use.Enemy, 20, "c0"),
-        new("tvk1enemy5prefab", Use.Enemy, 20, "c0"),
-        new("tvk1enemy6prefab", Use.Enemy, 16, "c0 c1"),
-        new("tvk1enemy7prefab", Use.Enemy, 14, "c0 c1 c2"),
-        new("tvk1enemy8prefab", Use.Enemy, 20, "c0"),
-        new("tvk1enemy9prefab", Use.Enemy, 20, "c0"),
-        new("tvk1enemy10prefab", Use.Enemy, 20, "c0"),
-        new("tvk1enemy11prefab", Use.Enemy, 20, "c0"),
-        new("tvk1enemy12prefab", Use.Enemy, 20, "c0"),
+        new("tvk1enemy1prefab", Use.Enemy),
+        new("tvk1enemy2prefab", Use.Enemy),
+        new("tvk1enemy3prefab", Use.Enemy),
+        new("tvk1enemy4prefab", Use.Enemy),
+        new("tvk1enemy5prefab", Use.Enemy),
+        new("tvk1enemy6prefab", Use.Enemy),
+        new("tvk1enemy7prefab", Use.Enemy),
+        new("tvk1enemy8prefab", Use.Enemy),
+        new("tvk1enemy9prefab", Use.Enemy),
+        new("tvk1enemy10prefab", Use.Enemy),
+        new("tvk1enemy11prefab", Use.Enemy),
+        new("tvk1enemy12prefab", Use.Enemy),
 
-        new("boss1prefab", Use.Enemy, 30,
-            "_BODY00 _BODY01 L01 L02 L03 L04 L05 L06 L07 R01 R02 R03 R04 R05 R06 R07 LHAND01 RHAND01 RED LHEAD01 RHEAD01 RHEAD02 "
-            + "RHAND02 RHAND03 RFINGER01 RFINGER02 RFINGER03 RFINGER04 LHAND03 LFINGER01 LFINGER02 LFINGER03 LFINGER04"),
-        new("boss2prefab", Use.Enemy, 40, "KOSI MUNE MIKATA MIUDE MITE HIKATA HIUDE HITE MIMOMO MISUNE MIASHI HIMOMO HISUNE HIASHI KAO RED"),
-        new("boss3prefab", Use.Enemy, 40,
-            "BODDY00 SIPPO01 SIPPO02 SIPPO03 SIPPO04 SIPPO05 SIPPO06 SIPPO07 SIPPO08 SIPPO09 SIPPO10 SIPPO11 "
-            + "LARM01A LARM01B LARM01C RARM01A RARM01B RARM01C LARM02B LARM02C RARM03B RARM03C RED"),
-        new("boss4prefab", Use.Enemy, 40,
-            "DEFAULT01 DEFAULT02 DEFAULT03 DEFAULT04 DEFAULT05 DEFAULT06 DEFAULT07 DEFAULT08 DEFAULT09 DEFAULT13 DEFAULT14 DEFAULT17"),
-        new("boss6prefab", Use.Enemy, 40,
-            "DEFAULT DEFAULT03 DEFAULT04 DEFAULT05 DEFAULT06 DEFAULT07 DEFAULT08 DEFAULT09 DEFAULT10 DEFAULT11 "
-            + "DEFAULT13 DEFAULT14 DEFAULT15 DEFAULT16 DEFAULT17 DEFAULT18 KAO1 KAO2"),
-        new("mbossprefab", Use.Enemy, 60),
+        new("boss1prefab", Use.Enemy),
+        new("boss2prefab", Use.Enemy),
+        new("boss3prefab", Use.Enemy),
+        new("boss4prefab", Use.Enemy),
+        new("boss6prefab", Use.Enemy),
+        new("mbossprefab", Use.Enemy),
 
-        new("bus1prefab", Use.Prop, 30),
-        new("bus2prefab", Use.Prop, 30),
-        new("sed1prefab", Use.Prop, 20),
-        new("sed2prefab", Use.Prop, 20),
-        new("sed3prefab", Use.Prop, 20),
-        new("sed4prefab", Use.Prop, 20),
-        new("tra1prefab", Use.Prop, 30),
-        new("tra2prefab", Use.Prop, 30),
-        new("tra3prefab", Use.Prop, 30),
-        new("tra4prefab", Use.Prop, 30),
-        new("wag1prefab", Use.Prop, 20),
-        new("wag2prefab", Use.Prop, 20),
-        new("wag3prefab", Use.Prop, 20),
-        new("tan1prefab", Use.Prop, 30),
-        new("tan2prefab", Use.Prop, 30),
+        new("bus1prefab", Use.Prop),
+        new("bus2prefab", Use.Prop),
+        new("sed1prefab", Use.Prop),
+        new("sed2prefab", Use.Prop),
+        new("sed3prefab", Use.Prop),
+        new("sed4prefab", Use.Prop),
+        new("tra1prefab", Use.Prop),
+        new("tra2prefab", Use.Prop),
+        new("tra3prefab", Use.Prop),
+        new("tra4prefab", Use.Prop),
+        new("wag1prefab", Use.Prop),
+        new("wag2prefab", Use.Prop),
+        new("wag3prefab", Use.Prop),
+        new("tan1prefab", Use.Prop),
+        new("tan2prefab", Use.Prop),
 
-        new("doorl2prefab", Use.Prop, 100, "RIGHT LEFT"),
-        new("door1prefab", Use.Prop, 50, "RIGHT LEFT"),
-        new("door2prefab", Use.Prop, 50, "RIGHT LEFT"),
-        new("door3prefab", Use.Prop, 50, "RIGHT LEFT"),
-        new("door81prefab", Use.Prop, 30, "IRIS1 IRIS2 IRIS3 IRIS4 IRIS5 IRIS6 IRIS7 IRIS8"),
-        new("wall1prefab", Use.Prop, 100),
-        new("wall2prefab", Use.Prop, 100),
+        new("doorl2prefab", Use.Prop),
+        new("door1prefab", Use.Prop),
+        new("door2prefab", Use.Prop),
+        new("door3prefab", Use.Prop),
+        new("door81prefab", Use.Prop),
+        new("wall1prefab", Use.Prop),
+        new("wall2prefab", Use.Prop),
 
-        new("trap0prefab", Use.Prop, 20, "BASE HEAD COLLAR CRADLE LEFT RIGHT"),
-        new("trap1prefab", Use.Prop, 10, "JET1 JET2 JET3 JET4 JET5 PIPE2 PIPE3 PIPE4 PIPE5"),
-        new("trap2prefab", Use.Prop, 30, "BLOCK"),
-        new("trap3prefab", Use.Prop, 30, "BLOCK"),
+        new("trap0prefab", Use.Prop),
+        new("trap1prefab", Use.Prop),
+        new("trap2prefab", Use.Prop),
+        new("trap3prefab", Use.Prop),
 
-        new("course1bprefab", Use.Room, 100),
-        new("course2bprefab", Use.Room, 100),
-        new("course3prefab", Use.Room, 100),
-        new("course4bprefab", Use.Room, 100),
-        new("course5prefab", Use.Room, 100),
-        new("course6prefab", Use.Room, 100),
-        new("skycourse1prefab", Use.Sky, 100),
-        new("skycourse4prefab", Use.Sky, 100),
+        new("course1bprefab", Use.Room),
+        new("course2bprefab", Use.Room),
+        new("course3prefab", Use.Room),
+        new("course4bprefab", Use.Room),
+        new("course5prefab", Use.Room),
+        new("course6prefab", Use.Room),
+        new("skycourse1prefab", Use.Sky),
+        new("skycourse4prefab", Use.Sky),
 
-        new("introprefab", Use.Room, 100),
-        new("tvk1selectroomprefab", Use.Room, 1),
-        new("tvk1selectpl1prefab", Use.Exhibit, 10),
-        new("tvk1selectpl2prefab", Use.Exhibit, 10),
-        new("tvk1selectpl3prefab", Use.Exhibit, 10),
-        new("Font3DPrefab", Use.Exhibit, 4, string.Join(' ', Enumerable.Range(0, 39).Select(i => NameScreen.PartOf((NameScreen.FontWheelLetters)i)))),
+        new("introprefab", Use.Room),
+        new("tvk1selectroomprefab", Use.Room),
+        new("tvk1selectpl1prefab", Use.Exhibit),
+        new("tvk1selectpl2prefab", Use.Exhibit),
+        new("tvk1selectpl3prefab", Use.Exhibit),
+        new("Font3DPrefab", Use.Exhibit),
 
-        new("laserprefab", Use.PickUp, 1),
-        new("Tvk1BombPrefab", Use.PickUp, 10),
-        new("Tvk1BonusEnergyPrefab", Use.PickUp, 8),
-        new("Tvk1BonusGoldPrefab", Use.PickUp, 8),
-        new("Tvk1BonusLockPrefab", Use.PickUp, 8),
-        new("Tvk1BonusShieldPrefab", Use.PickUp, 8),
-        new("Tvk1BonusPowerUpPrefab", Use.PickUp, 8),
-        new("Tvk1BonusDolarPrefab", Use.PickUp, 8),
-        new("Tvk1BonusBoosterPrefab", Use.PickUp, 8),
+        new("laserprefab", Use.PickUp),
+        new("Tvk1BombPrefab", Use.PickUp),
+        new("Tvk1BonusEnergyPrefab", Use.PickUp),
+        new("Tvk1BonusGoldPrefab", Use.PickUp),
+        new("Tvk1BonusLockPrefab", Use.PickUp),
+        new("Tvk1BonusShieldPrefab", Use.PickUp),
+        new("Tvk1BonusPowerUpPrefab", Use.PickUp),
+        new("Tvk1BonusDolarPrefab", Use.PickUp),
+        new("Tvk1BonusBoosterPrefab", Use.PickUp),
     ];
 
     public static void Register()
@@ -148,7 +136,7 @@ public static class Tarvik1Templates
 
     private static SceneObject Build(Entry entry)
     {
-        var root = StandIn.Model(entry.Name, entry.Size, entry.Parts);
+        var root = Assets.Model(entry.Name).Instantiate();
         switch (entry.Use)
         {
             case Use.Robot:
@@ -237,7 +225,7 @@ public static class Tarvik1Templates
 
     private static SceneObject BuildMissile()
     {
-        var missile = StandIn.Model("Tvk1MissilePrefab", 3, "PART");
+        var missile = Assets.Model("Tvk1MissilePrefab").Instantiate();
         missile.SetLayerWithChildren((int)LAYER.HEROS_OFFENSIF);
         var tail = new SceneObject("trail", missile) { LocalPosition = new Vector3(0, 0, -4), Layer = missile.Layer };
         tail.AddComponent(new TrailRenderer(24, Jet)

@@ -1,3 +1,4 @@
+using Tarvik.Engine;
 using static Tarvik.Tarvik1GameController;
 
 namespace Tarvik;
@@ -25,7 +26,7 @@ public abstract class Tarvik1HighscoreScript : HighscoreScreen<Tarvik1HighscoreS
     {
         var sprite = Tarvik1Screen.Add(256, TableLists);
         Tarvik1Screen.AddStatAtlas(sprite);
-        sprite.AddInfo(tvk1stageSpriteInfo.spriteInfo, [StandIn.Texture("tvk1stageTexture0")]);
+        sprite.AddInfo(tvk1stageSpriteInfo.spriteInfo, [Assets.Texture("tvk1stageTexture0")]);
         return sprite;
     }
 

@@ -81,7 +81,7 @@ public static class Tarvik1IntroScript
         GV.Master_Track_RGB = GV.Current_Master_Track_RGB = new Color(0.7f, 0.8f, 0.9f);
 
         SpriteOverlay = Tarvik1Screen.AddForPictures();
-        SpriteOverlay.AddInfo(tvk1introSpriteInfo.spriteInfo, [StandIn.Texture("tvk1introTexture0")]);
+        SpriteOverlay.AddInfo(tvk1introSpriteInfo.spriteInfo, [Assets.Texture("tvk1introTexture0")]);
         for (int i = 1; i <= Pictures; i++) Tarvik1Screen.AddPicture(SpriteOverlay, tvk1open1TextureInfo.textureInfo, $"tvk1open{i}");
         Tvk1NewHelpBar.add(BUTTON.A, ":skip");
         Tvk1NewHelpBar.start(3600, 80);

@@ -76,7 +76,7 @@ internal static class Tarvik1Screen
 
     /// <summary>Registers the atlas of the score pages.</summary>
     public static void AddStatAtlas(SpriteRenderer sprite) =>
-        sprite.AddInfo(statSpriteInfo.spriteInfo, [StandIn.Texture("StatTexture0"), StandIn.Texture("StatTexture1"), StandIn.Texture("StatTexture2")]);
+        sprite.AddInfo(statSpriteInfo.spriteInfo, [Assets.Texture("StatTexture0"), Assets.Texture("StatTexture1"), Assets.Texture("StatTexture2")]);
 
     /// <summary>For letters and large digits, which stand in the atlas of the display.</summary>
     public static SpriteRendererTarvik1 AddForLetters()
@@ -94,7 +94,7 @@ internal static class Tarvik1Screen
         return sprite;
     }
 
-    public static void AddPicture(SpriteRenderer sprite, SCRTextureFile layout, string texture) => sprite.AddInfo(layout, [StandIn.Texture(texture)]);
+    public static void AddPicture(SpriteRenderer sprite, SCRTextureFile layout, string texture) => sprite.AddInfo(layout, [Assets.Texture(texture)]);
 
     public static void PlayConfirm() => Tarvik1GameController.PlayExtra2D(1, Scene.SAMPLE_decide, 1, -1024);
 

@@ -75,7 +75,7 @@ public static class Tarvik1SelectScript
         // The display's texts are drawn with it too.
         var sprite = Tvk1Tableau.SpriteOverlay = Tarvik1Screen.AddForPictures(BoxQueue);
         sprite.AddInfo(tvk1onscreenSpriteInfo.spriteInfo, [GCO.tvk1Onscreentex0]);
-        sprite.AddInfo(tvk1selectSpriteInfo.spriteInfo, [StandIn.Texture("tvk1selectTexture0")]);
+        sprite.AddInfo(tvk1selectSpriteInfo.spriteInfo, [Assets.Texture("tvk1selectTexture0")]);
         for (int i = 0; i < Robots; i++)
         {
             var place = Candidates[i].Place;

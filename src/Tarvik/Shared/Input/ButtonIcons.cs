@@ -15,7 +15,7 @@ public static class ButtonIcons
     private static readonly Dictionary<(Texture, NewHelpBar.BUTTON), Sprite> Sprites = [];
 
     /// <summary>For the device that was used last.</summary>
-    public static Texture Sheet => StandIn.Texture(Devices.KeyboardIsInUse ? Keys : Pad);
+    public static Texture Sheet => Assets.Texture(Devices.KeyboardIsInUse ? Keys : Pad);
 
     /// <summary>One icon, for canvases.</summary>
     public static Sprite Of(NewHelpBar.BUTTON button)

@@ -19,7 +19,7 @@ public static class TouchControls
     /// <summary>An icon's normal and pressed picture.</summary>
     public static Sprite[] SpritesOf(TouchIcon icon)
     {
-        var texture = StandIn.Texture(Texture);
+        var texture = Assets.Texture(Texture);
         var cell = new Vector2(1f / TouchControlArt.Columns, 1f / TouchControlArt.Rows);
         var sprites = new Sprite[2];
         for (int pressed = 0; pressed < 2; pressed++)

@@ -37,7 +37,7 @@ public abstract class TutorialScreen<TScreen> : Screen<TScreen> where TScreen : 
     public static void OnPageUpdate()
     {
         if (TScreen.PictureOf(CurrentPage, VirtualControllerManager.IsJoystickPluggedIn ? "controller" : "onscreen") is { } picture)
-            SpriteTitle?.ChangeTexture(0, StandIn.Texture(picture));
+            SpriteTitle?.ChangeTexture(0, Assets.Texture(picture));
     }
 
     public static void update(float tf)

@@ -1,62 +1,52 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using Tarvik.Content;
 using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>
-/// Built content, or something plain in its place while it isn't built yet: the game runs on, and the log names what is
-/// missing.
-/// </summary>
+/// <summary>Something plain in place of content that isn't built; the log names it.</summary>
 public static class StandIn
 {
-    private static readonly HashSet<(ContentKind, string)> Missing = [];
-    private static readonly Dictionary<float, Mesh> Boxes = [];
+    /// <summary>All parts side by side.</summary>
+    private const float Width = 20;
+
+    private static readonly ConcurrentDictionary<(ContentKind, string), object> Made = new();
     private static readonly SoundData Silence = new(44100, 1, 4410, SoundCoding.Pcm16, new byte[8820]);
+    private static readonly Lazy<Dictionary<string, string[]>> Parts = new(() =>
+        ContentCatalog.Everything().ExpectedParts.GroupBy(e => e.Model).ToDictionary(g => g.Key, g => g.SelectMany(e => e.Parts).ToArray()));
 
-    /// <summary>A texture, or plain white.</summary>
-    public static Texture Texture(string name) => Has(ContentKind.Texture, name) ? Assets.Texture(name) : Engine.Texture.White;
-
-    /// <summary>A sound, or a tenth of a second of silence.</summary>
-    public static AudioClip Sound(string name) => Has(ContentKind.Sound, name) ? Assets.Sound(name) : new AudioClip(name, Silence);
-
-    /// <summary>Data, or zeros that pass for a list without entries.</summary>
-    public static byte[] Bytes(string name) => Has(ContentKind.Bytes, name) ? Assets.Bytes(name) : new byte[8];
-
-    /// <summary>The font, or one whose letters have no size.</summary>
-    public static ScreenFont Font() => Has(ContentKind.Bytes, "font-metrics")
-        ? ScreenFont.Load()
-        : new ScreenFont(Engine.Texture.White, new FontData(new FontGlyph[FontData.Last - FontData.First + 1]));
-
-    /// <summary>A model, or boxes that carry the names of the parts that the game looks for in it.</summary>
-    public static SceneObject Model(string name, float size, string parts) =>
-        Has(ContentKind.Model, name) ? Assets.Model(name).Instantiate() : BuildBoxes(size, parts.Split(' '));
-
-    private static bool Has(ContentKind kind, string name)
+    /// <summary>For <see cref="Assets.StandIn"/>.</summary>
+    public static object For(ContentKind kind, string name) => Made.GetOrAdd((kind, name), static key =>
     {
-        if (Assets.Store.Has(kind, name)) return true;
-        lock (Missing)
+        var (kind, name) = key;
+        Log.Warning($"[StandIn] There is no {kind.ToString().ToLowerInvariant()} \"{name}\" in the built content.");
+        return kind switch
         {
-            if (Missing.Add((kind, name))) Log.Warning($"[StandIn] There is no {kind.ToString().ToLowerInvariant()} \"{name}\" in the built content.");
-        }
-        return false;
-    }
+            ContentKind.Texture => Texture.White,
+            ContentKind.Sound => new AudioClip(name, Silence),
+            ContentKind.Model => new Model(name, BuildBoxes(Parts.Value.GetValueOrDefault(name, ["PART"]))),
+            // Letters without a size; all other data passes for a list without entries.
+            _ => name == "font-metrics" ? new FontData(new FontGlyph[FontData.Last - FontData.First + 1]).Write() : new byte[8],
+        };
+    });
 
     /// <summary>The first part at the root's place, the others to its left and right in turn.</summary>
-    private static SceneObject BuildBoxes(float size, string[] parts)
+    private static ModelData BuildBoxes(string[] parts)
     {
-        var root = new SceneObject("stand-in");
+        float size = Width / parts.Length;
+        var box = BuildBox(size);
+        var nodes = new List<NodeData> { new("stand-in", -1, Vector3.Zero, Quaternion.Identity, Vector3.One) };
         for (int i = 0; i < parts.Length; i++)
         {
             float side = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1);
-            var part = new SceneObject(parts[i], root) { LocalPosition = new Vector3(side * size * 1.1f, 0, 0) };
-            part.AddComponent(new MeshRenderer(BoxOf(size)));
+            nodes.Add(new NodeData(parts[i], 0, new Vector3(side * size, 0, 0), Quaternion.Identity, Vector3.One, box));
         }
-        return root;
+        return new ModelData([.. nodes], []);
     }
 
-    private static Mesh BoxOf(float size)
+    private static MeshData BuildBox(float size)
     {
-        if (Boxes.TryGetValue(size, out var known)) return known;
         var vertices = new List<Vertex>();
         var indices = new List<int>();
         foreach (var normal in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ])
@@ -78,6 +68,6 @@ public static class StandIn
             // The order of the corners in which Cross(b - a, c - a) points outward.
             indices.AddRange([first, first + 2, first + 1, first, first + 3, first + 2]);
         }
-        return Boxes[size] = new Mesh(new MeshData([.. vertices], [.. indices], [new SubMesh(0, indices.Count, SurfaceKind.Solid)]));
+        return new MeshData([.. vertices], [.. indices], [new SubMesh(0, indices.Count, SurfaceKind.Solid)]);
     }
 }
