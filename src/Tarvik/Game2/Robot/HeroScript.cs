@@ -49,6 +49,8 @@ public sealed partial class HeroScript : Component, IActor
     /// <summary>What it cruises at.</summary>
     public float CurrentMaxSpeedZ = 250;
     public Quaternion CurrentOrientation = Quaternion.Identity;
+    public MovementPathData pathData;
+    public MovementPathData pathDataInFront;
 
     /// <summary>Its place in the cross-section of the path: x and y to the nearer edges, z and w as parts of the radii.</summary>
     public Vector4 pathRelativeXY;
@@ -126,6 +128,7 @@ public sealed partial class HeroScript : Component, IActor
 
     public SceneObject? GetChild(string name) => Object.Find(name);
 
+    public void CopyPathData(ref MovementPathData dest) => dest = pathData;
 
     public void local_init_debut_level(int n) => throw new NotImplementedException();
 
