@@ -67,6 +67,7 @@ public static partial class Graphics
 
     private static bool IsSeen(Renderer renderer)
     {
+        if (renderer.IsEmpty) return false;
         var box = renderer.WorldBounds;
         for (int c = 0; c < CameraList.Count; c++)
         {

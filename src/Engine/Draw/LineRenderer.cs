@@ -6,11 +6,7 @@ namespace Tarvik.Engine;
 public sealed class LineRenderer : Renderer
 {
     /// <param name="capacity">The most points that it will ever have.</param>
-    public LineRenderer(int capacity, Material material)
-    {
-        Points = new Vector3[capacity];
-        Material = material;
-    }
+    public LineRenderer(int capacity, Material material) : base(material) => Points = new Vector3[capacity];
 
     /// <summary>In the object's own frame, or in the world if <see cref="UseWorldSpace"/> is set.</summary>
     public Vector3[] Points { get; }
@@ -24,9 +20,9 @@ public sealed class LineRenderer : Renderer
 
     public Color EndColor { get; set; } = Color.White;
 
-    public Material Material { get; set; }
-
     public bool UseWorldSpace { get; set; }
+
+    internal override bool IsEmpty => Count < 2;
 
     public override Bounds WorldBounds
     {

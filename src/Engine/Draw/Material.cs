@@ -5,6 +5,7 @@ namespace Tarvik.Engine;
 /// <summary>A shader with its settings. Whoever shares a material sees its changes; a copy is private.</summary>
 public sealed class Material
 {
+    private int? ownQueue;
     private string[] valueNames = [];
     private Vector4[] values = [];
     private string[] textureNames = [];
@@ -13,14 +14,20 @@ public sealed class Material
     public Material(Shader shader, Texture? texture = null)
     {
         Shader = shader;
-        Queue = shader.Queue;
         MainTexture = texture;
     }
 
+    /// <summary>The games tell parts apart by it.</summary>
+    public string Name { get; set; } = "";
+
     public Shader Shader { get; set; }
 
-    /// <summary>Lower queues are drawn first.</summary>
-    public int Queue { get; set; }
+    /// <summary>Lower queues are drawn first. It is the shader's own until another one is set.</summary>
+    public int Queue
+    {
+        get => ownQueue ?? Shader.Queue;
+        set => ownQueue = value;
+    }
 
     public Texture? MainTexture { get; set; }
 
@@ -47,6 +54,18 @@ public sealed class Material
         copy.values = [.. values];
         copy.textures = [.. textures];
         return copy;
+    }
+
+    /// <summary>Becomes like another material without making garbage, as long as both set the same properties.</summary>
+    public void CopyFrom(Material other)
+    {
+        (Name, Shader, ownQueue, MainTexture, Color) = (other.Name, other.Shader, other.ownQueue, other.MainTexture, other.Color);
+        (MainTextureOffset, MainTextureScale) = (other.MainTextureOffset, other.MainTextureScale);
+        if (values.Length != other.values.Length) values = new Vector4[other.values.Length];
+        if (textures.Length != other.textures.Length) textures = new Texture?[other.textures.Length];
+        other.values.CopyTo(values, 0);
+        other.textures.CopyTo(textures, 0);
+        (valueNames, textureNames) = (other.valueNames, other.textureNames);
     }
 
     public void Set(string property, Vector4 value)

@@ -5,38 +5,10 @@ namespace Tarvik.Engine;
 /// <summary>A component that cameras see: a mesh, a ribbon, a cloud of particles.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Seen by a camera at the end of the last step, by its bounds; the same without any window.</summary>
-    public bool IsVisible { get; internal set; }
-
-    /// <summary>The box in the world that visibility is judged by.</summary>
-    public abstract Bounds WorldBounds { get; }
-
-    protected internal override void OnEnable() => Graphics.RendererList.Add(this);
-
-    protected internal override void OnDisable()
-    {
-        Graphics.RendererList.Remove(this);
-        IsVisible = false;
-    }
-}
-
-/// <summary>Draws one mesh with a material for each of its parts.</summary>
-public sealed class MeshRenderer : Renderer
-{
-    private static readonly Material[] Standard =
-        [new(Shader.Lit), new(Shader.Glow), new(Shader.Foliage), new(Shader.Water), new(Shader.Lit)];
-
     private Material[] materials;
     private bool areOwn;
 
-    /// <summary>Every part gets the shared standard material of its kind.</summary>
-    public MeshRenderer(Mesh mesh)
-    {
-        Mesh = mesh;
-        materials = Array.ConvertAll(mesh.Data.Parts, part => Standard[(int)part.Kind]);
-    }
-
-    public Mesh Mesh { get; set; }
+    protected Renderer(params Material[] materials) => this.materials = materials;
 
     /// <summary>Materials as they are shared with others; setting them replaces private copies too.</summary>
     public Material[] SharedMaterials
@@ -64,6 +36,45 @@ public sealed class MeshRenderer : Renderer
             areOwn = true;
         }
     }
+
+    /// <summary>The first of them, and the only one of lines, trails and particles.</summary>
+    public Material Material
+    {
+        get => materials[0];
+        set
+        {
+            if (materials[0] != value) materials = [value, .. materials.AsSpan(1)];
+        }
+    }
+
+    /// <summary>Seen by a camera at the end of the last step, by its bounds; the same without any window.</summary>
+    public bool IsVisible { get; internal set; }
+
+    /// <summary>The box in the world that visibility is judged by.</summary>
+    public abstract Bounds WorldBounds { get; }
+
+    /// <summary>What has nothing to draw is not seen, wherever it stands.</summary>
+    internal virtual bool IsEmpty => false;
+
+    protected internal override void OnEnable() => Graphics.RendererList.Add(this);
+
+    protected internal override void OnDisable()
+    {
+        Graphics.RendererList.Remove(this);
+        IsVisible = false;
+    }
+}
+
+/// <summary>Draws one mesh with a material for each of its parts.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    private static readonly Material[] Standard =
+        [new(Shader.Lit), new(Shader.Glow), new(Shader.Foliage), new(Shader.Water), new(Shader.Lit)];
+
+    /// <summary>Every part gets the shared standard material of its kind.</summary>
+    public MeshRenderer(Mesh mesh) : base(Array.ConvertAll(mesh.Data.Parts, static part => Standard[(int)part.Kind])) => Mesh = mesh;
+
+    public Mesh Mesh { get; set; }
 
     /// <summary>Scenery throws sun shadows; figures have shadows of their own kind.</summary>
     public bool CastsShadow { get; set; }

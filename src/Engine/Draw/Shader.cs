@@ -35,11 +35,11 @@ public sealed class Shader
     public static readonly Shader BoxAdditive = new("Brivane/BlendingNoTextureAdditive", BlendMode.Additive, 3000, ShaderStyle.Box);
     public static readonly Shader FontAlpha = new("Brivane/FontBlendingAlpha", BlendMode.Alpha, 3000, ShaderStyle.Font);
 
-    // Models.
+    // Models. What can be seen through comes right after what can't: explosions, which have queues from 2003 on, lie over both.
     public static readonly Shader Lit = new("Lit", BlendMode.None, 2000);
     public static readonly Shader Glow = new("Glow", BlendMode.Additive, 2500, ShaderStyle.Glow);
     public static readonly Shader Foliage = new("Foliage", BlendMode.None, 2001, ShaderStyle.Foliage);
-    public static readonly Shader Water = new("Water", BlendMode.Alpha, 2400, ShaderStyle.Water);
+    public static readonly Shader Water = new("Water", BlendMode.Alpha, 2002, ShaderStyle.Water);
 
     /// <summary>
     /// Height tiles, as the look's <see cref="LandLook"/> describes them. Main texture: colour of the ground, alpha how deep the
@@ -72,10 +72,12 @@ public sealed class Shader
     public static readonly Shader LitedDiffuseSpecular = new("Brivane/LitedDiffuseSpecular", BlendMode.None, 2000);
     public static readonly Shader LitedDiffuseReflect = new("Brivane/LitedDiffuseReflect", BlendMode.None, 2000);
     public static readonly Shader LitedDiffuseReflectColor = new("Brivane/LitedDiffuseReflectColor", BlendMode.None, 2000);
+
+    /// <summary>Its colour scales only what shines by itself: black leaves an unlit lamp.</summary>
     public static readonly Shader LitedDiffuseGlow = new("Brivane/LitedDiffuseGlow", BlendMode.None, 2000);
 
     /// <summary>Fades away with its colour's alpha.</summary>
-    public static readonly Shader LitedDiffuseColorBlend = new("Brivane/LitedDiffuseColorBlend", BlendMode.Alpha, 2450);
+    public static readonly Shader LitedDiffuseColorBlend = new("Brivane/LitedDiffuseColorBlend", BlendMode.Alpha, 2002);
 
     /// <summary>Glow around the point "_Impact" (x, y, z, reach) in "_Color2", whose alpha is its strength.</summary>
     public static readonly Shader BossBSRImpact = new("Brivane/BossBSRImpact", BlendMode.None, 2000);

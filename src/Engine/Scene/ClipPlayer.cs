@@ -16,6 +16,9 @@ public sealed class ClipPlayer : Component
     private readonly Layout layout;
     private readonly List<(ClipState State, float Seconds)> queue = [];
     private SceneObject[] nodes = [];
+
+    /// <summary>Its object was off, and nothing has been shown since: there is no pose worth fading from.</summary>
+    private bool isFresh;
     private Pose[] poses = [];
 
     /// <param name="NodeNames">Every node that one of the clips moves.</param>
@@ -88,10 +91,18 @@ public sealed class ClipPlayer : Component
         chosen.Fading = 0;
     }
 
-    /// <summary>Blends from the present pose to a clip; one that plays already goes on. An unknown one changes nothing.</summary>
+    /// <summary>
+    /// Blends from the present pose to a clip; one that plays already goes on. An unknown one changes nothing. A figure that
+    /// was switched off since it last moved shows the clip at once, whether it is asked before or after it is on again.
+    /// </summary>
     public void CrossFade(string name, float seconds)
     {
         if (this[name] is not { } chosen) return;
+        if (isFresh)
+        {
+            Play(name);
+            return;
+        }
         queue.Clear();
         FadeTo(chosen, seconds);
     }
@@ -150,7 +161,11 @@ public sealed class ClipPlayer : Component
 
     protected internal override void OnEnable() => Active.Add(this);
 
-    protected internal override void OnDisable() => Active.Remove(this);
+    protected internal override void OnDisable()
+    {
+        Active.Remove(this);
+        isFresh = true;
+    }
 
     internal static void StepAll()
     {
@@ -195,6 +210,7 @@ public sealed class ClipPlayer : Component
             playing = true;
         }
         if (!playing) return;
+        isFresh = false;
         Fade(seconds);
         Sample();
         foreach (var state in states)

@@ -11,6 +11,7 @@ public abstract class Component
     private static readonly Dictionary<Type, Callbacks> CallbacksOf = [];
     private bool enabled = true;
     private bool wasEnabled;
+    private bool isAwake;
 
     [Flags]
     internal enum Callbacks
@@ -61,7 +62,10 @@ public abstract class Component
         }
     }
 
-    /// <summary>Runs once, within the call that adds the component.</summary>
+    /// <summary>
+    /// Runs once, within the call that adds the component. Those of a template wait until the whole object is built, named and
+    /// placed: the engine's own first, then the game's, in the order in which they were added.
+    /// </summary>
     protected internal virtual void Awake()
     {
     }
@@ -119,8 +123,30 @@ public abstract class Component
     /// <summary>Removes the component before this call returns.</summary>
     public void DestroyAtOnce() => Object.RemoveComponent(this);
 
+    internal bool IsOfEngine => GetType().Assembly == typeof(Component).Assembly;
+
+    internal void WakeUp()
+    {
+        if (isAwake || !IsAlive) return;
+        isAwake = true;
+        Awake();
+        if (!IsAlive) return;
+        RefreshEnabled();
+        World.Schedule(this);
+    }
+
+    /// <summary>Those that never woke are only forgotten.</summary>
+    internal void Retire()
+    {
+        IsAlive = false;
+        RefreshEnabled();
+        World.NoteDeath();
+        if (isAwake) OnDestroy();
+    }
+
     internal void RefreshEnabled()
     {
+        if (!isAwake) return;
         bool now = IsActive;
         if (now == wasEnabled) return;
         wasEnabled = now;

@@ -228,17 +228,15 @@ public sealed class SceneObject
 
     public T AddComponent<T>() where T : Component, new() => AddComponent(new T());
 
-    /// <summary>Adds a component whose fields were set beforehand; its set-up has finished when this returns.</summary>
+    /// <summary>
+    /// Adds a component whose fields were set beforehand; its set-up has finished when this returns, unless a template is
+    /// being built: then it follows once the object stands in its place.
+    /// </summary>
     public T AddComponent<T>(T component) where T : Component
     {
         component.Object = this;
         components.Add(component);
-        component.Awake();
-        if (component.IsAlive)
-        {
-            component.RefreshEnabled();
-            World.Schedule(component);
-        }
+        if (!Templates.LetsWait(component)) component.WakeUp();
         return component;
     }
 
@@ -276,11 +274,7 @@ public sealed class SceneObject
 
     internal void RemoveComponent(Component component)
     {
-        if (!components.Remove(component)) return;
-        component.IsAlive = false;
-        component.RefreshEnabled();
-        World.NoteDeath();
-        component.OnDestroy();
+        if (components.Remove(component)) component.Retire();
     }
 
     private void Dismantle()

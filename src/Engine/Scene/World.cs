@@ -12,7 +12,7 @@ public static class World
 
     public static IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>While set, classes that stop in a pause get no callbacks.</summary>
+    /// <summary>While set, classes that stop in a pause get no callbacks, and nobody hears of touches.</summary>
     public static bool IsPaused { get; set; }
 
     /// <summary>Counts objects and components made and destroyed: steps in which it stands still leave no garbage.</summary>
@@ -28,7 +28,7 @@ public static class World
         Graphics.BeginStep();
         Devices.Sample();
         Canvas.StepPointers();
-        Triggers.Pass();
+        if (!IsPaused) Triggers.Pass();
         Steppers.Call(late: false, IsPaused);
         Routines.Step();
         ClipPlayer.StepAll();
@@ -71,6 +71,7 @@ public static class World
         }
         RemoveDoomed();
         Triggers.Forget();
+        ParticleSystem.ForgetSeeds();
         IsPaused = false;
         Clock.TimeScale = 1;
     }

@@ -34,6 +34,9 @@ public sealed class AudioSource : Component
 
     public bool Loop { get; set; }
 
+    /// <summary>It starts whenever its object is switched on, such as an engine's hum.</summary>
+    public bool PlaysWhenOn { get; set; }
+
     /// <summary>1 stands at its object's place, 0 is heard as it is.</summary>
     public float SpatialBlend { get; set; }
 
@@ -93,6 +96,14 @@ public sealed class AudioSource : Component
     }
 
     protected internal override void Awake() => All.Add(this);
+
+    protected internal override void OnEnable()
+    {
+        if (PlaysWhenOn) Play();
+    }
+
+    /// <summary>Nothing sounds that isn't there.</summary>
+    protected internal override void OnDisable() => Stop();
 
     protected internal override void OnDestroy()
     {

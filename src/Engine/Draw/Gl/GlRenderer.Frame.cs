@@ -61,7 +61,8 @@ public sealed unsafe partial class GlRenderer
         for (int i = 0; i < Graphics.LightList.Count; i++)
         {
             var light = Graphics.LightList[i];
-            if (light.Kind != LightKind.Directional) continue;
+            // A light that reaches no layer is there for its flare.
+            if (light.Kind != LightKind.Directional || light.LayerMask == 0) continue;
             hasSun = true;
             if (shining == null || light.Intensity > shining.Intensity) shining = light;
         }

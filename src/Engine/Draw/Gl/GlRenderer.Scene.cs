@@ -217,7 +217,7 @@ public sealed unsafe partial class GlRenderer
         values[1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
         values[2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
         values[3] = (material.Color * item.Color).ToVector();
-        values[4] = new Vector4(item.SunFactor, 0, isMirrored ? -1 : 1, material.Shader == Shader.TrackColor ? 1 : 0);
+        values[4] = new Vector4(item.SunFactor, 0, isMirrored ? -1 : 1, material.Shader == Shader.TrackColor ? 1 : material.Shader == Shader.LitedDiffuseGlow ? -1 : 0);
         values[5] = new Vector4(TextureOrigin(item), material.MainTexture != null ? 1 : 0);
         values[6] = new Vector4(material.MainTextureOffset, item.Fade, 0);
         values[7] = new Vector4(material.MainTextureScale, 0, 0);
@@ -331,7 +331,8 @@ public sealed unsafe partial class GlRenderer
         if (item.Material.Shader == Shader.Vista) return -item.World.Translation;
         // Its traces and its map belong to places of the world.
         if (item.Style == ShaderStyle.Land) return eye;
-        const float step = 65536;
+        // Built of many factors, so that most tile sizes divide it and no seam shows where the next step begins.
+        const float step = 60000;
         var near = eye + item.Center;
         return eye - new Vector3(MathF.Round(near.X / step), MathF.Round(near.Y / step), MathF.Round(near.Z / step)) * step;
     }

@@ -72,7 +72,7 @@ internal sealed class RibbonBuilder
         {
             ref readonly var p = ref system.Particles[i];
             float t = p.Age / p.Life;
-            float half = (system.StartSize + (system.EndSize - system.StartSize) * t) * p.Size / 2;
+            float half = (system.StartSize + (system.EndSize - system.StartSize) * t) * p.Size * system.Scale / 2;
             var (sin, cos) = MathF.SinCos(p.Angle * Maths.DegreesToRadians);
             var x = (right * cos + up * sin) * half;
             var y = (up * cos - right * sin) * half;

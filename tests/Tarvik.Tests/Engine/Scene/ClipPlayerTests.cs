@@ -102,4 +102,21 @@ public sealed class ClipPlayerTests : IDisposable
         player.Play("loop");
         Assert.Equal(2, After(1));
     }
+
+    /// <summary>An enemy from the pool would otherwise get up from its own death.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFigureThatWasOffShowsTheNextClipAtOnce(bool isOnFirst)
+    {
+        player.Play("far");
+        After(5);
+        player.Object.SetActive(false);
+        if (isOnFirst) player.Object.SetActive(true);
+        player.CrossFade("loop", 0.5f);
+        player.Object.SetActive(true);
+        Assert.Equal(1, After(1));
+        player.CrossFade("far", 0.5f);
+        Assert.InRange(After(15), 400, 600);
+    }
 }

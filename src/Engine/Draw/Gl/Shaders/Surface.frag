@@ -194,6 +194,13 @@ void main()
         gloss = mix(gloss, 1.0, detail.a);
     }
 
+    vec3 tint = COLOR.rgb * COLOR.rgb;
+    if (TRACK_COLOR < 0.0)
+    {
+        emission *= tint;
+        tint = vec3(1.0);
+    }
+
     float facing = dot(n, sun.xyz);
     // What stands for good and is large keeps the sun off by a baked share.
     float baked = natural ? 1.0 - uv.y : 1.0;
@@ -240,7 +247,7 @@ void main()
         float fall = max(1.0 - reach, 0.0);
         light += albedo * LAMP_LIGHT(i).rgb * fall * fall * max(dot(n, normalize(way)) * 0.8 + 0.2, 0.0) * color.a;
     }
-    light *= COLOR.rgb * COLOR.rgb;
+    light *= tint;
     if (TRACK_COLOR > 0.0) light *= trackTint.rgb;
     if (IMPACT.w > 0.0)
     {
