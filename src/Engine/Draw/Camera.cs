@@ -49,6 +49,9 @@ public sealed class Camera : Component
     /// <summary>Whether image effects may read the scene's depth.</summary>
     public bool RendersDepthTexture { get; set; }
 
+    /// <summary>Its picture goes there instead of onto the shared one.</summary>
+    public RenderTexture? TargetTexture { get; set; }
+
     /// <summary>From the world into the camera's frame: x right, y up, z the depth in front.</summary>
     public Matrix4x4 WorldToCamera
     {
@@ -80,6 +83,26 @@ public sealed class Camera : Component
     {
         var v = WorldToViewport(point);
         return new Vector3(v.X * Display.Width, v.Y * Display.Height, v.Z);
+    }
+
+    /// <summary>The point that many units in front which is seen at a place of the view: x and y from 0 at the bottom-left to 1.</summary>
+    public Vector3 ViewportToWorld(Vector3 place)
+    {
+        float high = Orthographic ? OrthographicSize : MathF.Tan(FieldOfView * Maths.DegreesToRadians / 2) * place.Z;
+        var local = new Vector3((place.X * 2 - 1) * high * Aspect, (place.Y * 2 - 1) * high, place.Z);
+        return Object.Position + Vector3.Transform(local, Object.Rotation);
+    }
+
+    /// <summary>The way back from <see cref="WorldToScreen"/>.</summary>
+    public Vector3 ScreenToWorld(Vector3 place) => ViewportToWorld(place with { X = place.X / Display.Width, Y = place.Y / Display.Height });
+
+    /// <summary>Takes over all settings of another camera; its place and its effects are its object's.</summary>
+    public void CopyFrom(Camera other)
+    {
+        (FieldOfView, Near, Far, Orthographic, OrthographicSize, Aspect) =
+            (other.FieldOfView, other.Near, other.Far, other.Orthographic, other.OrthographicSize, other.Aspect);
+        (Order, CullingMask, ClearMode, Background, Viewport) = (other.Order, other.CullingMask, other.ClearMode, other.Background, other.Viewport);
+        (EventMask, AllowHdr, RendersDepthTexture, TargetTexture) = (other.EventMask, other.AllowHdr, other.RendersDepthTexture, other.TargetTexture);
     }
 
     protected internal override void OnEnable() => Graphics.CameraList.Add(this);

@@ -14,18 +14,38 @@ internal static class CoarseMesh
 
     private const float CardGrowth = 1.35f;
 
+    /// <summary>Side of the grid's cells.</summary>
+    private const float Cell = 6;
+
+    /// <summary>Only things that reach farther than this have stand-ins.</summary>
+    public const float LeastSize = 150;
+
     private static readonly ConditionalWeakTable<Mesh, Mesh> Made = [];
 
-    /// <param name="cell">Side of the grid's cells, for the first call with a mesh; later ones get the same again.</param>
-    public static Mesh Of(Mesh mesh, float cell)
+    /// <summary>Cuts them on all cores, for everything that may need one.</summary>
+    public static void Prepare(IEnumerable<MeshRenderer> renderers)
+    {
+        var meshes = new HashSet<Mesh>();
+        foreach (var renderer in renderers)
+        {
+            if (renderer.Mesh.Bounds.Extents.Length() * MaxOf(renderer.Object.WorldScale) <= LeastSize) continue;
+            meshes.Add(renderer.Mesh);
+            if (renderer.PlainMesh != null) meshes.Add(renderer.PlainMesh);
+        }
+        Parallel.ForEach(meshes, static mesh => Of(mesh));
+    }
+
+    private static float MaxOf(Vector3 scale) => MathF.Max(MathF.Abs(scale.X), MathF.Max(MathF.Abs(scale.Y), MathF.Abs(scale.Z)));
+
+    public static Mesh Of(Mesh mesh)
     {
         if (Made.TryGetValue(mesh, out var known)) return known;
-        var made = mesh.Data.Indices.Length < WorthIt * 3 ? mesh : new Mesh(Simplified(mesh.Data, cell));
+        var made = mesh.Data.Indices.Length < WorthIt * 3 ? mesh : new Mesh(Simplified(mesh.Data));
         Made.Add(mesh, made);
         return made;
     }
 
-    private static MeshData Simplified(MeshData data, float cell)
+    private static MeshData Simplified(MeshData data)
     {
         var vertices = (Vertex[])data.Vertices.Clone();
         var indices = new List<int>(data.Indices.Length / 2);
@@ -71,7 +91,7 @@ internal static class CoarseMesh
         Vector3 Shared(int corner)
         {
             var at = data.Vertices[corner].Position;
-            var key = ((int)MathF.Round(at.X / cell), (int)MathF.Round(at.Y / cell), (int)MathF.Round(at.Z / cell));
+            var key = ((int)MathF.Round(at.X / Cell), (int)MathF.Round(at.Y / Cell), (int)MathF.Round(at.Z / Cell));
             if (!places.TryGetValue(key, out var place)) places.Add(key, place = at);
             vertices[corner].Position = place;
             return place;

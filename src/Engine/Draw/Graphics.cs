@@ -44,6 +44,19 @@ public static partial class Graphics
     /// </summary>
     public static void WarmShaders() => WantsWarmShaders = true;
 
+    /// <summary>
+    /// Does beforehand what would make play stutter when something is first seen: compiles shaders and, where the plain look
+    /// needs them, cuts coarse stand-ins of everything large in the scene. Call it when a level stands, pools included.
+    /// </summary>
+    public static void PrepareForPlay()
+    {
+        WarmShaders();
+        if (RenderSettings.HighQuality && float.IsNaN(RenderSettings.Look.MirrorHeight)) return;
+        var renderers = new List<MeshRenderer>();
+        for (int i = 0; i < World.Roots.Count; i++) World.Roots[i].GetComponentsInChildren(renderers);
+        CoarseMesh.Prepare(renderers);
+    }
+
     internal static bool WantsWarmShaders { get; private set; }
 
     internal static void BeginStep() => RequestList.Clear();

@@ -5,6 +5,8 @@ namespace Tarvik.Engine;
 /// <summary>A shader with its settings. Whoever shares a material sees its changes; a copy is private.</summary>
 public sealed class Material
 {
+    private const string ColorName = "_Color";
+    private const string MainTextureName = "_MainTex";
     private int? ownQueue;
     private string[] valueNames = [];
     private Vector4[] values = [];
@@ -68,8 +70,14 @@ public sealed class Material
         (valueNames, textureNames) = (other.valueNames, other.textureNames);
     }
 
+    /// <param name="property">"_Color" is <see cref="Color"/>; every other name is the shader's.</param>
     public void Set(string property, Vector4 value)
     {
+        if (property == ColorName)
+        {
+            Color = new Color(value.X, value.Y, value.Z, value.W);
+            return;
+        }
         int i = Array.IndexOf(valueNames, property);
         if (i < 0)
         {
@@ -86,8 +94,14 @@ public sealed class Material
 
     public void Set(string property, Color value) => Set(property, value.ToVector());
 
+    /// <param name="property">"_MainTex" is <see cref="MainTexture"/>; every other name is the shader's.</param>
     public void Set(string property, Texture? texture)
     {
+        if (property == MainTextureName)
+        {
+            MainTexture = texture;
+            return;
+        }
         int i = Array.IndexOf(textureNames, property);
         if (i < 0)
         {
@@ -103,12 +117,14 @@ public sealed class Material
     /// <summary>The material's own value, else the global one.</summary>
     public Vector4 Get(string property, Vector4 otherwise = default)
     {
+        if (property == ColorName) return Color.ToVector();
         int i = Array.IndexOf(valueNames, property);
         return i < 0 ? Shader.GetGlobal(property, otherwise) : values[i];
     }
 
     public Texture? GetTexture(string property)
     {
+        if (property == MainTextureName) return MainTexture;
         int i = Array.IndexOf(textureNames, property);
         return i < 0 ? null : textures[i];
     }

@@ -62,8 +62,11 @@ public sealed class Shader
     public static readonly Shader FlatColorAdd = new("FlatColorAdd", BlendMode.Additive, 2500, ShaderStyle.Flat);
 
     // Models of the second game, which are told apart by the names of their looks.
+
+    /// <summary>The model's own colours × its colour, the same in the dark.</summary>
     public static readonly Shader DiffuseColor = new("Brivane/DiffuseColor", BlendMode.None, 2000);
     public static readonly Shader DiffuseColorAdd = new("Brivane/DiffuseColorAdd", BlendMode.Additive, 2500);
+
     public static readonly Shader LitedBumped = new("Brivane/LitedBumped", BlendMode.None, 2000);
     public static readonly Shader LitedBumpedSpecular = new("Brivane/LitedBumpedSpecular", BlendMode.None, 2000);
     public static readonly Shader LitedBumpedSpecularReflect = new("Brivane/LitedBumpedSpecularReflect", BlendMode.None, 2000);

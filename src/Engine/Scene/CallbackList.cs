@@ -18,6 +18,28 @@ internal sealed class CallbackList
         bucket.StopsInPause.Add(stopsInPause);
     }
 
+    /// <summary>First calls of all that have never had one, then they leave the list. Those that sleep wait.</summary>
+    public void Start(bool paused)
+    {
+        for (int b = 0; b < buckets.Count; b++)
+        {
+            var bucket = buckets.Values[b];
+            int place = buckets.Keys[b];
+            int kept = 0;
+            for (int i = 0; i < bucket.Components.Count; i++)
+            {
+                var component = bucket.Components[i];
+                if (component.IsActive && !component.Started && !(paused && bucket.StopsInPause[i])) Begin(component);
+                if (component.Started || !component.IsAlive) continue;
+                bucket.Components[kept] = component;
+                bucket.StopsInPause[kept++] = bucket.StopsInPause[i];
+            }
+            bucket.Components.RemoveRange(kept, bucket.Components.Count - kept);
+            bucket.StopsInPause.RemoveRange(kept, bucket.StopsInPause.Count - kept);
+            while (buckets.Keys[b] != place) b++;
+        }
+    }
+
     /// <summary>Calls all that are active; what is added meanwhile in a later place, or later in the same one, still gets its turn.</summary>
     public void Call(bool late, bool paused)
     {
@@ -36,8 +58,7 @@ internal sealed class CallbackList
                 }
                 if (!component.Started)
                 {
-                    component.Started = true;
-                    component.Start();
+                    Begin(component);
                     if (!component.IsActive) continue;
                 }
                 if ((component.Calls & Component.Callbacks.Step) != 0) component.Step();
@@ -45,6 +66,12 @@ internal sealed class CallbackList
             // A component with an earlier place may have opened a new bucket in front of this one.
             while (buckets.Keys[b] != place) b++;
         }
+    }
+
+    private static void Begin(Component component)
+    {
+        component.Started = true;
+        component.Start();
     }
 
     public void RemoveDead()

@@ -79,7 +79,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>Runs once, right before the first step.</summary>
+    /// <summary>Runs once: before any step of the frame in which it is first active, or right before its own if it became so in the middle.</summary>
     protected internal virtual void Start()
     {
     }

@@ -72,6 +72,11 @@ public static class Maths
         return dot > 0.999999f ? 0 : 2 * MathF.Acos(dot) * RadiansToDegrees;
     }
 
+    /// <summary>The share <paramref name="rate"/>, held in 0..1, of the way to a target.</summary>
+    public static float Ease(float value, float target, float rate) => value + (target - value) * Math.Clamp(rate, 0, 1);
+
+    public static Vector3 Ease(Vector3 value, Vector3 target, float rate) => value + (target - value) * Math.Clamp(rate, 0, 1);
+
     /// <summary>An angle brought into 0..360.</summary>
     public static float Turn(float degrees)
     {

@@ -38,9 +38,9 @@ public sealed class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    public IReadOnlyList<SceneObject> Children => children;
+    public ItemList<SceneObject> Children => new(children);
 
-    public IReadOnlyList<Component> Components => components;
+    public ItemList<Component> Components => new(components);
 
     /// <summary>False once it is destroyed, or marked to be at the end of this step.</summary>
     public bool IsAlive { get; internal set; } = true;
@@ -150,6 +150,12 @@ public sealed class SceneObject
         Rotation = worldRotation;
     }
 
+    /// <summary>Turns by degrees about its own axes.</summary>
+    public void Turn(float x, float y, float z) => LocalRotation = Quaternion.Normalize(LocalRotation * Maths.Euler(x, y, z));
+
+    /// <summary>Turns in place, about an axis of the world.</summary>
+    public void TurnAbout(Vector3 worldAxis, float degrees) => Rotation = Quaternion.Normalize(Maths.AngleAxis(degrees, worldAxis) * Rotation);
+
     /// <summary>A local point in the world.</summary>
     public Vector3 TransformPoint(Vector3 point) => Vector3.Transform(point, LocalToWorld);
 
@@ -167,9 +173,11 @@ public sealed class SceneObject
 
     // ---------- tree ----------
 
+    /// <param name="keepWorldPose">It stays where it stands, as it is turned and as large as it is; otherwise it keeps its local pose.</param>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
         if (parent == Parent) return;
+        var scale = WorldScale;
         var position = Position;
         var worldRotation = Rotation;
         if (Parent == null) World.RemoveRoot(this);
@@ -178,7 +186,11 @@ public sealed class SceneObject
         if (parent == null) World.AddRoot(this);
         else parent.children.Add(this);
         MarkStale(force: true);
-        if (keepWorldPose) SetPose(position, worldRotation);
+        if (keepWorldPose)
+        {
+            SetPose(position, worldRotation);
+            LocalScale = parent == null ? scale : scale / Vector3.Max(parent.WorldScale, new Vector3(1e-6f));
+        }
         RefreshActive();
     }
 

@@ -36,4 +36,20 @@ public sealed class SeededRandom(uint seed)
 
     /// <summary>From the first number up to, but not including, the second.</summary>
     public int Range(int from, int to) => from + (int)(Next() * (to - from));
+
+    /// <summary>A direction of length 1; all are alike likely.</summary>
+    public Vector3 OnSphere()
+    {
+        float height = Signed();
+        var (sin, cos) = MathF.SinCos(Next() * MathF.Tau);
+        float around = MathF.Sqrt(MathF.Max(0, 1 - height * height));
+        return new Vector3(cos * around, height, sin * around);
+    }
+
+    /// <summary>A point within the circle of radius 1, evenly spread.</summary>
+    public Vector2 InDisc()
+    {
+        var (sin, cos) = MathF.SinCos(Next() * MathF.Tau);
+        return new Vector2(cos, sin) * MathF.Sqrt(Next());
+    }
 }

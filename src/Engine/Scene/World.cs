@@ -6,11 +6,12 @@ public static class World
     private static readonly List<SceneObject> RootList = [];
     private static readonly List<SceneObject> DoomedObjects = [];
     private static readonly List<Component> DoomedComponents = [];
+    private static readonly CallbackList Starters = new();
     private static readonly CallbackList Steppers = new();
     private static readonly CallbackList LateSteppers = new();
     private static bool somethingDied;
 
-    public static IReadOnlyList<SceneObject> Roots => RootList;
+    public static ItemList<SceneObject> Roots => new(RootList);
 
     /// <summary>While set, classes that stop in a pause get no callbacks, and nobody hears of touches.</summary>
     public static bool IsPaused { get; set; }
@@ -29,6 +30,7 @@ public static class World
         Devices.Sample();
         Canvas.StepPointers();
         if (!IsPaused) Triggers.Pass();
+        Starters.Start(IsPaused);
         Steppers.Call(late: false, IsPaused);
         Routines.Step();
         ClipPlayer.StepAll();
@@ -47,6 +49,16 @@ public static class World
         for (int i = 0; i < RootList.Count; i++)
         {
             if (FindActive(RootList[i], name) is { } found) return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first active object with that tag, or null.</summary>
+    public static SceneObject? FindByTag(string tag)
+    {
+        for (int i = 0; i < RootList.Count; i++)
+        {
+            if (FindTagged(RootList[i], tag) is { } found) return found;
         }
         return null;
     }
@@ -83,6 +95,7 @@ public static class World
     internal static void Schedule(Component component)
     {
         var place = StepOrder.Of(component.GetType());
+        if ((component.Calls & Component.Callbacks.Start) != 0) Starters.Add(place.Step, component, place.StopsInPause);
         if ((component.Calls & (Component.Callbacks.Step | Component.Callbacks.Start)) != 0) Steppers.Add(place.Step, component, place.StopsInPause);
         if ((component.Calls & Component.Callbacks.LateStep) != 0) LateSteppers.Add(place.Late, component, place.StopsInPause);
     }
@@ -129,8 +142,20 @@ public static class World
         }
         if (!somethingDied) return;
         somethingDied = false;
+        Starters.RemoveDead();
         Steppers.RemoveDead();
         LateSteppers.RemoveDead();
+    }
+
+    private static SceneObject? FindTagged(SceneObject from, string tag)
+    {
+        if (!from.IsActive) return null;
+        if (from.Tag == tag) return from;
+        for (int i = 0; i < from.Children.Count; i++)
+        {
+            if (FindTagged(from.Children[i], tag) is { } found) return found;
+        }
+        return null;
     }
 
     private static SceneObject? FindActive(SceneObject from, string name)

@@ -18,11 +18,9 @@ public sealed unsafe partial class GlRenderer
     private bool isFlat;
     private bool isWarm;
 
-    /// <summary>On weak machines and in the mirror image, large scenery is coarser from here on, by cells of this size.</summary>
+    /// <summary>On weak machines and in the mirror image, large scenery is coarser from here on.</summary>
     private const float CoarseFrom = 420;
     private const float CoarseFromInMirror = 110;
-    private const float CoarseCell = 6;
-    private const float CoarseSize = 150;
 
     /// <summary>Height of the ground while its mirror image is drawn.</summary>
     private float mirrorHeight = float.NaN;
@@ -81,7 +79,7 @@ public sealed unsafe partial class GlRenderer
         // What stands near keeps its shape, and so do figures and all that is small.
         float size = bounds.Extents.Length();
         float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
-        if (size > CoarseSize && distance - size * 0.4f > coarseFrom) mesh = CoarseMesh.Of(mesh, CoarseCell);
+        if (size > CoarseMesh.LeastSize && distance - size * 0.4f > coarseFrom) mesh = CoarseMesh.Of(mesh);
         if (mesh.IsFreed) return;
         var materials = renderer.SharedMaterials;
         var parts = mesh.Data.Parts;
@@ -217,7 +215,7 @@ public sealed unsafe partial class GlRenderer
         values[1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
         values[2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
         values[3] = (material.Color * item.Color).ToVector();
-        values[4] = new Vector4(item.SunFactor, 0, isMirrored ? -1 : 1, material.Shader == Shader.TrackColor ? 1 : material.Shader == Shader.LitedDiffuseGlow ? -1 : 0);
+        values[4] = new Vector4(item.SunFactor, 0, isMirrored ? -1 : 1, MannerOf(material.Shader));
         values[5] = new Vector4(TextureOrigin(item), material.MainTexture != null ? 1 : 0);
         values[6] = new Vector4(material.MainTextureOffset, item.Fade, 0);
         values[7] = new Vector4(material.MainTextureScale, 0, 0);
@@ -335,6 +333,14 @@ public sealed unsafe partial class GlRenderer
         const float step = 60000;
         var near = eye + item.Center;
         return eye - new Vector3(MathF.Round(near.X / step), MathF.Round(near.Y / step), MathF.Round(near.Z / step)) * step;
+    }
+
+    /// <summary>What sets shaders apart that one program serves.</summary>
+    private static float MannerOf(Shader shader)
+    {
+        if (shader == Shader.TrackColor) return 1;
+        if (shader == Shader.LitedDiffuseGlow) return 2;
+        return shader == Shader.DiffuseColor || shader == Shader.DiffuseColorAdd ? 3 : 0;
     }
 
     /// <summary>A sky sphere without a picture shows the look's own sky, in the sphere's colour.</summary>

@@ -55,6 +55,8 @@ public sealed unsafe partial class GlRenderer : IDisposable
         frameValues = device.MakeBuffer();
         hasReversedDepth = getProcAddress("glClipControl") != 0 && (major * 10 + minor >= 45 || gl.IsExtensionPresent("GL_ARB_clip_control"));
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        // Meshes that code writes have no surface: they are plain, and don't shine.
+        gl.VertexAttrib4(5, 0f, 0f, 0f, 0f);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         Current = this;
     }
@@ -87,14 +89,15 @@ public sealed unsafe partial class GlRenderer : IDisposable
         ForgetState();
         BindSurfaces();
         WarmShaders();
-        sceneIsOpen = false;
-        pictureHasContent = false;
-        effectsReadDepth = false;
         SortCameras();
+        BeginPicture();
         for (int i = 0; i < cameras.Count; i++)
         {
-            if (cameras[i].Orthographic) DrawFlat(cameras[i]);
-            else DrawScene(cameras[i]);
+            if (cameras[i].TargetTexture is { IsFreed: false } target) DrawInto(target, cameras[i]);
+        }
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            if (cameras[i].TargetTexture == null) Draw(cameras[i]);
         }
         Settle();
         if (!pictureHasContent) Clear(GpuOf(picture!), Vector4.UnitW);
@@ -121,6 +124,28 @@ public sealed unsafe partial class GlRenderer : IDisposable
         device.DeleteVertexArray(emptyVertexArray);
         device.DeleteBuffer(frameValues);
         if (Current == this) Current = null;
+    }
+
+    private void BeginPicture()
+    {
+        sceneIsOpen = false;
+        pictureHasContent = false;
+        effectsReadDepth = false;
+    }
+
+    private void Draw(Camera camera)
+    {
+        if (camera.Orthographic) DrawFlat(camera);
+        else DrawScene(camera);
+    }
+
+    /// <summary>A whole picture of one camera's own.</summary>
+    private void DrawInto(RenderTexture target, Camera camera)
+    {
+        Draw(camera);
+        Settle();
+        Present(GpuOf(target).Framebuffer, 0, 0, target.Width, target.Height);
+        BeginPicture();
     }
 
     private void PrepareTargets(int width, int height)

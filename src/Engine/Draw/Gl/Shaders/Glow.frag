@@ -17,6 +17,6 @@ void main()
     // A sheet seen edge on is sampled beside itself, where its colours run far beyond what its corners have.
     vec4 shine = clamp(color, 0.0, 1.0);
     vec3 light = shine.rgb * shine.rgb * core * shine.a * surface.w * 6.0 * COLOR.rgb * COLOR.rgb * COLOR.a;
-    if (TRACK_COLOR > 0.0) light *= trackTint.rgb;
+    if (TAKES_TRACK_TINT) light *= trackTint.rgb;
     result = vec4(light * (1.0 - fogAt(length(place))) * (1.0 - THIN_OUT) * apart * exp(-length(place) * absorb.rgb), 0.0);
 }

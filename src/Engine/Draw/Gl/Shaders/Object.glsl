@@ -8,7 +8,9 @@ uniform vec4 object[25];
 #define SUN_FACTOR object[4].x
 #define LAMP_COUNT int(object[4].y)
 #define MIRRORED object[4].z
-#define TRACK_COLOR object[4].w       // 1 takes the tint of the course; below 0 the colour is that of the glow alone
+#define TAKES_TRACK_TINT (object[4].w == 1.0)
+#define COLORS_GLOW_ONLY (object[4].w == 2.0)
+#define NEEDS_NO_LIGHT (object[4].w == 3.0)
 #define TEXTURE_ORIGIN object[5].xyz
 #define HAS_TEXTURE object[5].w
 #define TEXTURE_OFFSET object[6].xy

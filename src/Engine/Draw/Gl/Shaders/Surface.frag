@@ -195,7 +195,7 @@ void main()
     }
 
     vec3 tint = COLOR.rgb * COLOR.rgb;
-    if (TRACK_COLOR < 0.0)
+    if (COLORS_GLOW_ONLY)
     {
         emission *= tint;
         tint = vec3(1.0);
@@ -247,8 +247,9 @@ void main()
         float fall = max(1.0 - reach, 0.0);
         light += albedo * LAMP_LIGHT(i).rgb * fall * fall * max(dot(n, normalize(way)) * 0.8 + 0.2, 0.0) * color.a;
     }
+    if (NEEDS_NO_LIGHT) light = albedo + emission;
     light *= tint;
-    if (TRACK_COLOR > 0.0) light *= trackTint.rgb;
+    if (TAKES_TRACK_TINT) light *= trackTint.rgb;
     if (IMPACT.w > 0.0)
     {
         float near = clamp(1.0 - length(IMPACT.xyz - place) / IMPACT.w, 0.0, 1.0);

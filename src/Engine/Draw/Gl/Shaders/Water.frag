@@ -53,7 +53,7 @@ void main()
         light += LAMP_LIGHT(i).rgb * fall * fall * (lightOf(color.rgb) * 0.6 + raised(max(dot(n, normalize(toEye + normalize(way))), 0.0), 90.0) * 2.0);
     }
     float alpha = clamp(mix(color.a, 1.0, mirrored) * COLOR.a, 0.0, 1.0);
-    if (TRACK_COLOR > 0.0) light *= trackTint.rgb;
+    if (TAKES_TRACK_TINT) light *= trackTint.rgb;
     light = throughAir(light * COLOR.rgb * COLOR.rgb, place);
     if (clock.y <= 0.0) light = screenOf(light * clock.z);
     result = vec4(light * alpha, alpha);
