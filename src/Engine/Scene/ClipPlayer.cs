@@ -77,6 +77,16 @@ public sealed class ClipPlayer : Component
         }
     }
 
+    /// <summary>Unknown clips do nothing when they are asked for. Who relies on a clip says so once, where its template is built.</summary>
+    /// <exception cref="ContentException">One of them is missing.</exception>
+    public void Require(params ReadOnlySpan<string> names)
+    {
+        foreach (string name in names)
+        {
+            if (this[name] == null) throw new ContentException($"The model \"{Object.Name}\" has no clip \"{name}\".");
+        }
+    }
+
     /// <summary>Starts a clip and stops all others; one that plays already goes on. An unknown one changes nothing.</summary>
     public void Play(string name)
     {
@@ -129,7 +139,7 @@ public sealed class ClipPlayer : Component
         for (int i = 0; i < states.Length; i++)
         {
             var state = states[i];
-            if (!state.IsPlaying || state.Weight <= 0) continue;
+            if (!state.IsOn || state.Weight <= 0) continue;
             total += state.Weight;
             Add(state, layout.TrackOfNode[i], state.Weight / total);
         }
@@ -185,7 +195,7 @@ public sealed class ClipPlayer : Component
         foreach (var state in states)
         {
             // All fall in proportion, so that none is left when the chosen one is all there.
-            if (state.IsPlaying && state != chosen) state.Fading = -state.Weight / seconds;
+            if (state.IsOn && state != chosen) state.Fading = -state.Weight / seconds;
         }
         chosen.Start();
         chosen.Fading = (1 - chosen.Weight) / seconds;
@@ -205,7 +215,7 @@ public sealed class ClipPlayer : Component
         bool playing = false;
         foreach (var state in states)
         {
-            if (!state.IsPlaying) continue;
+            if (!state.IsOn) continue;
             state.Time += state.Speed * seconds;
             playing = true;
         }
@@ -215,7 +225,9 @@ public sealed class ClipPlayer : Component
         Sample();
         foreach (var state in states)
         {
-            if (state.IsPlaying && state.HasEnded) state.Stop();
+            if (!state.IsPlaying || !state.HasEnded) continue;
+            if (state.Fading < 0) state.IsOver = true;
+            else state.Stop();
         }
         if (queue.Count == 0 || IsPlaying) return;
         var (next, fade) = queue[0];
@@ -225,9 +237,14 @@ public sealed class ClipPlayer : Component
 
     private void Fade(float seconds)
     {
+        // A figure that is held by speed 0, as in a pause, is held in the middle of a fade as well.
         foreach (var state in states)
         {
-            if (!state.IsPlaying || state.Fading == 0) continue;
+            if (state.Fading > 0 && state.Speed == 0) return;
+        }
+        foreach (var state in states)
+        {
+            if (!state.IsOn || state.Fading == 0) continue;
             state.Weight += state.Fading * seconds;
             if (state.Fading > 0 && state.Weight >= 0.9999f)
             {

@@ -25,7 +25,13 @@ public sealed class ClipState
     public float Time { get; set; }
 
     /// <summary>A clip that was faded out, or one that plays once and has ended, does not play.</summary>
-    public bool IsPlaying { get; internal set; }
+    public bool IsPlaying => IsOn && !IsOver;
+
+    /// <summary>It has a part in the pose.</summary>
+    internal bool IsOn { get; private set; }
+
+    /// <summary>Ended while it was faded out: it holds its last pose until it is gone, or the figure would twitch.</summary>
+    internal bool IsOver { get; set; }
 
     /// <summary>Its part in the pose, against those of the other clips and of the pose that stood before.</summary>
     internal float Weight { get; set; }
@@ -35,13 +41,19 @@ public sealed class ClipState
 
     internal void Start()
     {
-        if (!IsPlaying) Time = 0;
-        IsPlaying = true;
+        if (!IsPlaying)
+        {
+            Time = 0;
+            Weight = 0;
+        }
+        IsOn = true;
+        IsOver = false;
     }
 
     internal void Stop()
     {
-        IsPlaying = false;
+        IsOn = false;
+        IsOver = false;
         Time = 0;
         Weight = 0;
         Fading = 0;

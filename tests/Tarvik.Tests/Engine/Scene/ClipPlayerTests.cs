@@ -119,4 +119,35 @@ public sealed class ClipPlayerTests : IDisposable
         player.CrossFade("far", 0.5f);
         Assert.InRange(After(15), 400, 600);
     }
+
+    /// <summary>The old clip ends in the middle of its fade; the figure must go on to the new one without a twitch.</summary>
+    [Fact]
+    public void AClipThatEndsWhileItFadesHoldsItsPose()
+    {
+        player.Play("once");
+        After(50);
+        player.CrossFade("rest", 0.5f);
+        float before = After(1);
+        for (int i = 0; i < 40; i++)
+        {
+            float now = After(1);
+            Assert.InRange(now, before - 3, before + 1);
+            before = now;
+        }
+        Assert.Equal((7, false), (before, player["once"]!.IsPlaying));
+    }
+
+    [Fact]
+    public void AFigureHeldBySpeedZeroStaysInTheMiddleOfAFade()
+    {
+        player.Play("clamp");
+        After(70);
+        player.CrossFade("far", 0.5f);
+        After(10);
+        player["far"]!.Speed = 0;
+        float held = After(1);
+        Assert.Equal(held, After(30));
+        player["far"]!.Speed = 1;
+        Assert.Equal(1000, After(30));
+    }
 }
