@@ -3,36 +3,75 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>The ground of a main level: drawn, and asked for its height. The stages in space have none.</summary>
+/// <summary>
+/// The ground of a main level: it draws the tiles around the camera, and answers how high it lies anywhere. The stages in
+/// space have none.
+/// </summary>
 public sealed partial class TerrainScript : Component
 {
+    private const int PatternSide = 9;
+
+    /// <summary>Kinds of tiles by column and row; the pattern repeats.</summary>
+    private readonly int[,] MiniMap = new int[PatternSide, PatternSide];
+
+    private TileLand land = null!;
+
+    /// <summary>Of the land's content, "LV2" for example.</summary>
+    public string Land = "";
+
+    /// <summary>Changes to the pattern: column, row and kind; a negative number ends them.</summary>
+    public int[] PatchMap = [-1];
+
+    /// <summary>The tile on which the boss is fought has a kind of its own.</summary>
+    public int BossBlocX, BossBlocZ = 2;
+
+    /// <summary>Tiles a side of the square that is drawn.</summary>
+    public int TotalBloc = 11;
+
     /// <summary>It is drawn and answers real heights.</summary>
     public bool Visible = true;
 
-    /// <summary>Of the ground that was asked for last with <see cref="GetBaseYN"/>.</summary>
-    public Vector3 LastNormal = Vector3.UnitY;
-
-    /// <summary>Where in the tube was asked last: -1 its left side, 1 its right.</summary>
-    public float LastTubeRotate;
-
+    /// <summary>Depths between which it is drawn.</summary>
     public float MinimumZ, MaximumZ = 16000;
 
     /// <summary>The ground's materials by kind of tile.</summary>
-    public Material[] material = [];
+    public IReadOnlyList<Material> material => land.Materials;
 
-    public float GetBaseY(in Vector3 v) => throw new NotImplementedException();
+    /// <summary>Somebody stands on it: what grows there is worth drawing.</summary>
+    public bool GroundMode { get; private set; }
 
-    public float GetBaseYN(in Vector3 v) => throw new NotImplementedException();
+    protected override void Awake()
+    {
+        for (int i = 0; i < PatternSide; i++)
+        {
+            for (int j = 0; j < PatternSide; j++) MiniMap[i, j] = (i % 3 + 2 - j % 3) % 3;
+        }
+        for (int k = 0; k + 2 < PatchMap.Length && PatchMap[k] >= 0 && PatchMap[k + 1] >= 0; k += 3)
+            MiniMap[PatchMap[k] % PatternSide, PatchMap[k + 1] % PatternSide] = PatchMap[k + 2] % 3;
+        land = new TileLand(Land) { KindAt = KindAt, Window = TotalBloc };
+        GrowHerbs();
+    }
 
-    /// <summary>For whoever flies: above a roof, the roof.</summary>
-    public float GetBaseYFlying(in Vector3 v) => throw new NotImplementedException();
-
-    /// <summary>Flat ground at a height, on a rectangle.</summary>
-    public void SetFakeY(bool mode, float y, float x, float tx, float z, float tz) => throw new NotImplementedException();
-
-    public void ActiveTubeMode(bool mode, float radius, float y) => throw new NotImplementedException();
+    protected override void Step()
+    {
+        if (!Visible) return;
+        land.Farthest = MaximumZ;
+        land.Draw(GameController.TheCamera);
+        if (HasHERB && (GroundMode && GameController.TheHeroScript is not { OnBuggy: true } || IsBossOfLevel30)) DrawHerbs();
+    }
 
     /// <param name="s">How fine the ground's details are.</param>
     /// <param name="ground">The robot stands on it.</param>
-    public void SetDetailScale(float s, bool ground) => throw new NotImplementedException();
+    public void SetDetailScale(float s, bool ground)
+    {
+        foreach (var kind in land.Materials) kind.Set("_DetailTex", new Vector4(s, s, 0, 0));
+        GroundMode = ground;
+    }
+
+    private static bool IsBossOfLevel30 => GameController.J_Level == 30 && GameController.TheHeroScript is { ModeBoss: true };
+
+    /// <summary>The one answer for drawing and for heights, so that nobody walks above or below what is seen.</summary>
+    private int KindAt(int x, int z) => x == BossBlocX && z == BossBlocZ ? 3 : MiniMap[Wrapped(x), Wrapped(z)];
+
+    private static int Wrapped(int tile) => (tile % PatternSide + PatternSide) % PatternSide;
 }

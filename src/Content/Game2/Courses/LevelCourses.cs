@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tarvik.Content.Game2.Courses;
 
 /// <summary>The courses of game two: one that the stages in space share, and one for each main level.</summary>
-public sealed class CourseModule : IContentModule
+public sealed class LevelCourses : IContentModule
 {
     public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 400, 250));
 
