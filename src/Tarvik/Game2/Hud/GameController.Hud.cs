@@ -3,6 +3,9 @@ namespace Tarvik;
 /// <summary>The display of play. All its places are on the screen of 1280 × 800.</summary>
 public sealed partial class GameController
 {
+    /// <summary>Draws the hint bar.</summary>
+    public static SpriteRendererOstrel? SpriteHelpFont { get; private set; }
+
     /// <summary>Makes the renderer of displays, menus and fades anew for a screen: -1 boxes only, 1000 menus, else the level.</summary>
     public static void PreInstallSpriteOverlay(int mode) => throw new NotImplementedException();
 
