@@ -1,26 +1,14 @@
-using System.Numerics;
 using Tarvik.Content.Pictures.Shell;
 using Tarvik.Engine;
+using static Tarvik.OverlayParts;
 using OptionState = Tarvik.Tarvik1OptionScript.OptionState;
 using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
 
 namespace Tarvik;
 
-/// <summary>
-/// Lays the buttons for fingers and the mouse over game one's screens. Where a screen draws what can be pressed, the
-/// button over it is invisible; what no screen draws is a plate with a caption, shown only while fingers play.
-/// </summary>
+/// <summary>Lays the buttons for fingers and the mouse over game one's screens.</summary>
 internal static class Tarvik1Overlay
 {
-    private static readonly Color Plate = new(0.03f, 0.05f, 0.12f, 0.6f);
-
-    /// <summary>Places are pixels of the virtual screen, 1280 by 800 from the top-left corner.</summary>
-    private readonly record struct Place(float X, float Y, float Width, float Height)
-    {
-        public static readonly Place Screen = new(640, 400, 1280, 800);
-        public static readonly Place BackCorner = new(60, 56, 88, 88);
-    }
-
     /// <summary>Makes the canvas with everything on it.</summary>
     public static Tarvik1UIManager Build()
     {
@@ -145,27 +133,4 @@ internal static class Tarvik1Overlay
             deathButtons = [Button("continue", death, new(460, 560, 240, 84), "CONTINUE"), Button("give up", death, new(820, 560, 240, 84), "GIVE UP")],
         });
     }
-
-    private static SceneObject Group(string name, SceneObject parent) => Rectangle.Fill(name, parent).Object;
-
-    private static Button Area(string name, SceneObject parent, Place at) => Put(name, parent, at).AddComponent<Button>();
-
-    private static Button Button(string name, SceneObject parent, Place at, string caption)
-    {
-        var plate = Put(name, parent, at);
-        plate.AddComponent(new Picture { Sprite = Sprite.Plain, Color = Plate });
-        Caption(plate, new(at.Width / 2, at.Height / 2, at.Width, at.Height), caption, 28);
-        return plate.AddComponent<Button>();
-    }
-
-    private static Button Button(string name, SceneObject parent, Place at, TouchIcon icon) =>
-        TouchControls.AddButton(Put(name, parent, at).GetComponent<Rectangle>()!, icon).Button;
-
-    private static Slider Bar(string name, SceneObject parent, Place at) => Put(name, parent, at).AddComponent<Slider>();
-
-    private static Label Caption(SceneObject parent, Place at, string text, float size) =>
-        Put("caption", parent, at).AddComponent(new Label { Text = text, Size = size });
-
-    private static SceneObject Put(string name, SceneObject parent, Place at) =>
-        Rectangle.Create(name, parent, new Vector2(0, 1), new Vector2(at.X, -at.Y), new Vector2(at.Width, at.Height)).Object;
 }

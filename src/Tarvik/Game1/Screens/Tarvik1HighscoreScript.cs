@@ -25,7 +25,7 @@ public abstract class Tarvik1HighscoreScript : HighscoreScreen<Tarvik1HighscoreS
     public static SpriteRendererTarvik1 AddTable()
     {
         var sprite = Tarvik1Screen.Add(256, TableLists);
-        Tarvik1Screen.AddStatAtlas(sprite);
+        sprite.AddStatAtlas();
         sprite.AddInfo(tvk1stageSpriteInfo.spriteInfo, [Assets.Texture("tvk1stageTexture0")]);
         return sprite;
     }

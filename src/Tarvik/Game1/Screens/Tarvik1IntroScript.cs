@@ -82,7 +82,7 @@ public static class Tarvik1IntroScript
 
         SpriteOverlay = Tarvik1Screen.AddForPictures();
         SpriteOverlay.AddInfo(tvk1introSpriteInfo.spriteInfo, [Assets.Texture("tvk1introTexture0")]);
-        for (int i = 1; i <= Pictures; i++) Tarvik1Screen.AddPicture(SpriteOverlay, tvk1open1TextureInfo.textureInfo, $"tvk1open{i}");
+        for (int i = 1; i <= Pictures; i++) SpriteOverlay.AddPicture(tvk1open1TextureInfo.textureInfo, $"tvk1open{i}");
         Tvk1NewHelpBar.add(BUTTON.A, ":skip");
         Tvk1NewHelpBar.start(3600, 80);
         OnJoystickCountUpdate();

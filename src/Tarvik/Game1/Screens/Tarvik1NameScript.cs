@@ -41,7 +41,7 @@ public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameSc
         Sun.Color = new Color(0.3f, 0.3f, 0.3f);
         RenderSettings.Look = Tarvik1Looks.Letters;
         var sprite = Tarvik1Screen.Add(256, PageLists);
-        Tarvik1Screen.AddStatAtlas(sprite);
+        sprite.AddStatAtlas();
         PlayMusic(MUSIC.MUSIC_name, false);
         Tvk1NewHelpBar.add(BUTTON.LEFT_RIGHT, ":choose");
         Tvk1NewHelpBar.add(BUTTON.A, ":select");

@@ -32,8 +32,8 @@ public abstract class Tarvik1OptionScript : OptionScreen<Tarvik1OptionScript>, I
         VirtualControllerManager.AllowPlayerControl(false);
         Tarvik1Screen.Begin(-0.8f);
         var sprite = Tarvik1Screen.Add(256, PageLists);
-        Tarvik1Screen.AddStatAtlas(sprite);
-        sprite.AddInfo(OptionsSpriteInfo.spriteInfo, Array.ConvertAll([0, 1, 2, 3, 4], i => Assets.Texture($"OptionsTexture{i}")));
+        sprite.AddStatAtlas();
+        sprite.AddOptionAtlas();
         SpriteBack = Tarvik1Screen.AddBackground();
         return sprite;
     }

@@ -35,7 +35,9 @@ public interface ITarvik1Screen : IScreen
 
     static void IScreen.FadeMusicOut() => Tarvik1GameController.PlayMusic(MUSIC.MUSIC_none, false);
 
-    static void IScreen.DropDrawn() => Tarvik1Screen.DropDrawn();
+    static void IScreen.DropDrawn() => PageSprites.DropDrawn(Tarvik1GameController.TheCamera2D);
+
+    static float IScreen.FrameTime => GV.PZK_smoothDeltaTime();
 }
 
 /// <summary>How game one's pages begin and end.</summary>
@@ -63,20 +65,11 @@ internal static class Tarvik1Screen
     }
 
     /// <summary>A renderer on the virtual screen.</summary>
-    public static SpriteRendererTarvik1 Add(int quads, params RenderingParameters[] lists)
-    {
-        var sprite = Tarvik1GameController.TheCamera2D.AddComponent<SpriteRendererTarvik1>();
-        sprite.Initialize(CameraType.CameraType2D, quads, lists, 2);
-        return sprite;
-    }
+    public static SpriteRendererTarvik1 Add(int quads, params RenderingParameters[] lists) =>
+        PageSprites<SpriteRendererTarvik1>.Add(Tarvik1GameController.TheCamera2D, quads, lists);
 
-    /// <summary>The lists of a page of pictures: three on top of each other, and boxes without texture.</summary>
-    public static SpriteRendererTarvik1 AddForPictures(int boxQueue = 4003, int quads = 128) => Add(
-        quads, new(Blending.Alpha, 4000, true), new(Blending.Alpha, 4001, true), new(Blending.Alpha, 4002, true), new(Blending.NoTextureAlpha, boxQueue, true));
-
-    /// <summary>Registers the atlas of the score pages.</summary>
-    public static void AddStatAtlas(SpriteRenderer sprite) =>
-        sprite.AddInfo(statSpriteInfo.spriteInfo, [Assets.Texture("StatTexture0"), Assets.Texture("StatTexture1"), Assets.Texture("StatTexture2")]);
+    public static SpriteRendererTarvik1 AddForPictures(int boxQueue = 4003, int quads = 128) =>
+        PageSprites<SpriteRendererTarvik1>.AddForPictures(Tarvik1GameController.TheCamera2D, boxQueue, quads);
 
     /// <summary>For letters and large digits, which stand in the atlas of the display.</summary>
     public static SpriteRendererTarvik1 AddForLetters()
@@ -86,24 +79,10 @@ internal static class Tarvik1Screen
         return sprite;
     }
 
-    /// <summary>The quiet picture behind menus.</summary>
-    public static SpriteRendererTarvik1 AddBackground()
-    {
-        var sprite = Add(8, new RenderingParameters(Blending.Alpha, 3990, true));
-        AddPicture(sprite, tvk1backTextureInfo.textureInfo, "tvk1back");
-        return sprite;
-    }
-
-    public static void AddPicture(SpriteRenderer sprite, SCRTextureFile layout, string texture) => sprite.AddInfo(layout, [Assets.Texture(texture)]);
+    public static SpriteRendererTarvik1 AddBackground() =>
+        PageSprites<SpriteRendererTarvik1>.AddBackground(Tarvik1GameController.TheCamera2D, tvk1backTextureInfo.textureInfo, "tvk1back");
 
     public static void PlayConfirm() => Tarvik1GameController.PlayExtra2D(1, Scene.SAMPLE_decide, 1, -1024);
-
-    /// <summary>Forgets what the pages have drawn in this step.</summary>
-    public static void DropDrawn()
-    {
-        var made = Tarvik1GameController.TheCamera2D.Components;
-        for (int i = 0; i < made.Count; i++) (made[i] as SpriteRenderer)?.DropQueued();
-    }
 
     public static void PlayLoud(AudioClip clip, float pitch) => Tarvik1GameController.PlayExtra2D(clip, 1, pitch, true);
 

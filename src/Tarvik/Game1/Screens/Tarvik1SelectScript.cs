@@ -142,14 +142,14 @@ public static class Tarvik1SelectScript
     {
         TheJoyScript.ForceHorizontalButton(selectNext);
         update(GV.PZK_smoothDeltaTime());
-        Tarvik1Screen.DropDrawn();
+        PageSprites.DropDrawn(TheCamera2D);
     }
 
     public static void OnMechSelect()
     {
         TheJoyScript.ForcePressA();
         update(GV.PZK_smoothDeltaTime());
-        Tarvik1Screen.DropDrawn();
+        PageSprites.DropDrawn(TheCamera2D);
         Tarvik1UIManager.Instance?.ToggleMechSelection(false);
     }
 

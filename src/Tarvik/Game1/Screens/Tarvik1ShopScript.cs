@@ -54,7 +54,7 @@ public static class Tarvik1ShopScript
         SpriteOverlay = Tvk1Tableau.SpriteOverlay = Tarvik1Screen.AddForPictures();
         SpriteOverlay.AddInfo(tvk1onscreenSpriteInfo.spriteInfo, [GCO.tvk1Onscreentex0]);
         SpriteOverlay.AddInfo(tvk1shopSpriteInfo.spriteInfo, [Assets.Texture("tvk1shopTexture0")]);
-        Tarvik1Screen.AddPicture(SpriteOverlay, tvk1shopbackTextureInfo.textureInfo, "tvk1shopback");
+        SpriteOverlay.AddPicture(tvk1shopbackTextureInfo.textureInfo, "tvk1shopback");
         Current_Shop_Choix = Exit;
         Shop_Timer = OpenFrames;
     }

@@ -26,7 +26,7 @@ public abstract class Tarvik1StatRankScript : StatRankScreen<Tarvik1StatRankScri
     {
         Tarvik1Screen.Begin(-0.8f);
         Sprite = Tarvik1Screen.Add(256, PageLists);
-        Tarvik1Screen.AddStatAtlas(Sprite);
+        Sprite.AddStatAtlas();
         Sprite.AddInfo(tvk1statSpriteInfo.spriteInfo, [Assets.Texture("tvk1stattexture0"), Assets.Texture("tvk1stattexture1")]);
         SpriteUI = Tarvik1Screen.AddForLetters();
         SpriteBack = Tarvik1Screen.AddBackground();

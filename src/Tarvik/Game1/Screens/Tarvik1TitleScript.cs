@@ -58,7 +58,7 @@ public static class Tarvik1TitleScript
             new(SpriteRenderer.Blending.Alpha, 4003, true),
             new(SpriteRenderer.Blending.NoTextureAlpha, 4001, true));
         sprite.AddInfo(tvk1onscreenSpriteInfo.spriteInfo, [GCO.tvk1Onscreentex0]);
-        Tarvik1Screen.AddPicture(sprite, tvk1titleTextureInfo.textureInfo, "tvk1title");
+        sprite.AddPicture(tvk1titleTextureInfo.textureInfo, "tvk1title");
 
         Tvk1LoadSave.load_operator_option();
         zoom = 5;

@@ -45,13 +45,13 @@ public static class Tarvik1WarningScript
         int level = mode % FirstStory, robot = Math.Clamp(GV.J_Perso, 0, 2);
         if (mode < FirstStory)
         {
-            Tarvik1Screen.AddPicture(SpriteTitle, tvk1episode1TextureInfo.textureInfo, level == Dive ? Dives[robot] : Levels[level].Episode);
+            SpriteTitle.AddPicture(tvk1episode1TextureInfo.textureInfo, level == Dive ? Dives[robot] : Levels[level].Episode);
         }
         else if (Levels[level].Boss is > 0 and var boss)
         {
-            Tarvik1Screen.AddPicture(SpriteTitle, tvk1episode1TextureInfo.textureInfo, $"tvk1boss0{boss}");
-            Tarvik1Screen.AddPicture(SpriteTitle, tvk1hero1TextureInfo.textureInfo, $"tvk1hero{robot + 1}");
-            Tarvik1Screen.AddPicture(SpriteTitle, tvk1text1TextureInfo.textureInfo, $"tvk1text{boss}");
+            SpriteTitle.AddPicture(tvk1episode1TextureInfo.textureInfo, $"tvk1boss0{boss}");
+            SpriteTitle.AddPicture(tvk1hero1TextureInfo.textureInfo, $"tvk1hero{robot + 1}");
+            SpriteTitle.AddPicture(tvk1text1TextureInfo.textureInfo, $"tvk1text{boss}");
         }
         else
         {

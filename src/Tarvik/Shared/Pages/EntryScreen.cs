@@ -71,7 +71,7 @@ public abstract class EntryScreen<TScreen> : Screen<TScreen> where TScreen : IEn
     public static void NextPage()
     {
         TheJoyScript.ForcePressA();
-        update(GV.PZK_smoothDeltaTime());
+        update(TScreen.FrameTime);
         TScreen.DropDrawn();
     }
 

@@ -111,7 +111,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
     public static void OnNext()
     {
         TheJoyScript.ForcePressA();
-        update(GV.PZK_smoothDeltaTime());
+        update(TScreen.FrameTime);
         TScreen.DropDrawn();
     }
 

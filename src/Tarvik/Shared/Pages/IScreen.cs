@@ -16,6 +16,9 @@ public interface IScreen
     /// <summary>The page's own clock, in frames.</summary>
     static abstract int VblCounter_Display { get; }
 
+    /// <summary>Seconds that a frame takes in the page's game.</summary>
+    static abstract float FrameTime { get; }
+
     /// <summary>Buttons held that have not been used up.</summary>
     static abstract uint runjoy();
 

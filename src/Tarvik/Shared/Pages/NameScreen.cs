@@ -203,14 +203,14 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     public static void OnNavigateLetter(bool selectNext)
     {
         TheJoyScript.ForceHorizontalButton(selectNext);
-        update(GV.PZK_smoothDeltaTime());
+        update(TScreen.FrameTime);
         TScreen.DropDrawn();
     }
 
     public static void OnSelectLetter()
     {
         TheJoyScript.ForcePressA();
-        update(GV.PZK_smoothDeltaTime());
+        update(TScreen.FrameTime);
         TScreen.DropDrawn();
     }
 

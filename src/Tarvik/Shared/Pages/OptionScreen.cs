@@ -45,6 +45,11 @@ public interface IOptionScreen : IScreen
 
     static abstract void TurnLeft();
 
+    /// <summary>A page starts to turn; the slide is at its beginning.</summary>
+    static virtual void OnTurn(bool right)
+    {
+    }
+
     static abstract void LeaveByKey();
 
     static abstract void ShowHints(ReadOnlySpan<(BUTTON Button, string Text)> hints);
@@ -228,6 +233,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         selectedLine = 0;
         RestartPulse();
         TScreen.FadeMusicOut();
+        TScreen.OnTurn(right);
     }
 
     private static void Slide(int lower, float tf)
