@@ -1,8 +1,290 @@
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>Game two's camera: behind the robot, free, on scripted shots.</summary>
+/// <summary>
+/// Game two's camera. The robot chooses between four modes; enemies, bosses and things of the levels shake it and queue
+/// shots that present them. It comes last in a step, when all have moved.
+/// </summary>
 public sealed partial class CameraScript : Component
 {
+    public const int Free = 0;
+    public const int Follow = 1;
+    public const int Cinema = 2;
+    public const int PassingBy = 3;
+
+    /// <summary>It never comes nearer to the ground.</summary>
+    private const float AboveGround = 10;
+
+    /// <summary>Shakes are not felt from farther away.</summary>
+    private const float ShakeReach = 5000;
+
+    /// <summary>In the frame of the reference, in the mode that passes by too.</summary>
+    public Vector3 OffsetLookAt;
+
+    /// <summary>In the frame of the reference; a place in the world in the mode that passes by.</summary>
+    public Vector3 OffsetPosition = new(0, 0, -300);
+
+    /// <summary>How fast it turns and moves, a second.</summary>
+    public float LookAtDamping = 2;
+    public float PositionDamping = 3;
+
+    /// <summary>Where the field of view is going, in degrees.</summary>
+    public float FieldOfView = 36;
+
+    /// <summary>Half the window within which the robot moves before the camera follows.</summary>
+    public float SizeWindowX = 80;
+    public float SizeWindowY = 20;
+
+    /// <summary>Turns the cinema mode's offset round the robot, in degrees.</summary>
+    public float RotationCinema;
+    public SceneObject? Reference;
+
+    /// <summary>The next step jumps instead of gliding.</summary>
+    public bool ModeDirect;
+
+    /// <summary>The next step follows without the window.</summary>
+    public bool ModeNoWindow;
+    public int CameraMode;
+
+    /// <summary>Tilts the follow mode's horizon, in degrees.</summary>
+    public Vector3 ExtraRotation;
+
+    /// <summary>This step's shake, and how far the camera went.</summary>
+    public Vector3 ActualChoc;
+    public Vector3 CameraMovement;
+
+    private Quaternion ReferenceRotation = Quaternion.Identity;
+    private float ChocForce;
+    private float ChocDecay;
+    private bool ChocHautBas;
+    private float CurrentFieldOFView = 36;
+    private Camera own = null!;
+
+    protected override void Awake()
+    {
+        own = Object.GetComponent<Camera>()!;
+        CurrentFieldOFView = FieldOfView = own.FieldOfView;
+    }
+
+    // ---------- modes ----------
+
+    public void SetCameraFree(float fov)
+    {
+        CameraMode = Free;
+        DropShots(isOver: true);
+        FieldOfView = CurrentFieldOFView = fov;
+        ShowFieldOfView();
+    }
+
+    public void SetCameraFollow(Vector3 pos, Vector3 lookat, float lookatdamp, float posdamp, float fov) =>
+        Choose(Follow, pos, lookat, lookatdamp, posdamp, fov);
+
+    public void SetCameraCinema(Vector3 pos, Vector3 lookat, float rotation_y, float lookatdamp, float posdamp, float fov)
+    {
+        if (CameraMode != Cinema) ModeDirect = true;
+        RotationCinema = rotation_y;
+        Choose(Cinema, pos, lookat, lookatdamp, posdamp, fov);
+    }
+
+    /// <param name="pos">A place in the world.</param>
+    public void SetCameraPassingBy(Vector3 pos, Vector3 lookat, float lookatdamp, float posdamp, float fov)
+    {
+        ModeDirect = true;
+        Choose(PassingBy, pos, lookat, lookatdamp, posdamp, fov);
+    }
+
+    private void Choose(int mode, Vector3 pos, Vector3 lookat, float lookatdamp, float posdamp, float fov)
+    {
+        CameraMode = mode;
+        OffsetPosition = pos;
+        OffsetLookAt = lookat;
+        LookAtDamping = lookatdamp;
+        PositionDamping = posdamp;
+        FieldOfView = fov;
+        DropShots(isOver: false);
+    }
+
+    public void SetCameraPosRot(Vector3 pos, Quaternion rot) => Object.SetPose(pos, rot);
+
+    public void SetCameraReference(SceneObject t)
+    {
+        Reference = t;
+        ReferenceRotation = t.Rotation;
+    }
+
+    public void ChangeOffsetPos(Vector3 pos, Vector3 lookat, float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        OffsetPosition += (pos - OffsetPosition) * t;
+        OffsetLookAt += (lookat - OffsetLookAt) * t;
+    }
+
+    /// <summary>Lets a shot that passes by glide along.</summary>
+    public void WatcherMove(Vector3 to, float tf) => OffsetPosition += (to - OffsetPosition) * Math.Clamp(tf, 0, 1);
+
+    /// <summary>A level begins.</summary>
+    public void InitRenderTexture()
+    {
+        FreeRenderTexture();
+        ExtraRotation = ActualChoc = CameraMovement = Vector3.Zero;
+        ChocForce = ChocDecay = 0;
+        ChocHautBas = false;
+    }
+
+    /// <summary>A level ends.</summary>
+    public void FreeRenderTexture()
+    {
+        DropShots(isOver: true);
+        JumpSlider = 0;
+        CurrentFieldOFView = FieldOfView = 36;
+    }
+
+    // ---------- shaking ----------
+
+    /// <param name="force">How far, in units.</param>
+    /// <param name="decay">How much of it is lost in a second.</param>
+    public void SetCameraChoc(float force, float decay)
+    {
+        ChocForce = force;
+        ChocDecay = decay;
+        ChocHautBas = false;
+    }
+
+    /// <summary>The same, but only up and down.</summary>
+    public void SetCameraChocHautBas(float force, float decay)
+    {
+        SetCameraChoc(force, decay);
+        ChocHautBas = true;
+    }
+
+    /// <summary>Something struck over there: the farther, the weaker.</summary>
+    public void SetCameraChoc3D(Vector3 pos, float force, float decay)
+    {
+        float near = 1 - Vector3.Distance(Object.Position, pos) / ShakeReach;
+        if (near > 0) SetCameraChoc(near * force, decay);
+    }
+
+    private Vector3 Shake(float tf)
+    {
+        ActualChoc = Vector3.Zero;
+        if (ChocDecay == 0 && ChocForce == 0) return Vector3.Zero;
+        ActualChoc = ChocForce * SeededRandom.Shared.OnSphere();
+        if (ChocHautBas) ActualChoc.X = ActualChoc.Z = 0;
+        ChocForce -= tf * ChocDecay;
+        if (ChocForce < 0) ChocForce = ChocDecay = 0;
+        return ActualChoc;
+    }
+
+    // ---------- the frame ----------
+
+    protected override void Step()
+    {
+        float tf = GameController.DeltaTimeFloat;
+        if (Reference is not { IsAlive: true }) CameraMode = Free;
+        if (PauseScript.PauseStatus > 0) return;
+        if (MathF.Abs(CurrentFieldOFView - FieldOfView) >= 0.1f)
+        {
+            CurrentFieldOFView += Math.Clamp(2 * tf, 0, 1) * (FieldOfView - CurrentFieldOFView);
+            ShowFieldOfView();
+        }
+        StepShots(GameController.DeltaTimeFloatReal);
+        switch (CameraMode)
+        {
+            case Follow: StepFollow(Reference!, tf); break;
+            case Cinema: StepCinema(Reference!); break;
+            case PassingBy: StepPassingBy(Reference!, tf); break;
+        }
+        GameController.TheCameraPostEffect.SetPose(Object.Position, Object.Rotation);
+    }
+
+    private void StepPassingBy(SceneObject reference, float tf)
+    {
+        var place = OffsetPosition + Shake(tf);
+        Object.Position = place;
+        CameraMovement = Vector3.Zero;
+        TurnTo(reference.TransformPoint(OffsetLookAt) - place, reference.Up, tf);
+    }
+
+    private void StepCinema(SceneObject reference)
+    {
+        ActualChoc = Vector3.Zero;
+        var place = AboveTheGround(reference.TransformPoint(Vector3.Transform(OffsetPosition, Maths.Euler(0, RotationCinema, 0))));
+        CameraMovement = place - Object.Position;
+        Object.SetPose(place, Maths.LookRotation(reference.TransformPoint(OffsetLookAt) - place, reference.Up));
+        ModeDirect = false;
+    }
+
+    private void StepFollow(SceneObject reference, float tf)
+    {
+        bool isInSpace = GameController.Heros_Mode_ShootThemUp;
+        // During a shot the game's own view moves on, for the camera to come back to.
+        var from = JumpInProgress ? JumpBackupPos : Object.Position;
+        ReferenceRotation = ModeDirect ? reference.Rotation : Maths.Blend(ReferenceRotation, reference.Rotation, tf * 5);
+        var up = Vector3.Transform(Vector3.UnitY, Maths.Euler(ExtraRotation) * ReferenceRotation);
+        Vector3 lookAt;
+        Vector3 wanted;
+        if (isInSpace)
+        {
+            lookAt = new Vector3(from.X, reference.Position.Y + OffsetLookAt.Y, reference.Position.Z + OffsetLookAt.Z);
+            up = 0.05f * up + 0.95f * Vector3.UnitY;
+            wanted = reference.Position + OffsetPosition;
+            if (!ModeDirect) wanted.X = 0;
+        }
+        else
+        {
+            lookAt = reference.TransformPoint(OffsetLookAt);
+            up = Maths.NormalizeOrZero(up);
+            wanted = reference.TransformPoint(OffsetPosition);
+            if (!ModeNoWindow) wanted = ThroughWindow(from, wanted);
+        }
+        var place = ModeDirect ? wanted : from + (wanted - from) * Math.Clamp(tf * PositionDamping, 0, 1);
+        ModeNoWindow = false;
+        if (JumpInProgress)
+        {
+            JumpBackupPos = place;
+            return;
+        }
+        place += Shake(tf);
+        if (GameController.TheHeroScript is { OnTourelle: false }) place = AboveTheGround(place);
+        CameraMovement = place - Object.Position;
+        Object.Position = place;
+        if (Vector3.DistanceSquared(place, lookAt) > 1) TurnTo(lookAt - place, up, tf);
+        ModeDirect = false;
+    }
+
+    /// <summary>
+    /// Small moves of the robot to the sides or up and down leave the camera alone; it goes along more and more the nearer
+    /// the robot comes to the window's edge.
+    /// </summary>
+    private Vector3 ThroughWindow(Vector3 from, Vector3 wanted)
+    {
+        float size = GameController.TheHeroScript is { OnTourelle: true } ? 0.25f : 1;
+        var way = Object.InverseTransformDirection(wanted - from);
+        float x = MathF.Min(MathF.Abs(way.X) / (SizeWindowX * size), 1);
+        float y = MathF.Min(MathF.Abs(way.Y) / (SizeWindowY * size), 1);
+        way.X *= x < 0.2f ? 0 : (x - 0.2f) * 1.25f;
+        way.Y *= y < 0.5f ? 0 : (y - 0.5f) * 2;
+        return from + Object.TransformDirection(way);
+    }
+
+    private void TurnTo(Vector3 direction, Vector3 up, float tf)
+    {
+        var turn = Maths.LookRotation(direction, up);
+        Object.Rotation = ModeDirect ? turn : Maths.Blend(Object.Rotation, turn, tf * LookAtDamping);
+        ModeDirect = false;
+    }
+
+    private static Vector3 AboveTheGround(Vector3 place)
+    {
+        if (GameController.TheTerrainScript is { } terrain) place.Y = MathF.Max(place.Y, terrain.GetBaseY(place) + AboveGround);
+        return place;
+    }
+
+    private void ShowFieldOfView()
+    {
+        own.FieldOfView = CurrentFieldOFView;
+        GameController.TheCameraPostEffect.GetComponent<Camera>()!.FieldOfView = CurrentFieldOFView;
+    }
 }

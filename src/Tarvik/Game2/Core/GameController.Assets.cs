@@ -103,6 +103,53 @@ public sealed partial class GameController
     public AudioClip SOUND_rlaunch = null!;
     public AudioClip SOUND_coin = null!;
 
+    // ---------- textures ----------
+
+    public Texture interfacetex0 = null!;
+    public Texture interfacetex1 = null!;
+    public Texture interfacetex2 = null!;
+    public Texture effectstex0 = null!;
+    public Texture buttontex0 = null!;
+    public Texture RadarScr = null!;
+    public ScreenFont TheFont0 = null!;
+
+    // ---------- the courses ----------
+
+    public byte[] pathLevel0 = [];
+    public byte[] pathLevel1 = [];
+    public byte[] pathLevel2 = [];
+    public byte[] pathLevel3 = [];
+    public byte[] pathLevel4 = [];
+    public byte[] pathLevel5 = [];
+
+    // ---------- templates, by the names under which they are registered ----------
+
+    public string AudioSourcePrefab = "AudioSourcePrefab";
+    public string MissilePrefab = "MissilePrefab";
+    public string MissileEnemyPrefab = "MissileEnemyPrefab";
+    public string BulletWeapon0Prefab = "BulletWeapon0Prefab";
+    public string BulletRedPrefab = "BulletRedPrefab";
+    public string BonusGoldPrefab = "BonusGoldPrefab";
+    public string BonusLifePrefab = "BonusLifePrefab";
+    public string BonusLockPrefab = "BonusLockPrefab";
+    public string BonusShieldPrefab = "BonusShieldPrefab";
+    public string BonusPowerPrefab = "BonusPowerPrefab";
+    public string PlasmaGunPrefab = "PlasmaGunPrefab";
+    public string BonusPlasmaGunPrefab = "BonusPlasmaGunPrefab";
+    public string VirtualCollisionPrefab = "VirtualCollisionPrefab";
+    public string ShieldEnemyPrefab = "ShieldEnemyPrefab";
+    public string ShieldEnemyGroundPrefab = "ShieldEnemyGroundPrefab";
+    public string DynLightPrefab = "DynLightPrefab";
+    public string Explosion1Prefab = "Explosion1Prefab";
+    public string Explosion2Prefab = "Explosion2Prefab";
+    public string Explosion3Prefab = "Explosion3Prefab";
+    public string Explosion2BigPrefab = "Explosion2BigPrefab";
+    public string Explosion4Prefab = "Explosion4Prefab";
+    public string HeatWavePrefab = "HeatWavePrefab";
+    public string StargatePrefab = "StargatePrefab";
+    public string RayStrikePrefab = "RayStrikePrefab";
+    public string GroundGatePrefab = "GroundGatePrefab";
+
     // ---------- shaders ----------
 
     public Shader DiffuseColor_shader = Shader.DiffuseColor;

@@ -55,6 +55,15 @@ public sealed partial class GameController
     public static int MineDebris = -1;
     public static int HeroIceDebris = -1;
 
+    /// <summary>The template of each kind of enemy, by its number.</summary>
+    private static readonly string[] EnemyTemplatesById =
+    [
+        "SharkPrefab", "MantaPrefab", "CrabPrefab", "SfBigShip", "SfHover", "SfShip1", "RaptorPrefab",
+        "TrooperPrefab", "CrawlerPrefab", "MechPrefab", "RaptorPrefab2", "Trooper2Prefab", "Boss02Prefab", "EnemyBallPrefab",
+        "HelicoPrefab", "DogPrefab", "MechCityPrefab", "Boss01Prefab", "MonsterTrollPrefab", "GargoylePrefab", "DragonPrefab",
+        "L3Fighter12Prefab", "L3Bomber02Prefab", "Chimera2_Jungle_Prefab", "WurmPrefab", "Wurm2Prefab", "Boss03Prefab", "KnightPrefab",
+    ];
+
     /// <summary>The first sleeping object of a range, or null.</summary>
     public static SceneObject? FromDynamic(int start, int nb)
     {
@@ -117,69 +126,109 @@ public sealed partial class GameController
         return null;
     }
 
-    public static int InsertDynamic(string template, Vector3 pos, Quaternion q, bool active) => throw new NotImplementedException();
+    // ---------- filling ----------
 
-    public static int Add_EnemyPool(int index, short type, int nb, bool withdebris) => throw new NotImplementedException();
-
-    public static void Delete_AllEnemyPoolBut(short type) => throw new NotImplementedException();
-
-    // ---------- spawning ----------
-
-    public static void InsertBonus(Vector3 pos, BonusScript.BonusType type, bool shouldmove) => throw new NotImplementedException();
-
-    /// <param name="n">0 to 3: which of the explosions.</param>
-    public static void InsertNewExplo(Vector3 pos, int n, float time) => throw new NotImplementedException();
-
-    public static void InsertNewExploDebris(Vector3 pos, float time) => throw new NotImplementedException();
-
-    public static void InsertRayStrike(bool fake) => throw new NotImplementedException();
-
-    /// <param name="percentage">A fraction of the path.</param>
-    public static void InsertStargate(float percentage) => throw new NotImplementedException();
-
-    public static void InsertSnowBall() => throw new NotImplementedException();
-
-    public static void InsertMine(int progression, float active) => throw new NotImplementedException();
-
-    public static void InsertCruiser() => throw new NotImplementedException();
-
-    public static void InsertBonusPlasmaGun(float progression, Vector3 p, float energy, bool arriving) => throw new NotImplementedException();
-
-    /// <param name="percentage">Thousandths of the path.</param>
-    public static void InsertRaylight(float percentage, int end, float hauteur_from_ground, float light_hauteur_from_ground, float light_range, float zx, float zy, int intensity) =>
-        throw new NotImplementedException();
-
-    public static void InsertJunk(float percentage) => throw new NotImplementedException();
-
-    public static void InsertGroundGate() => throw new NotImplementedException();
-
-    /// <summary>Nothing shows it.</summary>
-    public static void InsertHeatWave(Vector3 pos, Quaternion q, int type, float speed, float scale1, float scale2, Vector3 slide)
+    /// <summary>Puts a new object into the table.</summary>
+    /// <returns>Its place there, or -1 if the table is full.</returns>
+    public static int InsertDynamic(string template, Vector3 pos, Quaternion q, bool active)
     {
+        if (NbDynamicObject == DynamicObject.Length)
+        {
+            Log.Error($"[GameController] The level has more than {DynamicObject.Length} objects: \"{template}\" is left out.");
+            return -1;
+        }
+        var made = Templates.Instantiate(template, pos, q) ?? throw new InvalidOperationException($"There is no template \"{template}\".");
+        if (!active) made.SetActiveWithChildren(false);
+        DynamicObject[NbDynamicObject] = made;
+        return NbDynamicObject++;
     }
 
-    public static void InsertBonusCircle(float distance, BonusScript.BonusType type, int nb, float radius, bool shouldmove) => throw new NotImplementedException();
+    /// <returns>Where the range begins.</returns>
+    private static int FillRange(string template, int nb)
+    {
+        int start = NbDynamicObject;
+        for (int i = 0; i < nb; i++) InsertDynamic(template, Vector3.Zero, Quaternion.Identity, false);
+        return start;
+    }
 
-    public static void InsertBonusCircleCenter(float distance, BonusScript.BonusType type, int nb, float radius, bool shouldmove, Vector3 offset = default) =>
-        throw new NotImplementedException();
+    /// <summary>What every level has. The order of the ranges is the same everywhere.</summary>
+    private static void FillPools()
+    {
+        IndexMissile = FillRange(GCO.MissilePrefab, 16);
+        IndexMissileEnnemy = FillRange(GCO.MissileEnemyPrefab, 16);
+        IndexGreenBullet = FillRange(GCO.BulletWeapon0Prefab, 32);
+        IndexRedBullet = FillRange(GCO.BulletRedPrefab, 32);
+        IndexBonusGOLD = FillRange(GCO.BonusGoldPrefab, 64);
+        IndexBonusLIFE = FillRange(GCO.BonusLifePrefab, 64);
+        IndexBonusLOCK = FillRange(GCO.BonusLockPrefab, 64);
+        IndexBonusSHIELD = FillRange(GCO.BonusShieldPrefab, 64);
+        IndexBonusPOWER = FillRange(GCO.BonusPowerPrefab, 64);
+        IndexPlasmaGun = FillRange(GCO.PlasmaGunPrefab, 1);
+        IndexBonusPlasmaGun = FillRange(GCO.BonusPlasmaGunPrefab, 1);
+        for (int i = 0; i < PoolVirtualCollision.Length; i++)
+        {
+            PoolVirtualCollision[i] = Templates.Instantiate(GCO.VirtualCollisionPrefab)!;
+            PoolVirtualCollision[i]!.SetActiveWithChildren(false);
+        }
+        IndexShieldEnemy = FillRange(GCO.ShieldEnemyPrefab, 16);
+        IndexShieldEnemyGround = FillRange(GCO.ShieldEnemyGroundPrefab, 16);
+        IndexLight = FillRange(GCO.DynLightPrefab, 8);
+        IndexExplo1 = FillRange(GCO.Explosion1Prefab, 8);
+        IndexExplo2 = FillRange(GCO.Explosion2Prefab, 8);
+        IndexExplo3 = FillRange(GCO.Explosion3Prefab, 8);
+        IndexExplo4 = FillRange(GCO.Explosion2BigPrefab, 8);
+        IndexExplo5 = FillRange(GCO.Explosion4Prefab, 8);
+        IndexHeatWave = FillRange(GCO.HeatWavePrefab, 8);
+        IndexStargate = FillRange(GCO.StargatePrefab, 8);
+        IndexRayStrike = FillRange(GCO.RayStrikePrefab, 8);
+    }
 
-    public static void InsertBonusSpirale(float percentage, BonusScript.BonusType type, int nb, float radius, int nbtotal, bool shouldmove, bool fromground, float pasz) =>
-        throw new NotImplementedException();
+    /// <summary>Makes enemies of a kind for the places from <paramref name="index"/> on.</summary>
+    /// <returns>The next free place.</returns>
+    public static int Add_EnemyPool(int index, short type, int nb, bool withdebris)
+    {
+        for (int slot = index; slot < index + nb; slot++)
+        {
+            var made = Templates.Instantiate(EnemyTemplatesById[type]) ?? throw new InvalidOperationException($"There is no template \"{EnemyTemplatesById[type]}\".");
+            // Each kind is cut into pieces once.
+            if (withdebris && EnemyTypeDebris[type] == -1) EnemyTypeDebris[type] = TheDMG!.GenerateDebris(made, 3, null);
+            made.SetActiveWithChildren(false);
+            PoolEnemy[slot] = made;
+            PoolEnemyType[slot] = type;
+        }
+        return index + nb;
+    }
 
-    // ---------- collecting ----------
+    /// <summary>Makes room before a boss: sleeping enemies of all other kinds go.</summary>
+    public static void Delete_AllEnemyPoolBut(short type)
+    {
+        for (int i = 0; i < PoolEnemy.Length; i++)
+        {
+            short other = PoolEnemyType[i];
+            if (other == type || PoolEnemy[i] is not { ActiveSelf: false } asleep) continue;
+            asleep.DestroyAtOnce();
+            PoolEnemy[i] = null;
+            PoolEnemyType[i] = -1;
+            // One of them may be alive yet. It bursts without pieces.
+            if (EnemyTypeDebris[other] != -1) TheDMG?.DoneWithDebris(EnemyTypeDebris[other]);
+            EnemyTypeDebris[other] = -1;
+        }
+    }
 
-    public static void Apply_Bonus(BonusScript.BonusType type) => throw new NotImplementedException();
+    public static void InsertJunk(float percentage)
+    {
+        var random = SeededRandom.Shared;
+        int kind = random.Range(0, 512) % 3 + 1;
+        var path = new MovementPathData();
+        pathManager!.CalculatePathPlaneAtPathPercentage(ref path, percentage, 0);
+        ref var plane = ref path.pathPlane;
+        var aside = new Vector3((1.4f * random.Next() - 0.7f) * plane.radiusX, (1.4f * random.Next() - 0.7f) * plane.radiusY, 0);
+        InsertDynamic($"Junk{kind}Prefab", plane.planeCenter + aside, Quaternion.Identity, true);
+    }
 
-    public static void Add_Score(int n) => Heros_Score += n;
-
-    public static void Add_Score_Compensed(int n) => Heros_Score += n;
-
-    /// <summary>Points with their bonus, in steps of five.</summary>
-    public static int CompenseScore(int n) => throw new NotImplementedException();
-
-    // ---------- accuracy ----------
-
-    public static void Start_Shoot_Accuracy(float delay) => throw new NotImplementedException();
-
-    public static void Check_Shoot_Accuracy() => throw new NotImplementedException();
+    public static void InsertGroundGate()
+    {
+        int at = InsertDynamic(GCO.GroundGatePrefab, Vector3.Zero, Quaternion.Identity, true);
+        if (at >= 0) TheGroundGateScript = DynamicObject[at]!.GetComponent<GroundGateScript>();
+    }
 }

@@ -84,6 +84,9 @@ public sealed partial class GameController
 
     /// <summary>Milliseconds.</summary>
     public static int Heros_TimeLeft;
+
+    /// <summary>What the level began with.</summary>
+    public static int Heros_TimeLeftRom;
     public static bool Heros_Draw_Overlay;
     public static bool Heros_Draw_Cinema;
     public static bool Heros_Draw_Weapon;
@@ -100,6 +103,7 @@ public sealed partial class GameController
     public static bool GoSoundFlag;
     public static int WarningMissile;
     public static int PresentationSpriteText = -1;
+    public static float PresentationSlider;
     public static float HelpJoyBarCpt;
     public static int HelpJoyBarType;
     public static int HelpJoyBarFlag;

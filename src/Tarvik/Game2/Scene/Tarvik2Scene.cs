@@ -1,9 +1,24 @@
+using System.Reflection;
+using Tarvik.Engine;
+
 namespace Tarvik;
 
-/// <summary>Game two's scene.</summary>
+/// <summary>Game two's scene: three cameras, the sun, the controller with everything it needs, and the buttons over it.</summary>
 internal static class Tarvik2Scene
 {
     public const string Name = "tarvik2";
+    public const string PostEffectCamera = "Main CameraPostEffect";
+    public const string Sun = "MainLight";
+    public const string Flare = "LensFlareLight";
+
+    /// <summary>Planets stand 15,000 away.</summary>
+    private const float FarthestSight = 20000;
+
+    /// <summary>Nearer than this nothing comes to the camera; far surfaces need it to be apart.</summary>
+    private const float NearestSight = 5;
+
+    /// <summary>Static fields outlive their scene, and the next one must not see what this one left.</summary>
+    private static readonly FirstValues Statics = new(typeof(GameController), typeof(GameScript), typeof(PauseScript));
 
     public static void Register()
     {
@@ -15,6 +30,54 @@ internal static class Tarvik2Scene
         EnemyTemplates.Register();
         BossTemplates.Register();
         LevelTemplates.Register();
-        Tarvik2Page.Register();
+        Scenes.Register(Name, new SceneRecipe(Preload, Build));
+    }
+
+    /// <summary>Reads the clips and textures of the whole game; levels load their own models.</summary>
+    private static void Preload(SceneLoad load)
+    {
+        var fields = typeof(GameController).GetFields(BindingFlags.Instance | BindingFlags.Public);
+        for (int i = 0; i < fields.Length; i++)
+        {
+            ContentFor(fields[i]);
+            load.Progress = (i + 1f) / fields.Length;
+        }
+    }
+
+    private static void Build()
+    {
+        Statics.Restore();
+        RenderSettings.Ambient = new Color(0.35f, 0.35f, 0.4f);
+        RenderSettings.FogColor = Color.Black;
+        AudioSource.SilentDistance = GameController.FarthestSound;
+
+        var camera = SceneCameras.CreateMain(NearestSight, FarthestSight);
+        camera.FieldOfView = 36;
+        camera.Object.AddComponent(new EffectVignetScript { Enabled = false });
+        camera.Object.AddComponent(new GetRenderTextureScript { Enabled = false });
+        camera.Object.AddComponent<CameraScript>();
+        new SceneObject(PostEffectCamera).AddComponent(new Camera { FieldOfView = 36, Near = NearestSight, Far = FarthestSight, CullingMask = camera.CullingMask });
+        SceneCameras.CreateFlat().Object.AddComponent(OstrelBloomScript.ForGames());
+        new SceneObject(Sun) { LocalRotation = Maths.Euler(50, -30, 0) }.AddComponent(new Light { Kind = LightKind.Directional });
+        new SceneObject(Flare).AddComponent(new Light { Kind = LightKind.Point, LayerMask = 0, Flare = 1 });
+
+        var game = new SceneObject("game");
+        // Music, comments and bonuses, in this order.
+        for (int i = 0; i < 3; i++) game.AddComponent<AudioSource>();
+        var controller = new GameController();
+        foreach (var field in typeof(GameController).GetFields(BindingFlags.Instance | BindingFlags.Public))
+        {
+            if (ContentFor(field) is { } content) field.SetValue(controller, content);
+        }
+        game.AddComponent(controller);
+    }
+
+    /// <summary>The controller's fields are named after the content that they hold.</summary>
+    private static object? ContentFor(FieldInfo field)
+    {
+        if (field.FieldType == typeof(AudioClip)) return Assets.Sound(field.Name);
+        if (field.FieldType == typeof(Texture)) return Assets.Texture(field.Name);
+        if (field.FieldType == typeof(byte[])) return Assets.Bytes(field.Name);
+        return field.FieldType == typeof(ScreenFont) ? ScreenFont.Load() : null;
     }
 }

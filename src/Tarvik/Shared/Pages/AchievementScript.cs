@@ -13,6 +13,8 @@ public static class AchievementScript
     /// <summary>Fills the table anew from the ranking that was saved.</summary>
     public static void FetchStatusTarvik1() => Fetch(Tarvik1UnlockTable, ref GV.Operator_Ranking);
 
+    public static void FetchStatusTarvik2() => Fetch(Tarvik2UnlockTable, ref GameController.Heros_Ranking);
+
     public static void unlockRankTarvik1(int rank) => Unlock(Tarvik1UnlockTable, rank);
 
     public static void unlockRankTarvik2(int rank) => Unlock(Tarvik2UnlockTable, rank);

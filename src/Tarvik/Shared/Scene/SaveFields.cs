@@ -11,6 +11,7 @@ internal ref struct SaveFields
     private readonly Span<byte> bytes;
     private readonly bool isWriting;
     private int at;
+    private bool isPartSound = true;
 
     private SaveFields(Span<byte> bytes, bool isWriting)
     {
@@ -20,6 +21,14 @@ internal ref struct SaveFields
 
     /// <summary>Every field was there, with a value that it can have.</summary>
     public bool IsSound { get; private set; } = true;
+
+    /// <summary>The same for the fields since the last call: a file may be sound in one part and damaged in another.</summary>
+    public bool EndPart()
+    {
+        bool wasSound = isPartSound;
+        isPartSound = true;
+        return wasSound;
+    }
 
     /// <summary>The file is shorter than its fields.</summary>
     public bool IsCut { get; private set; }
@@ -55,6 +64,37 @@ internal ref struct SaveFields
         else if (field.Length > 0) Take(ref value, field[0], byte.MinValue, most);
     }
 
+    /// <summary>A number of eight bytes.</summary>
+    public void Double(ref float value, float least, float most)
+    {
+        var field = Next(8);
+        if (isWriting) BinaryPrimitives.WriteDoubleLittleEndian(field, value);
+        else if (field.Length > 0) Take(ref value, (float)BinaryPrimitives.ReadDoubleLittleEndian(field), least, most);
+    }
+
+    /// <summary>A small number that has four bytes in the file; the upper ones don't count.</summary>
+    public void WideByte(ref byte value, byte most)
+    {
+        int wide = value;
+        Int(ref wide, int.MinValue, int.MaxValue);
+        if (!isWriting) Take(ref value, (byte)wide, byte.MinValue, most);
+    }
+
+    public void WideShort(ref short value, short least, short most)
+    {
+        int wide = value;
+        Int(ref wide, int.MinValue, int.MaxValue);
+        if (!isWriting) Take(ref value, (short)wide, least, most);
+    }
+
+    /// <summary>Yes is 1, all else is no.</summary>
+    public void WideFlag(ref bool value)
+    {
+        int wide = value ? 1 : 0;
+        Int(ref wide, int.MinValue, int.MaxValue);
+        if (!isWriting && !IsCut) value = wide == 1;
+    }
+
     /// <summary>Letters of a name; whatever the game's fonts lack becomes a blank.</summary>
     public void Letters(byte[] letters)
     {
@@ -67,7 +107,7 @@ internal ref struct SaveFields
     {
         // A number that isn't one compares below everything.
         if (found.CompareTo(least) >= 0 && found.CompareTo(most) <= 0) value = found;
-        else IsSound = false;
+        else IsSound = isPartSound = false;
     }
 
     /// <summary>The bytes of the next field, or none if the file ends within it.</summary>
@@ -76,7 +116,7 @@ internal ref struct SaveFields
         if (IsCut || at + length > bytes.Length)
         {
             IsCut = true;
-            IsSound = false;
+            IsSound = isPartSound = false;
             return [];
         }
         at += length;

@@ -1,0 +1,83 @@
+namespace Tarvik;
+
+public sealed partial class GameController
+{
+    /// <summary>One frame of play. Robot, enemies and things of the level step for themselves, after it.</summary>
+    private static void Update_game()
+    {
+        DataOption.DifficultyLevelAdapative = (byte)Math.Min(Heros_Progression / 170, 3);
+        AttackGroundAdapative = GameScript.CoefDifAdapative(CoefDifAttackGround);
+        AttackFlyAdapative = GameScript.CoefDifAdapative(CoefDifAttackFly);
+        AttackLaserFlyAdapative = GameScript.CoefDifAdapative(CoefDifAttackLaserFly);
+        if (PauseScript.PauseStatus > 0)
+        {
+            DeltaTimeFloat = 0;
+            PauseScript.ManagePause(DeltaTimeFloatReal);
+            return;
+        }
+        float tf = DeltaTimeFloat;
+        AttackGroundInProgress = MathF.Max(0, AttackGroundInProgress - tf);
+        Heros_stat_shoot_in_progress = MathF.Max(0, Heros_stat_shoot_in_progress - tf);
+        Heros_stat_dodge_bullet_in_progress = MathF.Max(0, Heros_stat_dodge_bullet_in_progress - tf);
+        if (ModeClignoteLight) GCO.BlinkLight();
+        RunTimeline();
+        StepWeather(tf);
+        if (SkySphere != null) StepSky(tf);
+        StepLight(tf);
+        StepThunder(tf);
+        PowerUp_Delay++;
+        DrawDisplay(tf);
+        StepFog();
+    }
+
+    private static void RunTimeline()
+    {
+        switch (J_Level)
+        {
+            case 0: GameScript.Level0A(); break;
+            case 1: GameScript.Level0B(); break;
+            case 2: GameScript.Level0C(); break;
+            case 3: GameScript.Level0D(); break;
+            case 10: GameScript.Level1(); break;
+            case 20: GameScript.Level2(); break;
+            case 30: GameScript.Level3(); break;
+            case 40: GameScript.Level4(); break;
+            case 50: GameScript.Level5(); break;
+        }
+    }
+
+    private static void DrawDisplay(float tf)
+    {
+        bool isCinema = Heros_Draw_Cinema || TheCameraScript.JumpInProgress;
+        if (Heros_Draw_Overlay && !isCinema && !Heros_Draw_Weapon && !Heros_Draw_Boss) Affiche_Overlay(tf);
+        else if (Heros_Draw_Weapon) Affiche_BackgroundSuperWeapon();
+        else if (!Heros_Draw_Boss) Affiche_Overlay_Cinema(tf);
+        SpriteOverlay!.renderParamsIdx = 0;
+    }
+
+    // ---------- ground sections ----------
+
+    /// <summary>The robot lands, and fights from the start to the gate.</summary>
+    /// <param name="checkpoint">The gate; -1 for an open way.</param>
+    public static void SetGroundZone(int start, int end, int checkpoint, int numero)
+    {
+        MustBeOnGround = true;
+        UpdateGroundZone(start, end, checkpoint);
+        GroundNumero = numero;
+        switch (J_Level)
+        {
+            case 10: level1script.WakeUpGroundLevel(numero); break;
+            case 20: level2script.WakeUpGroundLevel(numero); break;
+            case 30: level3script.WakeUpGroundLevel(numero); break;
+            case 40: level4script.WakeUpGroundLevel(numero); break;
+            case 50: level5script.WakeUpGroundLevel(numero); break;
+        }
+    }
+
+    public static void UpdateGroundZone(int start, int end, int checkpoint)
+    {
+        GroundZoneStart = start;
+        GroundZoneEnd = end;
+        GroundZoneCheckPoint = checkpoint;
+    }
+}

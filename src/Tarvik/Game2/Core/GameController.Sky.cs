@@ -1,0 +1,205 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+// The sky, and what glows and moves below it: the copies of one thing share a material, so one write changes them all.
+public sealed partial class GameController
+{
+    private const float GustSound = 0.5f;
+
+    private static void StepSky(float tf)
+    {
+        var sky = SkySphere!;
+        bool isInSpace = J_Level < 10;
+        PlaceSky(sky, isInSpace);
+        var light = isInSpace
+            ? SkySphereAjoutColor + (MainLight.Color * 0.2f + SkyColor) * 0.7f
+            : J_Level == 40
+                ? SkyColor + new Color(0, 3 * SkySphereAjoutColor.G, 3 * SkySphereAjoutColor.B, 0)
+                : SkySphereAjoutColor * 0.25f + SkyColor;
+        if (isInSpace)
+        {
+            sky.Rotation = TheCameraScript.CameraMode == CameraScript.Follow ? Maths.Euler(TheHeroScript!.Percent_Progression * 500, 0, 90) : Quaternion.Identity;
+            SkySphereUV.X += tf * 0.00003f * TheHeroScript!.Speed.Z - tf * 0.003f;
+        }
+        else if (J_Level >= 40)
+        {
+            sky.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, tf * -0.01f) * sky.Rotation);
+        }
+        SkySphereUV = new Vector2(SkySphereUV.X % 1, SkySphereUV.Y % 1);
+        if (SkySphereMAT is { } material)
+        {
+            material.Set("_BlendTex", new Vector4(SkySphereUV, 0, 0));
+            material.Color = light with { A = 1 };
+        }
+        StepGlow(tf);
+        if (J_Level == 40) StepLanterns(tf);
+        if (J_Level == 30) StepWind(tf);
+        SkySphereAjoutColor = Color.Lerp(SkySphereAjoutColor, Color.Black, Math.Clamp(tf * 5, 0, 1));
+        if (GCO.lensFlareLight is { } flare) flare.Position = TheCamera.Position + LensFlarePosition;
+    }
+
+    /// <summary>It goes along with the camera, a little behind. Over the worlds it stays at one height.</summary>
+    private static void PlaceSky(SceneObject sky, bool isInSpace)
+    {
+        var target = VblCounter_Display < 8 ? sky.Position : TheCamera.Position;
+        if (!isInSpace) target.Y = -600;
+        float follow = Math.Clamp(2 * DeltaTimeFloatReal, 0, 1);
+        sky.Position += (target - sky.Position) * follow - TheCameraScript.ActualChoc * 5;
+    }
+
+    /// <summary>In the caves no sky may show through.</summary>
+    public static void ShowSkySphere(bool isVisible)
+    {
+        if (SkySphere?.GetComponentInChildren<Renderer>() is { } renderer) renderer.Enabled = isVisible;
+        RenderSettings.Look = RenderSettings.Look with { HasSky = isVisible };
+    }
+
+    // ---------- glow ----------
+
+    private static void StepGlow(float tf)
+    {
+        if (J_Level is not (20 or 40 or 50)) return;
+        LocalGlowCpt = (LocalGlowCpt + tf * 100) % 128;
+        float g = (LocalGlowCpt <= 64 ? LocalGlowCpt : 128 - LocalGlowCpt) / 64 + (J_Level == 20 ? 0 : 0.8f);
+        var glow = new Color(g, g, g);
+        if (J_Level == 20)
+        {
+            Tint(L2Derrick, glow);
+            Tint(L2Tanker, glow);
+            return;
+        }
+        if (TheHeroScript!.OnTourelle) Tint(DefTurret, new Color(g, 0, 0));
+        if (J_Level == 40)
+        {
+            Tint(L4Crystal, glow);
+            return;
+        }
+        Tint(L5BlueStone, glow);
+        Tint(L5Castle, glow);
+        Tint(L5AlienDeco01, glow);
+        Tint(L5Base01, glow);
+        Tint(L5Base05, glow);
+        Tint(L5Base07, glow);
+        Tint(L5Base08, glow);
+        Tint(L5SkateRing, glow);
+        StepSkateBlock(glow, tf);
+    }
+
+    /// <summary>The tube's ground runs towards whoever rides on it.</summary>
+    private static void StepSkateBlock(Color glow, float tf)
+    {
+        bool isRiding = TheHeroScript is { OnSkate: true, Speed.Z: >= 0 };
+        if (isRiding) SkateBlocUV.X = (SkateBlocUV.X - tf * 0.25f) % 1;
+        Tint(L5SkateBlock, isRiding ? glow : glow * 0.25f);
+        foreach (var material in MaterialsOf(L5SkateBlock)) material.MainTextureOffset = SkateBlocUV;
+    }
+
+    /// <summary>What the copies of a template share on this level.</summary>
+    private static readonly Dictionary<string, Material[]> SharedByTemplate = [];
+
+    /// <summary>Looks for the materials that the play step will change, while a level is built.</summary>
+    private static void FindSharedMaterials()
+    {
+        SharedByTemplate.Clear();
+        var renderers = new List<Renderer>();
+        foreach (string? template in (ReadOnlySpan<string?>)[L2Derrick, L2Tanker, L3Rock1, L4Crystal, DefTurret, L5AlienDeco01, L5BlueStone, L5Base01, L5Base05, L5Base07, L5Base08, L5Castle, L5SkateBlock, L5SkateRing])
+        {
+            var copy = Array.Find(DynamicObject, thing => template != null && thing?.Name == template + "(Clone)");
+            if (copy == null) continue;
+            renderers.Clear();
+            copy.GetComponentsInChildren(renderers);
+            SharedByTemplate[template!] = [.. renderers.SelectMany(renderer => renderer.SharedMaterials).Distinct()];
+        }
+    }
+
+    private static Material[] MaterialsOf(string? template) => template != null && SharedByTemplate.TryGetValue(template, out var shared) ? shared : [];
+
+    private static void Tint(string? template, Color color)
+    {
+        foreach (var material in MaterialsOf(template)) material.Color = color;
+    }
+
+    private static void StepLanterns(float tf)
+    {
+        LocalLanterneCpt += tf;
+        if (LocalLanterneCpt > 0.1f)
+        {
+            LocalLanterneCpt = 0;
+            LocalLanterneIntensityDest = SeededRandom.Shared.Range(0.2f, 1f);
+        }
+        LocalLanterneIntensity += (LocalLanterneIntensityDest - LocalLanterneIntensity) * Math.Clamp(tf * 4, 0, 1);
+    }
+
+    // ---------- wind ----------
+
+    /// <summary>Gusts drive sand over the ground, and howl.</summary>
+    private static void StepWind(float tf)
+    {
+        var random = SeededRandom.Shared;
+        if (!VentFlag)
+        {
+            VentSpeedDest = 0;
+            VentDelay = 1;
+            VentSpeed -= VentSpeed * Math.Clamp(tf, 0, 1);
+            if (VentSpeed < 0.1f) VentSpeed = 0;
+        }
+        else
+        {
+            VentDelay = MathF.Max(0, VentDelay - tf);
+            VentSpeed += (VentSpeedDest - VentSpeed) * Math.Clamp(tf * 0.5f, 0, 1);
+            if (VentSpeedDest > 0)
+            {
+                if (VentSpeed >= VentSpeedDest - 0.1f && VentDelay == 0)
+                {
+                    VentSpeedDest = 0;
+                    VentDelay = random.Range(8, 10);
+                }
+            }
+            else if (VentSpeed < VentSpeedDest + 0.1f)
+            {
+                VentSpeed = 0;
+                if (VentDelay == 0)
+                {
+                    VentSpeedDest = random.Range(1, 1.1f);
+                    VentDelay = random.Range(6, 10);
+                }
+            }
+        }
+        if (VentSpeed > 0)
+        {
+            VentUV += new Vector2(tf * VentSpeed * 0.05f);
+            if (VentUV.X >= 1) VentUV -= Vector2.One;
+        }
+        if (TheTerrainScript is { material.Count: > 0 } terrain) BlowSand(terrain.material[0]);
+        foreach (var material in MaterialsOf(L3Rock1)) BlowSand(material);
+        HowlWind();
+    }
+
+    private static void BlowSand(Material material)
+    {
+        material.Set("_MainTexBlur", new Vector4(VentUV, 0, 0));
+        material.Set("_Mul", VentSpeed * 400);
+    }
+
+    private static void HowlWind()
+    {
+        if (VentSpeed > 0 && VentChannel < 0)
+        {
+            VentChannel = GetAudioChannelLocked();
+            if (VentChannel >= 0) voices.Play2D(VentChannel, GCO.SOUND_wind, 0, 1, loops: true);
+        }
+        if (VentChannel < 0) return;
+        if (VentSpeed <= 0)
+        {
+            voices.Stop(VentChannel);
+            PoolAudioSourceLocked[VentChannel] = false;
+            VentChannel = -1;
+            return;
+        }
+        var howl = PoolAudioSource[VentChannel].GetComponent<AudioSource>()!;
+        howl.Volume = VentSpeed * DataOption.SfxVolume;
+        howl.Pitch = 1 + GustSound * VentSpeed;
+    }
+}

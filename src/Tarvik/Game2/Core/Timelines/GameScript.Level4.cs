@@ -1,0 +1,83 @@
+using static Tarvik.BonusScript.BonusType;
+
+namespace Tarvik;
+
+// The lava: fights in two caves and on two platforms, under thunder.
+public static partial class GameScript
+{
+    private static readonly (short, int)[] LavaFlyers =
+    [
+        (ID_shark, 3), (ID_shark, 4), (ID_shark, 3), (ID_shark, 4), (ID_manta, 3), (ID_manta, 4), (ID_manta, 3), (ID_manta, 4),
+        (ID_crab, 5), (ID_crab, 6), (ID_crab, 5), (ID_crab, 6), (ID_crab, 5), (ID_shark, 6), (ID_shark, 3), (ID_shark, 4),
+    ];
+
+    private static readonly (short, int)[] LavaFlyersToo =
+    [
+        (ID_crab, 5), (ID_crab, 6), (ID_crab, 5), (ID_crab, 6), (ID_crab, 5), (ID_shark, 6), (ID_shark, 3), (ID_shark, 4),
+        (ID_shark, 3), (ID_shark, 4), (ID_shark, 3), (ID_shark, 4), (ID_manta, 3), (ID_manta, 4), (ID_manta, 3), (ID_manta, 4),
+    ];
+
+    private static readonly Command LightOfAir = All(Colour255(255, 174, 57), Sun(279, 347, 143), Ambient(0.32f, 0.19f, 0.19f));
+    private static readonly Command LightOfSurface = All(Colour255(250, 170, 50), Sun(180, 0, 0), Ambient(128 / 255f, 32 / 255f, 32 / 255f));
+    private static readonly Command LightOfCave = All(Colour255(50, 34, 10), Sun(180, 0, 0), Ambient(64 / 255f, 32 / 255f, 32 / 255f), Thunder(false));
+
+    private static readonly Command[][] LevelFour =
+    [
+        /*  0 */ [Attacks(1.7f, 2.7f), NoFlare(), Thunder(true), Tint(0.2f, 0.2f, 0.2f), Colour255(255, 174, 57), Sun(279, 347, 143), Is(Flying), Sun(279, 347, 143),
+                  CanShoot()],
+        /*  1 */ [StartPlay(), Speed(275), Reload(), Sky(LavaFlyers), Max(3)],
+        /*  2 */ [Reached(105), Save(2, 105), Zone(105, 124, 115, 1), Max(0)],
+        /*  3 */ [Is(Standing), LightOfSurface, Delay(60)],
+        /*  4 */ [MaxGround(4), Ground(ID_lavatroll), GroundBudget(4)],
+        /*  5 */ [GroundIsClear(), Gate(105, 124, 123), Reached(115),
+                  Ground(ID_raptor, ID_raptor, ID_raptor, ID_raptor, ID_raptor2, ID_raptor2, ID_raptor2, ID_raptor2), GroundBudget(10), MaxGround(4),
+                  Gate(114, 125, 124)],
+        /*  6 */ [GroundIsClear(), Gate(114, 125, -1), Max(0)],
+        /*  7 */ [Is(Flying), LightOfAir, Ring(1800, LIFE, 10, 50), Sky(LavaFlyers), Max(3)],
+        /*  8 */ [Reached(285), Save(8, 285), Max(0), Watcher(290, 295, 20, -5)],
+        /*  9 */ [Reached(290), Terrain(false), Floor(false, 232)],
+        /* 10 */ [Reached(305), Zone(305, 326, 315, 2), LightOfCave, Max(0)],
+        /* 11 */ [Is(Standing), Delay(60), SkyIsVisible(false)],
+        /* 12 */ [MaxGround(4), Ground(ID_raptor, ID_raptor, ID_raptor2, ID_gargoyle, ID_raptor2, ID_raptor2), GroundBudget(12)],
+        /* 13 */ [GroundIsClear(), Gate(302, 326, -1), Max(0), Spiral(31.6f, GOLD, 10, 20, 10, true, 20)],
+        /* 14 */ [Is(Flying), SkyIsVisible(true), Thunder(true), Watcher(334, 335, -200, -300), Ring(1800, LIFE, 10, 50), LightOfAir, Terrain(true),
+                  Sky(LavaFlyersToo), Max(3)],
+        /* 15 */ [Reached(460), Save(15, 460), Max(0), Watcher(465, 468, 100, 100), Floor(true, 315, 3902, 220, 29135, 350)],
+        /* 16 */ [Reached(470), Zone(470, 474, 474, 3), LightOfSurface],
+        /* 17 */ [Is(Standing), Delay(60)],
+        /* 18 */ [Zone(470, 474, -1, 3)],
+        /* 19 */ [Is(Flying), NoFloor(), Watcher(477, 480, 50, -400), LightOfAir, Sky(LavaFlyersToo), Max(3)],
+        /* 20 */ [Reached(550), Save(20, 550), Zone(550, 575, 562, 4), Max(0)],
+        /* 21 */ [Is(Standing), LightOfSurface, Delay(60)],
+        /* 22 */ [MaxGround(3), Ground(ID_raptor, ID_raptor, ID_raptor2, ID_raptor2, ID_raptor2), GroundBudget(8)],
+        /* 23 */ [GroundIsClear(), Gate(550, 575, 568), Reached(562),
+                  Ground(ID_raptor, ID_raptor, ID_raptor, ID_raptor, ID_raptor2, ID_raptor2, ID_raptor2, ID_raptor2, ID_crawler, ID_crawler), GroundBudget(10),
+                  MaxGround(4), Gate(561, 575, 569)],
+        /* 24 */ [GroundIsClear(), Gate(561, 575, -1), Max(0)],
+        /* 25 */ [Is(Flying), LightOfAir, Sky(LavaFlyers), Max(3)],
+        /* 26 */ [Reached(580), Save(26, 580), Watcher(585, 590, 200, -100)],
+        /* 27 */ [],
+        /* 28 */ [Reached(630), Max(0), Watcher(632, 634, 100, 100), Floor(true, 327, 416, 350, 40023, 220)],
+        /* 29 */ [Reached(634), Zone(634, 637, 637, 5), LightOfSurface],
+        /* 30 */ [Is(Standing), Delay(60)],
+        /* 31 */ [Zone(634, 637, -1, 5), Sky((ID_manta, 3), (ID_manta, 4), (ID_manta, 3), (ID_manta, 4)), Max(1)],
+        /* 32 */ [Is(Flying), NoFloor(), Watcher(640, 643, 50, -400), LightOfAir, Sky(LavaFlyersToo), Max(3)],
+        /* 33 */ [Reached(660), Save(33, 660), Max(0), Watcher(665, 670, 20, -5)],
+        /* 34 */ [Reached(670), Terrain(false), Floor(false, 232)],
+        /* 35 */ [Reached(686), Zone(686, 705, 700, 6), LightOfCave, Max(0)],
+        /* 36 */ [Is(Standing), Delay(60), SkyIsVisible(false)],
+        /* 37 */ [MaxGround(4), Ground(ID_gargoyle, ID_raptor, ID_raptor, ID_lavatroll, ID_lavatroll, ID_lavatroll), GroundBudget(12)],
+        /* 38 */ [GroundIsClear(), Gate(686, 705, -1), Max(0), Spiral(70, GOLD, 10, 20, 10, true, 20)],
+        /* 39 */ [Is(Flying), SkyIsVisible(true), Thunder(true), Watcher(715, 717, -200, -300), Ring(1800, LIFE, 10, 50), LightOfAir, Terrain(true),
+                  Sky(LavaFlyersToo), Max(3)],
+        /* 40 */ [Reached(910), Save(40, 910), Max(0), Ring(1600, LIFE, 10, 100)],
+        /* 41 */ [Reached(920), Ring(1600, LOCK, 10, 100)],
+        /* 42 */ [Reached(930), Ring(1600, LIFE, 10, 100)],
+        /* 43 */ [Reached(940), Ring(1600, SHIELD, 10, 100)],
+        /* 44 */ [Reached(970), MeetsBoss()],
+        /* 45 */ [IsNot(MeetingBoss), Boss(ID_boss4, -21353, -22, 32449)],
+        /* 46 */ [BossIsDown(), Won()],
+    ];
+
+    public static void Level4() => RunLevel(LevelFour, level4script.WakeUpStaticLevel);
+}

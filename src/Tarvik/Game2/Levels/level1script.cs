@@ -1,0 +1,17 @@
+namespace Tarvik;
+
+/// <summary>Builds the city.</summary>
+public static partial class level1script
+{
+    public static void init() => GameController.pathManager = new LevelPathManager(GameController.GCO.pathLevel1, 1);
+
+    /// <summary>Wakes what stands ahead of the robot.</summary>
+    public static void WakeUpStaticLevel()
+    {
+    }
+
+    /// <summary>Wakes what belongs to a ground section.</summary>
+    public static void WakeUpGroundLevel(int ground)
+    {
+    }
+}
