@@ -11,6 +11,27 @@ public static class MaterialManager
 
     public static int NbMaterial { get; private set; }
 
+    public static Material CreateMaterial(Material shared, ChangeShaderCollider.ShaderType typeshader)
+    {
+        for (int i = 0; i < NbMaterial; i++)
+        {
+            if (UniqueMaterialOriginal[i] == shared && UniqueMaterialShaderType[i] == typeshader) return UniqueMaterial[i]!;
+        }
+        var copy = shared.Copy();
+        if (Type2Shader(typeshader) is { } shader) copy.Shader = shader;
+        if (NbMaterial == UniqueMaterial.Length)
+        {
+            Log.Warning("No more room for cheaper materials.");
+            return copy;
+        }
+        UniqueMaterial[NbMaterial] = copy;
+        UniqueMaterialOriginal[NbMaterial] = shared;
+        UniqueMaterialShaderType[NbMaterial++] = typeshader;
+        return copy;
+    }
+
+    public static Shader? Type2Shader(ChangeShaderCollider.ShaderType type) => ChangeShaderCollider.Type2Shader(type);
+
     public static void ResetMaterialManager()
     {
         Array.Clear(UniqueMaterial);

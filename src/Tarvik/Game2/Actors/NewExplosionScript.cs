@@ -6,5 +6,33 @@ namespace Tarvik;
 /// <summary>A pooled explosion of particles that gives itself back.</summary>
 public sealed class NewExplosionScript : Component
 {
-    public void Init(Vector3 pos, float time) => throw new NotImplementedException();
+    private readonly List<ParticleSystem> ps = [];
+
+    /// <summary>Seconds left.</summary>
+    private float alive;
+
+    public void Init(Vector3 pos, float time)
+    {
+        Object.Position = pos;
+        alive = time;
+        foreach (var cloud in ps) cloud.Restart();
+    }
+
+    protected override void Awake()
+    {
+        Object.GetComponentsInChildren(ps);
+        foreach (var cloud in ps)
+        {
+            cloud.Stop();
+            cloud.Clear();
+        }
+    }
+
+    protected override void Step()
+    {
+        alive -= GameController.DeltaTimeFloat;
+        if (alive >= 0) return;
+        foreach (var cloud in ps) cloud.Stop();
+        Object.SetActiveWithChildren(false);
+    }
 }

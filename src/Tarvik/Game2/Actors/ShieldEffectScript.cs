@@ -7,8 +7,20 @@ namespace Tarvik;
 /// The bubble that takes the hits for its owner and lights up where it is struck. The owner reads in its step what the
 /// shield took; late in the same step the shield forgets it.
 /// </summary>
-public sealed partial class ShieldEffectScript : Component, IActor
+public sealed class ShieldEffectScript : Component, IActor
 {
+    private readonly ImpactStruct[] impact = new ImpactStruct[4];
+
+    /// <summary>The impacts that still glow.</summary>
+    private readonly int[] index = new int[4];
+    private readonly float[] bump = new float[5];
+    private ChangeShaderCollider cs = null!;
+    private SphereCollider? myCollider;
+
+    /// <param name="pos">From the middle to where it was struck.</param>
+    /// <param name="force">1 at the blow, then fading.</param>
+    public record struct ImpactStruct(Vector3 pos, float force);
+
     public float ShieldRadius { get; private set; } = 1;
 
     /// <summary>In the shield's own frame.</summary>
@@ -25,14 +37,129 @@ public sealed partial class ShieldEffectScript : Component, IActor
 
     public bool CurrentDamageSlowMotion { get; private set; }
 
+    public int MaxImpact { get; set; } = 4;
+
     public bool IsHero { get; set; }
 
+    public ReadOnlySpan<ImpactStruct> Impacts => impact;
+
     /// <summary>Owners set <see cref="Owner"/>, and the robot <see cref="IsHero"/>, after this.</summary>
-    public void Init(Vector3 offset, float rad) => throw new NotImplementedException();
+    public void Init(Vector3 offset, float rad)
+    {
+        ResetGlobalVar();
+        if (myCollider != null)
+        {
+            ShieldRadius = myCollider.Radius = rad;
+            ShieldCenter = myCollider.Center = offset;
+        }
+        CurrentDamageEject = CurrentDamageFlamme = CurrentDamageSlowMotion = false;
+        MaxImpact = 4;
+        IsHero = false;
+        Array.Clear(impact);
+    }
 
-    public void ResetGlobalVar() => throw new NotImplementedException();
+    public void ResetGlobalVar() => cs.ResetGlobalVar();
 
-    public void TurnON() => throw new NotImplementedException();
+    public void TurnON() => cs.ActiveNormalCollider();
 
-    public void TurnOFF() => throw new NotImplementedException();
+    public void TurnOFF() => cs.ActiveNoneCollider();
+
+    /// <summary>The weakest impact, which gives way to a new one.</summary>
+    public int GetImpactIndex()
+    {
+        int weakest = 0;
+        for (int i = 1; i < MaxImpact; i++)
+        {
+            if (impact[i].force <= impact[weakest].force) weakest = i;
+        }
+        return weakest;
+    }
+
+    // ---------- messages ----------
+
+    public void ApplyDamage(ColInfo data)
+    {
+        CurrentDamageSlowMotion |= (data.force & 512) != 0;
+        CurrentDamageEject |= (data.force & 256) != 0;
+        CurrentDamageFlamme |= (data.force & 128) != 0;
+        int damage = data.force & 127;
+        if (damage == 0) return;
+        if (IsHero) GameController.Heros_stat_dodge_collision = true;
+        else GameController.Check_Shoot_Accuracy();
+        impact[GetImpactIndex()] = new ImpactStruct(Maths.NormalizeOrZero(data.pos - Object.Position) * ShieldRadius, 1);
+        CurrentDamage += damage;
+    }
+
+    public void LevelOBJCollision(float[] data)
+    {
+        if (Owner == null) return;
+        data[4] = 1;
+        Messages.LevelOBJCollision(Owner, data);
+    }
+
+    public void FrontOBJCollisionProcess(float y)
+    {
+        if (Owner != null) Messages.FrontOBJCollisionProcess(Owner, y);
+    }
+
+    public void FrozeCollisionProcess()
+    {
+        if (Owner != null) Messages.FrozeCollisionProcess(Owner);
+    }
+
+    // ---------- every step ----------
+
+    protected override void Awake()
+    {
+        cs = new ChangeShaderCollider(Object, "shield");
+        myCollider = Object.GetComponentInChildren<SphereCollider>();
+        if (myCollider == null) return;
+        ShieldRadius = myCollider.Radius;
+        ShieldCenter = myCollider.Center;
+    }
+
+    protected override void Step()
+    {
+        int live = 0;
+        for (int i = 0; i < MaxImpact; i++)
+        {
+            impact[i].force = MathF.Max(impact[i].force - 2 * GameController.DeltaTimeFloat, 0);
+            if (impact[i].force > 0) index[live++] = i;
+        }
+        if (live == 0)
+        {
+            cs.SetVisible(false);
+            Object.LocalScale = Vector3.One;
+            return;
+        }
+        // The bubble shows one blow at a time, the next one in each frame.
+        ref readonly var shown = ref impact[index[GameController.VblCounter_Display % live]];
+        Object.Rotation = Maths.LookRotation(shown.pos) * Maths.AngleAxis(shown.force * 720, Vector3.UnitZ);
+        for (int i = 0; i < live; i++) ShowSpark(impact[index[i]]);
+        cs.SetVisible(true);
+        cs.SetShader(ChangeShaderCollider.ShaderType.DIFFUSECOLORADD, new Color(shown.force, shown.force, shown.force), true);
+    }
+
+    protected override void LateStep()
+    {
+        if (Owner != null) Object.SetPose(Owner.Position, Owner.Rotation);
+        CurrentDamage = 0;
+        CurrentDamageEject = CurrentDamageFlamme = CurrentDamageSlowMotion = false;
+    }
+
+    protected override void OnTriggerStay(Collider own, Collider other)
+    {
+        var place = Object.Position;
+        (bump[0], bump[1], bump[2], bump[3], bump[4]) = (place.X, place.Y, place.Z, ShieldRadius, 0);
+        Messages.LevelOBJCollision(other.Object, bump);
+    }
+
+    private void ShowSpark(in ImpactStruct blow)
+    {
+        if (GameController.SpriteEffect is not { } sprites) return;
+        float t = blow.force;
+        sprites.renderParamsIdx = 1;
+        int picture = (int)EnumSprite.SPR.SPR_EXPLO + (int)(16 * t) % 3;
+        sprites.Insert3DSprite(Object.Position + blow.pos, new Vector3(((1 - t) * 2 + 0.5f) * 0.05f), new Color(0.4f * t, t, 0.4f * t), picture);
+    }
 }

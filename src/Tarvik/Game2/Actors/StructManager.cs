@@ -11,6 +11,13 @@ public sealed partial class StructManager
 {
     public const int MAX_STRUCT = 256;
 
+    private const int None = -1;
+
+    public readonly MyObject[] List_Struct = new MyObject[MAX_STRUCT];
+
+    /// <summary>Each flying piece has the material of its place to itself, so that none is made in play.</summary>
+    private readonly Material[] pieceMaterials = new Material[MAX_STRUCT];
+
     /// <summary>How bright the streaks of stars are, and how bright they shall become.</summary>
     public float StarfieldLight;
     public float StarfieldLightToGo;
@@ -18,56 +25,101 @@ public sealed partial class StructManager
     /// <summary>Asteroids alive; each lowers it when it ends.</summary>
     public int GlobalNbAsteroid;
 
+    private int Debut_Struct_Libre;
+    private int Debut_Struct_Utilise = None;
+
+    // Of the pass that runs.
+    private float tf;
+    private float tfr;
+    private int ti;
+    private int last_spr_index;
+    private Quaternion upright;
+    private SpriteRendererOstrel? cached_s;
+
+    public StructManager()
+    {
+        for (int i = 0; i < MAX_STRUCT; i++)
+        {
+            List_Struct[i].index = i;
+            List_Struct[i].precedent = None;
+            List_Struct[i].suivant = i == MAX_STRUCT - 1 ? None : i + 1;
+            List_Struct[i].color = Color.White;
+            pieceMaterials[i] = new Material(Shader.DiffuseColor);
+        }
+    }
+
     public int Nb_Struct_Used { get; private set; }
 
-    /// <summary>A ball of fire that flickers, drifts and shrinks.</summary>
-    public void insert_explosion(Vector3 pos, float scale, Vector3 pas) => throw new NotImplementedException();
+    /// <returns>A free place, which runs first in the next pass, or -1.</returns>
+    public int request_struct()
+    {
+        int s = Debut_Struct_Libre;
+        if (s == None) return None;
+        ref var o = ref List_Struct[s];
+        Debut_Struct_Libre = o.suivant;
+        o.precedent = None;
+        o.suivant = Debut_Struct_Utilise;
+        if (o.suivant != None) List_Struct[o.suivant].precedent = s;
+        Debut_Struct_Utilise = s;
+        Nb_Struct_Used++;
+        return s;
+    }
 
-    /// <summary>A large explosion.</summary>
-    public void insert_explosion2(Vector3 pos, float scale) => throw new NotImplementedException();
-
-    /// <param name="gravity">Speed upwards on the screen.</param>
-    /// <param name="graphicmode">0 covers, 1 adds light, 2 darkens.</param>
-    public void insert_smoke(Vector3 pos, float scale, Vector3 pas, float gravity, int graphicmode) => throw new NotImplementedException();
-
-    public void insert_smoke_color(Vector3 pos, float scalex, float scaley, Vector3 pas, float gravity, int graphicmode, Color start, Color end) => throw new NotImplementedException();
-
-    public void insert_starfield(int nb) => throw new NotImplementedException();
-
-    public void insert_starfield_streched(int nb) => throw new NotImplementedException();
-
-    /// <param name="end_percentage">Per cent of the path.</param>
-    /// <param name="nb">At most so many at a time.</param>
-    public void insert_asteroidzone(float end_percentage, int nb) => throw new NotImplementedException();
-
-    /// <summary>A part of a model that flies off.</summary>
-    public void insert_objet_explode(Vector3 pos, Quaternion q, MeshRenderer m, Material mat, Vector3 pas, float g, bool useground, Color tint) => throw new NotImplementedException();
-
-    /// <param name="tint">With a red below 0 the piece looks as before.</param>
-    public void insert_objet_explode(Vector3 pos, Quaternion q, Mesh m, Material mat, Vector3 pas, float g, bool useground, Vector3 scaleobj, Color tint) => throw new NotImplementedException();
-
-    /// <param name="spr">The first of nb sprites of the effect atlas.</param>
-    public void insert_impact(Vector3 pos, int spr, int nb, float scale, bool flip) => throw new NotImplementedException();
-
-    /// <param name="start">Thousandths of the path, as end.</param>
-    /// <param name="quoi">0: snowballs.</param>
-    public void insert_generator_ground(int start, int end, int quoi, int nb) => throw new NotImplementedException();
-
-    /// <summary>A flash of light that fades.</summary>
-    /// <param name="speed">1 takes two seconds.</param>
-    public void insert_light(Vector3 pos, float r, float g, float b, float intensity, float range, float speed) => throw new NotImplementedException();
-
-    /// <summary>A stream of sprites between two points of an object.</summary>
-    /// <returns>The number to switch and end it by, or -1.</returns>
-    public int insert_particule(SceneObject t, Vector3 start, Vector3 end, int spr, float zoomstart, float zoomend, Color colorstart, Color colorend, float rotstart, float rotend, int nb, float speed) =>
-        throw new NotImplementedException();
-
-    public void SetOnOffParticule(int s, bool OnOff) => throw new NotImplementedException();
-
-    public void KillParticule(int s) => throw new NotImplementedException();
+    public void free_struct(int s)
+    {
+        ref var o = ref List_Struct[s];
+        o.Pt = null;
+        o.material = null;
+        o.mesh = null;
+        o.go = null;
+        o.ListVector3 = null;
+        if (o.precedent == None) Debut_Struct_Utilise = o.suivant;
+        else List_Struct[o.precedent].suivant = o.suivant;
+        if (o.suivant != None) List_Struct[o.suivant].precedent = o.precedent;
+        o.suivant = Debut_Struct_Libre;
+        Debut_Struct_Libre = s;
+        Nb_Struct_Used--;
+    }
 
     /// <summary>Runs every effect once, late in the controller's frame.</summary>
-    public void Process() => throw new NotImplementedException();
+    public void Process()
+    {
+        tf = GameController.DeltaTimeFloat;
+        tfr = GameController.DeltaTimeFloatReal;
+        ti = (int)(256 * tf);
+        last_spr_index = None;
+        upright = Quaternion.Inverse(GameController.TheCamera.Rotation);
+        cached_s = GameController.SpriteEffect;
+        int next;
+        for (int s = Debut_Struct_Utilise; s != None; s = next)
+        {
+            ref var o = ref List_Struct[s];
+            next = o.suivant;
+            switch (o.type)
+            {
+                case StructType.TYPE_explosion: process_explosion(ref o); break;
+                case StructType.TYPE_smoke: process_smoke(ref o); break;
+                case StructType.TYPE_starfield: process_starfield(ref o); break;
+                case StructType.TYPE_starfieldStreched: process_starfield_streched(ref o); break;
+                case StructType.TYPE_asteroidzone: process_asteroidzone(ref o); break;
+                case StructType.TYPE_objet_explode: process_objet_explode(ref o); break;
+                case StructType.TYPE_explosion2: process_explosion2(ref o); break;
+                case StructType.TYPE_impact: process_impact(ref o); break;
+                case StructType.TYPE_generator_ground: process_generator_ground(ref o); break;
+                case StructType.TYPE_light: process_light(ref o); break;
+                case StructType.TYPE_particule: process_particule(ref o); break;
+            }
+        }
+    }
 
-    public void FreeAll() => throw new NotImplementedException();
+    public void FreeAll()
+    {
+        while (Debut_Struct_Utilise != None)
+        {
+            ref var o = ref List_Struct[Debut_Struct_Utilise];
+            // A light that nobody fades any more would shine on in the next level.
+            if (o.type == StructType.TYPE_light) free_light(ref o);
+            else free_struct(o.index);
+        }
+    }
 }

@@ -12,7 +12,14 @@ public sealed partial class LockSystem
 {
     public const int MaxLockInfo = 32;
 
+    /// <summary>Milliseconds that a mark flies until it sits on its target.</summary>
+    private const float FlightTime = 400;
+
     public readonly LockInfo[] ArrayLockInfo = new LockInfo[MaxLockInfo];
+
+    private int GlobalUniqueID;
+
+    public LockSystem() => ClearAllLock();
 
     /// <summary>Something can be locked and is not yet.</summary>
     public bool TargetInRange { get; private set; }
@@ -22,73 +29,155 @@ public sealed partial class LockSystem
     // ---------- for targets ----------
 
     /// <returns>A place, or -1 if all are taken.</returns>
-    public int GetLock(SceneObject o, float scale, float priority, float offsety, float offsetz, bool usecollidercenter, float coef_orientation) => throw new NotImplementedException();
+    public int GetLock(SceneObject o, float scale, float priority, float offsety, float offsetz, bool usecollidercenter, float coef_orientation)
+    {
+        for (int i = MaxLockInfo - 1; i >= 0; i--)
+        {
+            if (ArrayLockInfo[i].target != null) continue;
+            RemoveLock(i);
+            ref var slot = ref ArrayLockInfo[i];
+            slot.target = o;
+            slot.LockedID = GlobalUniqueID++;
+            slot.Scale = scale;
+            slot.WhatType = -1;
+            slot.Action = -1;
+            slot.GROUND_priority = priority;
+            slot.GROUND_in_area = false;
+            slot.GROUND_orientation_coef = coef_orientation;
+            slot.OffsetY = offsety;
+            slot.OffsetZ = offsetz;
+            slot.UseColliderCenter = usecollidercenter;
+            slot.PosRel.Z = -1;
+            slot.RangeZ = 3000;
+            return i;
+        }
+        return -1;
+    }
 
     public int GetLock(SceneObject o, float scale, float coef_orientation) => GetLock(o, scale, 1, 0, 0, false, coef_orientation);
 
-    public int GetLockID(int index) => throw new NotImplementedException();
+    public int GetLockID(int index) => index < 0 ? -1 : ArrayLockInfo[index].LockedID;
 
     /// <returns>The place, or -1 if it was taken away.</returns>
-    public int UpdateLock(int index, int id, bool visible) => throw new NotImplementedException();
+    public int UpdateLock(int index, int id, bool visible)
+    {
+        if (index < 0) return index;
+        if (ArrayLockInfo[index].LockedID != id) return -1;
+        ArrayLockInfo[index].Visible = visible;
+        return index;
+    }
 
-    public void DeleteLock(int index, int id) => throw new NotImplementedException();
+    public void DeleteLock(int index, int id)
+    {
+        if (IsHeld(index, id)) RemoveLock(index);
+    }
 
-    public void RemoveLock(int index) => throw new NotImplementedException();
+    public void RemoveLock(int index)
+    {
+        ref var slot = ref ArrayLockInfo[index];
+        slot.target = null;
+        slot.LockedID = -1;
+        slot.phase = 0;
+        slot.Visible = slot.canbelocked = slot.MissileIsLaunched = slot.MissileLocked = false;
+        slot.NeedSound = true;
+    }
 
-    public void ClearAllLock() => throw new NotImplementedException();
+    public void ClearAllLock()
+    {
+        for (int i = 0; i < MaxLockInfo; i++)
+        {
+            RemoveLock(i);
+            ref var slot = ref ArrayLockInfo[i];
+            slot.Cible_Start = slot.Cible_Destination2D = slot.Cible_Destination = slot.PosRel = Vector3.Zero;
+            slot.GROUND_totarget = Quaternion.Identity;
+            slot.GROUND_orientation_coef = 0;
+        }
+        TargetInRange = false;
+        GlobalUniqueID = 0;
+    }
 
-    public void SetWhatType(int index, int id, int type) => throw new NotImplementedException();
+    public void SetWhatType(int index, int id, int type)
+    {
+        if (IsHeld(index, id)) ArrayLockInfo[index].WhatType = type;
+    }
 
-    public int GetWhatType(int index, int id) => throw new NotImplementedException();
+    public int GetWhatType(int index, int id) => IsHeld(index, id) ? ArrayLockInfo[index].WhatType : -1;
 
-    public void SetAction(int index, int id, int action) => throw new NotImplementedException();
+    public void SetAction(int index, int id, int action)
+    {
+        if (IsHeld(index, id)) ArrayLockInfo[index].Action = action;
+    }
 
-    public int GetAction(int index, int id) => throw new NotImplementedException();
+    public int GetAction(int index, int id) => IsHeld(index, id) ? ArrayLockInfo[index].Action : -1;
 
-    public void SetRangeZ(int index, int id, float range) => throw new NotImplementedException();
+    public void SetRangeZ(int index, int id, float range)
+    {
+        if (IsHeld(index, id)) ArrayLockInfo[index].RangeZ = range;
+    }
 
-    public float GetDistanceHerosGROUND(int index, int id) => throw new NotImplementedException();
+    public float GetDistanceHerosGROUND(int index, int id) => IsHeld(index, id) ? ArrayLockInfo[index].GROUND_distance_heros : 1000000;
 
-    public Vector3 GetPositionGROUND(int index, int id) => throw new NotImplementedException();
+    public Vector3 GetPositionGROUND(int index, int id) => IsHeld(index, id) ? ArrayLockInfo[index].Cible_Destination : Vector3.Zero;
 
-    // ---------- locking and launching ----------
+    // ---------- every step ----------
 
-    /// <summary>In flight: nearest to the aim on the screen.</summary>
-    public bool LockeBestLock(Vector3 poscible) => throw new NotImplementedException();
+    /// <summary>Late in the controller's frame, when all have moved: says what can be locked, and draws the marks.</summary>
+    public void ManageLock()
+    {
+        int ms = (int)(GameController.DeltaTimeFloat * 1000);
+        var toCamera = GameController.TheCamera.WorldToLocal;
+        TargetInRange = LockInProgress = false;
+        if (GameController.SpriteEffect != null) GameController.SpriteEffect.renderParamsIdx = 1;
+        for (int i = 0; i < MaxLockInfo; i++)
+        {
+            ref var slot = ref ArrayLockInfo[i];
+            if (slot.target is not { IsAlive: true } target)
+            {
+                slot.canbelocked = false;
+                continue;
+            }
+            var place = slot.UseColliderCenter ? CenterOf(target) : target.Position;
+            slot.PosRel = Vector3.Transform(place, toCamera);
+            if (slot.phase >= 1) LockInProgress = true;
+            slot.canbelocked = slot.Visible && slot.PosRel.Z >= 0 && slot.PosRel.Z <= slot.RangeZ;
+            if (!slot.canbelocked) continue;
+            if (!slot.MissileLocked) TargetInRange = true;
+            slot.Cible_Destination = place + new Vector3(0, slot.OffsetY, 0);
+            slot.Cible_Destination2D = convert3D2D(slot.Cible_Destination);
+            if (slot.phase >= 1) MoveMark(ref slot, ms);
+        }
+    }
 
-    /// <summary>On the ground and on mounts: nearest to a point.</summary>
-    public bool LockClosestLock(Vector3 poscible) => throw new NotImplementedException();
+    private static void MoveMark(ref LockInfo slot, int ms)
+    {
+        slot.phase += ms;
+        float f = slot.phase / FlightTime;
+        if (f > 1 && slot.NeedSound)
+        {
+            slot.NeedSound = false;
+            GameController.PlayExtra2D(GameController.GCO.SOUND_lock, 0.4f, 1);
+        }
+        float t = Math.Clamp(f, 0, 1);
+        float depth = slot.Cible_Destination2D.Z;
+        float size = (slot.Scale + 1 - t + 0.01f * depth) * 0.07f;
+        float grey = MathF.Max(1 - 0.00025f * depth, 0.3f);
+        var place = adjust3D(Vector3.Lerp(slot.Cible_Start, slot.Cible_Destination, t), slot.OffsetZ);
+        GameController.SpriteEffect?.Insert3DSprite(place, new Vector3(size, size, 1), new Color(grey, grey, grey), slot.phase / 4 % 360, (int)EnumSprite.SPR.SPR_LOCK);
+    }
 
-    public bool LockBestLockType(Vector3 pos, int type) => throw new NotImplementedException();
+    private bool IsHeld(int index, int id) => index >= 0 && ArrayLockInfo[index].LockedID == id;
 
-    /// <summary>A missile for everything locked.</summary>
-    /// <returns>Whether one left.</returns>
-    public bool LaunchMissile(SceneObject hero, HeroScript script) => throw new NotImplementedException();
+    private static Vector3 CenterOf(SceneObject target) => target.GetComponentInChildren<Collider>()?.WorldBounds.Center ?? target.Position;
 
-    // ---------- where targets are ----------
+    // ---------- between world and screen ----------
 
-    public bool GetTargetPos(int index, int id, ref Vector3 pos) => throw new NotImplementedException();
+    /// <summary>Where a point shows on the screen of 1280 × 800, and how deep it lies.</summary>
+    public static Vector3 convert3D2D(Vector3 p)
+    {
+        var view = GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(p);
+        return new Vector3(view.X * 1280, 800 - view.Y * 800, view.Z);
+    }
 
-    public void CalculTargetGround(Vector3 pos, float mindistance, Quaternion qpath) => throw new NotImplementedException();
-
-    public bool DoWeHaveTargetGROUND(float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef) => throw new NotImplementedException();
-
-    public bool DoWeHaveTargetGROUNDType(float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef, int type) =>
-        throw new NotImplementedException();
-
-    /// <summary>Gives each cannon a target of its own.</summary>
-    public void GetTargetCannon(SceneObject[] cannon, ref Vector3[] target, Quaternion heros) => throw new NotImplementedException();
-
-    public void GetTargetCannon(SceneObject cannon, ref Vector3[] target, Quaternion heros) => throw new NotImplementedException();
-
-    public bool GetTargetRandom(ref Vector3 target, Vector3 hpos, float max) => throw new NotImplementedException();
-
-    public bool GetTargetRandomButBidon(ref Vector3 target, Vector3 hpos, float max) => throw new NotImplementedException();
-
-    public bool GetTargetRandomPlasma(ref Vector3 target, Vector3 hpos, float max) => throw new NotImplementedException();
-
-    public bool GetTargetRandomPlasmaButBidon(ref Vector3 target, Vector3 hpos, float max) => throw new NotImplementedException();
-
-    /// <summary>Late in the controller's frame, when all have moved.</summary>
-    public void ManageLock() => throw new NotImplementedException();
+    /// <summary>A point moved towards the camera.</summary>
+    public static Vector3 adjust3D(Vector3 p, float z) => p + Maths.NormalizeOrZero(GameController.TheCamera.Position - p) * z;
 }

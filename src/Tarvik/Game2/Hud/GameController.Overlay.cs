@@ -1,0 +1,98 @@
+using Tarvik.Engine;
+using static Tarvik.SpriteRenderer.Blending;
+using RenderingParameters = Tarvik.SpriteRenderer.RenderingParameters;
+
+namespace Tarvik;
+
+// The renderers of all that lies flat on the screen. A sprite's number is its place in the order of registration.
+public sealed partial class GameController
+{
+    private const int MenuOverlay = 1000;
+
+    private static readonly RenderingParameters[] OverlayLists =
+    [
+        new(Alpha, 4000, true),
+        new(Alpha, 4001, true),
+        new(Alpha, 4002, true),
+        new(NoTextureAlpha, 4000, true),
+        new(NoTextureAlpha, 4001, true),
+        new(NoTextureAlpha, 4002, true),
+        new(Additive, 4003, true),
+        new(NoTextureAlpha, 4016, true),
+        new(NoTextureAdditive, 4004, true),
+    ];
+
+    /// <summary>The level's planet, as the display and the pages before a level show it.</summary>
+    private static readonly (int Level, SCRTextureFile Picture, string Texture)[] Planets =
+    [
+        (10, sevraTextureInfo.textureInfo, "sevra"),
+        (20, queloTextureInfo.textureInfo, "quelo"),
+        (30, beruntTextureInfo.textureInfo, "berunt"),
+        (40, ulvanirTextureInfo.textureInfo, "ulvanir"),
+        (50, ivadrelTextureInfo.textureInfo, "ivadrel"),
+    ];
+
+    public static Texture? TavreScr;
+    public static Texture? BossScr;
+    /// <summary>Draws the hint bar.</summary>
+    public static SpriteRendererOstrel? SpriteHelpFont { get; private set; }
+
+    /// <summary>Explosions raise it.</summary>
+    public float CurrentBloomIntensity;
+
+    private static int movementHelpBar;
+
+    /// <summary>Makes the renderer of displays, menus and fades anew for a screen: -1 boxes only, 1000 menus, else the level.</summary>
+    public static void PreInstallSpriteOverlay(int mode)
+    {
+        if (mode == SpriteOverlayMode) return;
+        SpriteOverlay?.Release();
+        SpriteOverlay?.DestroyAtOnce();
+        TavreScr = BossScr = null;
+        var overlay = SpriteOverlay = TheCamera2D.AddComponent<SpriteRendererOstrel>();
+        overlay.Initialize(SpriteRenderer.CameraType.CameraType2D, 128, OverlayLists, 2);
+        if (mode == -1) overlay.AddInfo();
+        else overlay.AddInfo(interfaceSpriteInfo.spriteInfo, [GCO.interfacetex0, GCO.interfacetex1, GCO.interfacetex2]);
+        if (mode is not (-1 or MenuOverlay))
+        {
+            overlay.AddInfo(radarTextureInfo.textureInfo, [GCO.RadarScr]);
+            TavreScr = Assets.Texture("tavre");
+            overlay.AddInfo(tavreTextureInfo.textureInfo, [TavreScr]);
+            foreach (var (level, picture, texture) in Planets)
+            {
+                if (level != mode) continue;
+                BossScr = Assets.Texture(texture);
+                overlay.AddInfo(picture, [BossScr]);
+            }
+        }
+        SpriteOverlayMode = mode;
+    }
+
+    /// <summary>Once a scene: the renderer of the hint bar.</summary>
+    public static void PreInstallSpriteHelpFont()
+    {
+        SpriteHelpFont = TheCamera2D.AddComponent<SpriteRendererOstrel>();
+        SpriteHelpFont.Initialize(SpriteRenderer.CameraType.CameraType2D, 256, [new(NoTextureAlpha, 4010, true), new(Alpha, 4011, true)], 2);
+        SpriteHelpFont.AddInfo(tvk1backTextureInfo.textureInfo, [GCO.buttontex0]);
+        SpriteHelpFont.InitFontSystem(GCO.TheFont0, [new(Alpha, 4012, true)], 256, 256);
+        SpriteHelpFont.Enabled = false;
+    }
+
+    /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 riding; -1 the last one again.</summary>
+    public static void SetHelpBar(int mode)
+    {
+        if (mode == -1) mode = movementHelpBar;
+        else movementHelpBar = mode;
+        ReadOnlySpan<(NewHelpBar.BUTTON, string)> hints = mode switch
+        {
+            1 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":lock"), (NewHelpBar.BUTTON.X, ":super-weapon")],
+            4 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":punch/fire"), (NewHelpBar.BUTTON.B, ":lock"), (NewHelpBar.BUTTON.X, ":super-weapon")],
+            2 => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":move"), (NewHelpBar.BUTTON.A, ":drift attack"), (NewHelpBar.BUTTON.B, ":jump")],
+            _ => [],
+        };
+        if (hints.IsEmpty) return;
+        Tvk2NewHelpBar.stop();
+        foreach (var (button, text) in hints) Tvk2NewHelpBar.add(button, text);
+        Tvk2NewHelpBar.start(7, 170);
+    }
+}
