@@ -1,10 +1,15 @@
+using System.Numerics;
 using Tarvik.Engine;
+using static Tarvik.EnumSprite.SPR;
+using SPR = Tarvik.EnumSprite.SPR;
 
 namespace Tarvik;
 
 /// <summary>The pause menu. While it shows, time stands still for all that looks at <see cref="PauseStatus"/>.</summary>
 public static partial class PauseScript
 {
+    private const float ButtonDelay = 0.1f;
+
     public static bool CanPause;
 
     /// <summary>Escape leaves the program in place of pausing: on the title.</summary>
@@ -17,24 +22,182 @@ public static partial class PauseScript
     /// <summary>0 the game runs, 1 it shall stop, 2 the menu shows, 3 the player leaves.</summary>
     public static int PauseStatus;
 
+    private static SpriteRendererOstrel sp = null!;
+    private static int PauseMenuLigne;
+    private static bool WantsToSelectOption;
+
+    /// <summary>Played at the end of the frame: 1 a move, 2 a choice.</summary>
+    private static int PauseSound;
+    private static uint Joy;
+    private static Vector3 OriginalPosCam;
+    private static float Mover;
+
+    /// <summary>From a sprite to the one in the player's language.</summary>
+    private static int Ajl;
+    private static bool playerHadControlPriorToPause;
+
     public static bool IsPaused => PauseStatus == 2;
 
     /// <summary>The first page, not the question whether to leave.</summary>
     public static bool IsShowingPauseMenu { get; private set; } = true;
 
-    public static void StartPause() => throw new NotImplementedException();
+    public static void StartPause()
+    {
+        PauseStatus = 1;
+        sp = GameController.SpriteOverlay!;
+        ResetBackground();
+        IsShowingPauseMenu = true;
+        PauseMenuLigne = 0;
+        PauseSound = 0;
+        WantsToSelectOption = false;
+        GameController.Joy = 0;
+        GameController.JoyRebond = uint.MaxValue;
+        BackHasBeenPressed = false;
+        BackRebond = true;
+        GameController.StopComment();
+        GameController.PauseUnpauseSFX(true);
+        GameController.PauseUnpauseMUSIC(true);
+        OriginalPosCam = GameController.TheCamera.Position;
+        Mover = 0;
+        Ajl = GameController.DataOption.Language * 10;
+        if (VirtualControllerManager.PlayerHasControl)
+        {
+            VirtualControllerManager.AllowPlayerControl(false);
+            playerHadControlPriorToPause = true;
+        }
+        Tvk2NewHelpBar.clear();
+        Tvk2NewHelpBar.add(NewHelpBar.BUTTON.UP_DOWN, ":choose");
+        Tvk2NewHelpBar.add(NewHelpBar.BUTTON.A, ":select");
+        Tvk2NewHelpBar.start(3600, 160);
+    }
 
-    public static void ManagePause(float tfr) => throw new NotImplementedException();
+    /// <summary>The frame of a paused game.</summary>
+    public static void ManagePause(float tfr)
+    {
+        Joy = GameController.runjoy();
+        PauseSound = 0;
+        // The picture behind the menu breathes.
+        Mover += tfr * 0.5f;
+        GameController.TheCamera.Position = OriginalPosCam + new Vector3(0, 2 * MathF.Sin(Mover), 0);
+        if (PauseStatus == 1)
+        {
+            PauseStatus = 2;
+        }
+        else if (PauseStatus == 2)
+        {
+            MoveBackground(tfr);
+            affiche_background();
+            if (IsShowingPauseMenu) RunMenu();
+            else RunQuestion();
+        }
+        if (PauseSound == 1) GameController.PlayUISound(GameController.GCO.SOUND_button, 0.5f, 1);
+        else if (PauseSound == 2) GameController.PlayUISound(GameController.GCO.SOUND_get_bonus2, 1, 1);
+    }
 
-    public static void ConfirmSelection() => throw new NotImplementedException();
+    /// <summary>Takes the selected line in the next frame.</summary>
+    public static void ConfirmSelection()
+    {
+        WantsToSelectOption = true;
+        Joy = 0;
+        PauseSound = 2;
+        GameController.PlayUISound(GameController.GCO.SOUND_get_bonus2, 1, 1);
+    }
 
     // ---------- routines for buttons on the screen ----------
 
-    public static IEnumerator<float> ReturnToGame() => throw new NotImplementedException();
+    public static IEnumerator<float> ReturnToGame()
+    {
+        PauseMenuLigne = 0;
+        yield return ButtonDelay;
+        ConfirmSelection();
+        GameController.SetHelpBar(-1);
+    }
 
-    public static IEnumerator<float> QuitGame() => throw new NotImplementedException();
+    /// <summary>Asks whether to leave.</summary>
+    public static IEnumerator<float> QuitGame() => Choose(1);
 
-    public static IEnumerator<float> ConfirmQuit(bool shouldQuit) => throw new NotImplementedException();
+    public static IEnumerator<float> ConfirmQuit(bool shouldQuit) => Choose(shouldQuit ? 0 : 1);
+
+    private static IEnumerator<float> Choose(int line)
+    {
+        PauseMenuLigne = line;
+        yield return ButtonDelay;
+        ConfirmSelection();
+    }
+
+    // ---------- the two pages ----------
+
+    private static void RunMenu()
+    {
+        Pause_Title((int)SPR_PAUSE + Ajl);
+        Pause_Ligne(640, 400, (int)SPR_RETURN_TO_GAME + Ajl, 0);
+        Pause_Ligne(640, 600, (int)SPR_QUIT + Ajl, 1);
+        ReadButtons(backLine: 0);
+        if (!WantsToSelectOption) return;
+        WantsToSelectOption = false;
+        if (PauseMenuLigne == 0) Resume();
+        // "No" is selected on the next page.
+        else IsShowingPauseMenu = false;
+    }
+
+    private static void RunQuestion()
+    {
+        Pause_Title((int)SPR_QUIT + Ajl);
+        Pause_Ligne(640, 400, (int)SPR_YES + Ajl, 0);
+        Pause_Ligne(640, 600, (int)SPR_NO + Ajl, 1);
+        ReadButtons(backLine: 1);
+        if (!WantsToSelectOption) return;
+        WantsToSelectOption = false;
+        if (PauseMenuLigne == 1)
+        {
+            IsShowingPauseMenu = true;
+            PauseMenuLigne = 0;
+        }
+        else if (!GameController.WantExit)
+        {
+            GameController.WantExit = true;
+            GameController.SpeedFade = 1;
+            GameController.QuittedGame = true;
+            PauseStatus = 3;
+        }
+    }
+
+    /// <param name="backLine">What Escape chooses.</param>
+    private static void ReadButtons(int backLine)
+    {
+        for (uint direction = TheJoyScript.JOY_UP; direction <= TheJoyScript.JOY_DOWN; direction <<= 1)
+        {
+            if ((Joy & direction) == 0) continue;
+            GameController.JoyRebond |= direction;
+            PauseMenuLigne = 1 - PauseMenuLigne;
+            PauseSound = 1;
+        }
+        if ((Joy & TheJoyScript.JOY_A) != 0)
+        {
+            GameController.JoyRebond |= TheJoyScript.JOY_A;
+            Joy = 0;
+            PauseSound = 2;
+            WantsToSelectOption = true;
+        }
+        if (!BackHasBeenPressed) return;
+        BackHasBeenPressed = false;
+        BackRebond = true;
+        PauseSound = 2;
+        WantsToSelectOption = true;
+        PauseMenuLigne = backLine;
+    }
+
+    private static void Resume()
+    {
+        GameController.TheCamera.Position = OriginalPosCam;
+        PauseStatus = 0;
+        GameController.JoyRebond = uint.MaxValue;
+        GameController.PauseUnpauseSFX(false);
+        GameController.PauseUnpauseMUSIC(false);
+        if (!playerHadControlPriorToPause || !GameController.HasGameStarted) return;
+        VirtualControllerManager.AllowPlayerControl(true);
+        playerHadControlPriorToPause = false;
+    }
 
     // ---------- clips that stop in a pause ----------
 
