@@ -11,7 +11,7 @@ internal sealed record Options
 
     public string? Phase { get; private set; }
 
-    /// <summary>Where on a course of game one the robot starts, in percent.</summary>
+    /// <summary>Where on a course the robot starts, in percent.</summary>
     public int From { get; private set; }
 
     public int Steps { get; private set; } = 600;
@@ -40,11 +40,9 @@ internal sealed record Options
 
     public bool Twice { get; private set; }
 
-    public string[] Arguments { get; private init; } = [];
-
     public static Options Read(string[] args)
     {
-        var o = new Options { Arguments = args };
+        var o = new Options();
         var words = new Queue<string>(args);
         string Next() => words.TryDequeue(out string? word) ? word : throw new ArgumentException("Something is missing at the end.");
         int Number() => int.Parse(Next(), CultureInfo.InvariantCulture);

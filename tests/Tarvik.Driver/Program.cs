@@ -7,11 +7,11 @@ const string Usage = """
 
       run SCENE [options]      runs a scene, by its name: logo, front-end, tarvik1, tarvik2
         --level N              goes straight into that level
-        --from PERCENT         lets game one's robot start farther down the course; 84 is shortly before most bosses
+        --from PERCENT         lets the robot start farther down the course; in game one 84 is shortly before most bosses
         --phase NAME           goes to another phase first, such as PHASE_option
         --steps N              how long; sixty steps are a second (600)
         --input FILE           what the hands do, or --keys "TEXT"; without them they rest
-        --autopilot          flies and fights game one by itself
+        --autopilot            flies and fights by itself
         --shot STEP FILE       a picture after that step; as often as you like
         --sheet EVERY FILE     one picture of many, taken every so many steps
         --sound FILE           what it sounds like, as WAV

@@ -36,7 +36,7 @@ internal static class Run
         ulong hash = StateHash.Compute();
         Console.WriteLine($"{stage.Steps} steps in {seconds:F2} s, {stage.Steps / 60.0 / seconds:F0} times as fast as played; state {hash:x16}");
         stage.End();
-        return options.Twice ? Compare(options, hash) : 0;
+        return options.Twice ? RunAgain(options, hash) : 0;
     }
 
     private static void Watch(Options options, int step, string[] last)
@@ -71,15 +71,13 @@ internal static class Run
         Console.WriteLine($"picture {file}");
     }
 
-    /// <summary>In a process of its own, since the games keep much in their classes.</summary>
-    private static int Compare(Options options, ulong hash)
+    /// <summary>Levels and screens don't remember what ran before them.</summary>
+    private static int RunAgain(Options options, ulong hash)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
-        start.ArgumentList.Add("run");
-        foreach (string word in options.Arguments.Where(a => a != "--twice")) start.ArgumentList.Add(word);
-        using var second = Process.Start(start)!;
-        bool same = second.StandardOutput.ReadToEnd().Contains($"state {hash:x16}");
-        second.WaitForExit();
+        var stage = new Stage(options);
+        while (stage.Steps < options.Steps && !App.WantsToQuit) stage.Step();
+        bool same = StateHash.Compute() == hash;
+        stage.End();
         Console.WriteLine(same ? "the second run ended alike" : "THE SECOND RUN ENDED DIFFERENTLY");
         return same ? 0 : 1;
     }

@@ -6,38 +6,44 @@ namespace Tarvik.Driver;
 internal sealed class Stage
 {
     private readonly Options options;
+    private readonly Pilot? pilot;
     private bool isThere;
 
-    public Stage(Options options)
+    /// <param name="hands">The machine's own devices, which play unless the options tell otherwise.</param>
+    public Stage(Options options, IDeviceFeed? hands = null)
     {
         this.options = options;
+        pilot = Pilot.Of(options.Scene);
+        isThere = options.From == 0;
+        bool needsPilot = options.Autopilot || options.Phase != null || options.Level != null || !isThere;
+        if (needsPilot && pilot == null) throw new ArgumentException($"The scene {options.Scene} belongs to no game: it has no levels, no phases and no pilot.");
         string index = Path.Combine("artifacts", "content.index");
         if (!File.Exists(index)) throw new ContentException("There is no built content. Build it with: dotnet run --project src/Content");
         Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);
         Storage.Folder = Directory.CreateTempSubdirectory("tarvik").FullName;
+        App.Reset();
         SeededRandom.Shared = new SeededRandom(options.Seed);
-        if (options.Autopilot) Devices.Feed = new Game1Autopilot();
-        else if (options.Hands != "" || Devices.Feed == null) Devices.Feed = new ScriptedHands(options.Hands);
+        Devices.Feed = options.Autopilot ? pilot : hands == null || options.Hands != "" ? new ScriptedHands(options.Hands) : hands;
         GameSetup.Register();
         Scenes.Load(options.Scene);
         World.Step();
         while (Scenes.IsChanging) World.Step();
-        if (options.Phase != null || options.Level != null) GoTo(options.Phase, options.Level);
+        if (options.Phase != null || options.Level != null) pilot!.GoTo(options.Phase, options.Level);
     }
 
     /// <summary>The same start, but in a window, with the machine's own devices unless the hands are told what to do.</summary>
-    public static int Play(Options options) => GameHost.Run(mouseIsFinger: false, () => new Stage(options));
+    public static int Play(Options options) => GameHost.Run(mouseIsFinger: false, () =>
+    {
+        var stage = new Stage(options, Devices.Feed);
+        Devices.Feed = new Prompter(stage, Devices.Feed!);
+    });
 
     /// <summary>Steps done since the scene stands.</summary>
     public int Steps { get; private set; }
 
     public void Step()
     {
-        foreach (var (step, name, value) in options.Changes)
-        {
-            if (step == Steps) State.Write(name, value);
-        }
-        if (options.From > 0 && !isThere) isThere = Game1Course.SkipTo(options.From);
+        Prepare();
         World.Step();
         if (Scenes.IsFresh) World.Step();
         Steps++;
@@ -49,13 +55,24 @@ internal sealed class Stage
         Directory.Delete(Storage.Folder, recursive: true);
     }
 
-    /// <summary>As the games' own controllers do it: the phase that follows the first one is replaced.</summary>
-    private void GoTo(string? phase, int? level)
+    /// <summary>What the options want before the next step.</summary>
+    private void Prepare()
     {
-        var (controller, levelName, play) = options.Scene == "tarvik2"
-            ? ("GameController", "GameController.J_Level", "PHASE_game")
-            : ("Tarvik1GameController", "GV.J_Level", "PHASE_play");
-        if (level != null) State.Write(levelName, $"{level}");
-        State.Write($"{controller}.overridePhase", phase ?? play);
+        foreach (var (step, name, value) in options.Changes)
+        {
+            if (step == Steps) State.Write(name, value);
+        }
+        if (!isThere) isThere = pilot!.SkipTo(options.From);
+    }
+
+    /// <summary>Every step of a window asks for the hands first: the moment to do what the options want.</summary>
+    private sealed class Prompter(Stage stage, IDeviceFeed hands) : IDeviceFeed
+    {
+        public void Sample(Devices.DeviceState state)
+        {
+            stage.Prepare();
+            stage.Steps++;
+            hands.Sample(state);
+        }
     }
 }

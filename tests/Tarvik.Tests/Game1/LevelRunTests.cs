@@ -11,7 +11,7 @@ public class LevelRunTests
     private static void Start(int level)
     {
         LevelScene.Start(level);
-        Devices.Feed = new Game1Autopilot();
+        Devices.Feed = new Game1Pilot();
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public class LevelRunTests
     public void AWholeLevelIsWon(int level)
     {
         LevelScene.Start(level, content: Arena.Models.Value);
-        Devices.Feed = new Game1Autopilot();
+        Devices.Feed = new Game1Pilot();
         const int longest = 15 * 60 * 60;
         for (int i = 0; i < longest && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play; i++) World.Step();
         Assert.Equal(PHASE_GAME.PHASE_statrank, Tarvik1GameController.ThePhaseGame);

@@ -4,7 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>Game two's scene: three cameras, the sun, the controller with everything it needs, and the buttons over it.</summary>
-internal static class Tarvik2Scene
+public static class Tarvik2Scene
 {
     public const string Name = "tarvik2";
     public const string PostEffectCamera = "Main CameraPostEffect";

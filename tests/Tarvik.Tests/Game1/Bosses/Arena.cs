@@ -18,8 +18,9 @@ internal static class Arena
     public static BOSS_STRUCTURE Enter(int level)
     {
         LevelScene.Start(level, content: Models.Value);
-        Devices.Feed = new Game1Autopilot();
-        while (!Game1Course.SkipTo(86)) World.Step();
+        var pilot = new Game1Pilot();
+        Devices.Feed = pilot;
+        while (!pilot.SkipTo(86)) World.Step();
         while (GV.Boss_Energie < 0) World.Step();
         Devices.Feed = null;
         for (int s = Tvk1Insert.Debut_Struct_Utilise; ; s = Tvk1Insert.List_Struct[s].suivant)

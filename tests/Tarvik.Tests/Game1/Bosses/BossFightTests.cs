@@ -17,7 +17,7 @@ public class BossFightTests
     public void APlayerBeatsTheBossAndTheLevelEnds(int level, EtatRobot farewell)
     {
         Enter(level);
-        Devices.Feed = new Game1Autopilot();
+        Devices.Feed = new Game1Pilot();
         for (int i = 0; i < 12000 && !Tarvik1GameController.WantExit; i++) World.Step();
         Assert.True(Tarvik1GameController.WantExit);
         Assert.Equal(farewell, GV.The_Heros.playerState);
@@ -38,7 +38,7 @@ Assert.DoesNotContain(World.Roots, o => o.Name.EndsWith("(Clone)", StringCompari
         Enter(0);
         for (int i = 0; i < 6000 && GV.The_Heros.playerState != EtatRobot.ETAT_ROBOT_MORT; i++) World.Step();
         Assert.Equal(EtatRobot.ETAT_ROBOT_MORT, GV.The_Heros.playerState);
-        Devices.Feed = new Game1Autopilot();
+        Devices.Feed = new Game1Pilot();
         for (int i = 0; i < 12000 && !Tarvik1GameController.WantExit; i++) World.Step();
         Assert.Equal(EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE, GV.The_Heros.playerState);
     }
@@ -205,7 +205,7 @@ Assert.DoesNotContain(World.Roots, o => o.Name.EndsWith("(Clone)", StringCompari
         DestroyRobot();
         LevelScene.Step(500);
         Assert.Equal((EtatRobot.ETAT_ROBOT_MORT, 0), (GV.The_Heros.playerState, GV.Boss_Energie));
-        Devices.Feed = new Game1Autopilot();
+        Devices.Feed = new Game1Pilot();
         for (int i = 0; i < 900 && !Tarvik1GameController.WantExit; i++) World.Step();
         Assert.Equal(EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE, GV.The_Heros.playerState);
     }

@@ -90,8 +90,9 @@ public class MidBossTests
     public void APlayerDestroysThemAndFliesOn()
     {
         LevelScene.Start(LastLevel, content: Arena.Models.Value);
-        Devices.Feed = new Game1Autopilot();
-        while (!Game1Course.SkipTo(11)) World.Step();
+        var pilot = new Game1Pilot();
+        Devices.Feed = pilot;
+        while (!pilot.SkipTo(11)) World.Step();
         int wasHeld = 0;
         for (int i = 0; i < 9000 && (wasHeld == 0 || GV.Boss_Energie >= 0); i++)
         {

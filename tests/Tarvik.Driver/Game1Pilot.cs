@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tarvik.Engine;
 using EtatRobot = Tarvik.GV.EtatRobot;
+using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
 
 namespace Tarvik.Driver;
 
@@ -9,7 +10,7 @@ namespace Tarvik.Driver;
 /// and then, and accepts every continue. In a boss fight it keeps moving from side to side at the height of a weak point,
 /// holds fire for the lasers as soon as they are charged, and drops its bombs when it is nearly lost.
 /// </summary>
-public sealed class Game1Autopilot : IDeviceFeed
+public sealed class Game1Pilot : Pilot
 {
     private const float LookAhead = 40;
     private const float FullStickAt = 25;
@@ -24,10 +25,31 @@ public sealed class Game1Autopilot : IDeviceFeed
     private const int LaserCharge = 128;
     private int step;
 
-    public void Sample(Devices.DeviceState state)
+    private static bool IsPlaying => Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play;
+
+    public override void GoTo(string? phase, int? level)
+    {
+        if (level is { } wanted) GV.J_Level = wanted;
+        Tarvik1GameController.overridePhase = Enum.Parse<PHASE_GAME>(phase ?? nameof(PHASE_GAME.PHASE_play));
+    }
+
+    public override bool SkipTo(int percent)
+    {
+        var heros = GV.The_Heros;
+        if (!IsPlaying || heros.playerState != EtatRobot.ETAT_ROBOT_FLYING) return false;
+        Tvk1Zonex.Find_Current_Path(GV.Liste_Path[0].Centre.Z + Tvk1Zonex.get_total_progression() * percent / 100);
+        var place = GV.Current_Path.Centre;
+        heros.ox.Position = place;
+        var camera = Tvk1Camera.The_Camera;
+        camera.Pos_univers = camera.Last_Pos_univers = place - new Vector3(0, 0, 35);
+        camera.Tracking = place + new Vector3(0, 0, 60);
+        return true;
+    }
+
+    public override void Sample(Devices.DeviceState state)
     {
         step++;
-        if (Tarvik1GameController.ThePhaseGame != Tarvik1GameController.PHASE_GAME.PHASE_play || GV.Nb_Path == 0 || GV.The_Heros.ox is not { IsAlive: true } robot) return;
+        if (!IsPlaying || GV.Nb_Path == 0 || GV.The_Heros.ox is not { IsAlive: true } robot) return;
         var place = robot.Position;
         Tvk1Zonex.Find_Current_Path(place.Z + LookAhead);
         var way = GV.Current_Path.Centre - place;
