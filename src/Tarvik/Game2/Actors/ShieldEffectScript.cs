@@ -29,7 +29,7 @@ public sealed class ShieldEffectScript : Component, IActor
     /// <summary>Whom it protects and follows; null in the pool.</summary>
     public SceneObject? Owner { get; set; }
 
-    public int CurrentDamage { get; private set; }
+    public int CurrentDamage { get; set; }
 
     public bool CurrentDamageEject { get; private set; }
 

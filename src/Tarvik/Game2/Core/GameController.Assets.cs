@@ -148,6 +148,9 @@ public sealed partial class GameController
     public string HeatWavePrefab = "HeatWavePrefab";
     public string StargatePrefab = "StargatePrefab";
     public string RayStrikePrefab = "RayStrikePrefab";
+    public string ShieldherosPrefab = "ShieldherosPrefab";
+    public string GroundVortexPrefab = "GroundVortexPrefab";
+    public string HeroCannonPrefab = "HeroCannonPrefab";
     public string GroundGatePrefab = "GroundGatePrefab";
 
     // ---------- shaders ----------
@@ -169,4 +172,6 @@ public sealed partial class GameController
     public Shader LitedDiffuseReflectColor_shader = Shader.LitedDiffuseReflectColor;
     public Shader LitedDiffuseGlow_shader = Shader.LitedDiffuseGlow;
     public Shader LitedDiffuseSpecular_shader = Shader.LitedDiffuseSpecular;
+    public Shader BlendingNoTextureAlpha_shader = Shader.BoxAlpha;
+    public Shader BlendingNoTextureAdditive_shader = Shader.BoxAdditive;
 }

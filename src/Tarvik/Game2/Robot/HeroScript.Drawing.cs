@@ -1,0 +1,194 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.EnumSprite.SPR;
+using static Tarvik.GameController;
+
+namespace Tarvik;
+
+// What the robot draws itself: words at the beginning, the doors before a boss, flames, flashes, and the arrow that leads
+// out of a cleared section.
+public sealed partial class HeroScript
+{
+    private const int ArrowRows = 9;
+
+    /// <summary>All parts that can burn.</summary>
+    private readonly List<MeshRenderer> body = [];
+
+    // ---------- the beginning of a level ----------
+
+    /// <param name="ti">Milliseconds since the last step.</param>
+    public void affiche_intro_text(int ti)
+    {
+        int c = IntroText_cpt;
+        IntroText_cpt += ti;
+        IntroText_phase = Math.Max(IntroText_phase, c / 1000);
+        if (IntroText_phase > 5) return;
+        SpriteOverlay!.renderParamsIdx = 1;
+        float a = c % 1000 / 1000f;
+        switch (c / 1000)
+        {
+            case 1: Word((int)SPR_SYSTEM_CHECK, a, 0, GCO.SOUND_syscheck); break;
+            case 3: Word((int)SPR_GET_READY, a, 1, GCO.SOUND_getready); break;
+            case 5: FightWord(a); break;
+        }
+    }
+
+    /// <summary>Comes from below, stands, and leaves to the left.</summary>
+    private void Word(int sprite, float a, int voice, AudioClip says)
+    {
+        var place = new Vector3(640, 400, 0);
+        if (a < 0.1f) place.Y += 4000 * (0.1f - a);
+        else if (a >= 0.9f) place.X -= 8000 * (a - 0.9f);
+        else if (IntroText_voice < voice)
+        {
+            Say(says);
+            IntroText_voice = voice;
+        }
+        SpriteOverlay!.Insert2DSprite(place, sprite);
+    }
+
+    private void FightWord(float a)
+    {
+        float far = MathF.Max(0, (0.2f - a) / 0.2f), scale = 1 + 3 * far;
+        SpriteOverlay!.Insert2DSprite(new Vector3(640, 400, 0), new Vector3(scale, scale, 1), new Color(1, 1, 1, 1 - far), (int)SPR_FIGHT);
+        if (far > 0 || IntroText_voice >= 2) return;
+        Say(GCO.SOUND_fight);
+        IntroText_voice = 2;
+        RaiseGameStart();
+    }
+
+    // ---------- before a boss ----------
+
+    /// <summary>The two halves of the door. They shake when they close, and glow red while it burns below.</summary>
+    public void draw_porte()
+    {
+        var overlay = SpriteOverlay!;
+        overlay.renderParamsIdx = 1;
+        float y = (IsOddFrame ? -VarF[2] : VarF[2]) - 32;
+        var tint = Color.White;
+        if (Cpt > 1)
+        {
+            // It fills the picture, so it only flickers softly.
+            float red = 0.75f + 0.1f * Chance(), rest = red * (1 - MathF.Min(VarF[0] / 5, 1));
+            tint = new Color(red, rest, rest);
+        }
+        overlay.InsertSCROverScan(new Vector3(-VarF[1], y, 0), tint, 1.58f, 1.65f, (int)SCR_TAVRE);
+        overlay.InsertSCROverScan(new Vector3(471.04f + VarF[1], y, 0), tint, 1.58f, 1.65f, (int)SCR_BOSS);
+        if (Cpt < 2) return;
+        var flames = SpriteOverlay2!;
+        flames.renderParamsIdx = 0;
+        int frame = VblCounter_Display / 32;
+        for (int x = 32; x < 1280; x += 128)
+        {
+            var place = new Vector3(x - 32 + 64 * Chance(), 1200 - 100 * VarF[0] + 256 * Chance(), 0);
+            flames.Insert2DSprite(place, new Vector3(3, 10, 1), Color.White, (int)SPR_EXPLO + frame++ % 3);
+        }
+    }
+
+    /// <summary>The sign between the two opponents, which falls onto the door.</summary>
+    public void draw_vs()
+    {
+        float scale = VarF[3];
+        if (scale > 3) return;
+        float near = Math.Clamp(1 - (scale - 1) / 2, 0, 1);
+        SpriteOverlay!.renderParamsIdx = 1;
+        SpriteOverlay.Insert2DSprite(new Vector3(640, 416 + 256 * (1 - near), 0), new Color(0, 0, 0, 0.5f), (int)SPR_VS);
+        SpriteOverlay.renderParamsIdx = 2;
+        SpriteOverlay.Insert2DSprite(new Vector3(640, 400 - 64 * (1 - near), 0), new Vector3(scale, scale, 1), new Color(1, 1, 1, near), (int)SPR_VS);
+    }
+
+    // ---------- on the robot ----------
+
+    /// <summary>Every part burns.</summary>
+    public void draw_flamme(float level)
+    {
+        level = Math.Clamp(level, 0, 1);
+        SpriteEffect!.renderParamsIdx = 1;
+        int sprite = (int)SPR_EXPLO + VblCounter_Display / 32 % 3;
+        var tint = new Color(level, level, level);
+        foreach (var part in body)
+        {
+            if (!part.IsAlive || !part.Object.IsActive) continue;
+            float size = level * (0.05f + 0.05f * Chance());
+            SpriteEffect.Insert3DSprite(part.Object.Position, new Vector3(size, size * 2, 1), tint, sprite);
+        }
+    }
+
+    /// <summary>Burns and flashes in yellow and red; for as long as there are seconds of flame left.</summary>
+    private void Burn(float seconds)
+    {
+        draw_flamme(seconds);
+        float v = seconds + 0.5f;
+        Flash(v, IsOddFrame ? v : 0, 0);
+    }
+
+    private void StartMuzzleFlash()
+    {
+        VarF[1] = 0;
+        VarI[1] = SeededRandom.Shared.Range(0, 360);
+    }
+
+    /// <summary>A tenth of a second of light at the rifle's mouth.</summary>
+    private void DrawMuzzleFlash(float tf)
+    {
+        if (VarF[1] < 0.1f)
+        {
+            int rifle = Heros_Skin_Weapon;
+            float size = (Math.Clamp(1 - 10 * VarF[1], 0, 1) * 0.5f + rifle * 0.1f + 0.5f) * 0.2f;
+            SpriteEffect!.renderParamsIdx = 1;
+            SpriteEffect.Insert3DSprite(Weapon.TransformPoint(OffsetFlare[rifle]), new Vector3(size, size, 1), ColorFlare[rifle], VarI[1], (int)SPR_FLASH);
+        }
+        VarF[1] += tf;
+    }
+
+    // ---------- the way out ----------
+
+    private void MakeArrow()
+    {
+        var triangles = new int[(ArrowRows - 1) * 6];
+        for (int row = 0; row < ArrowRows - 1; row++)
+        {
+            int i = row * 2;
+            ReadOnlySpan<int> strip = [i, i + 2, i + 3, i, i + 3, i + 1];
+            strip.CopyTo(triangles.AsSpan(row * 6));
+        }
+        Fleche = new DynamicMesh(ArrowRows * 2, triangles);
+        FlechMat = new Material(GCO.BlendingNoTextureAlpha_shader) { Queue = ArrowQueue };
+    }
+
+    /// <summary>An arrow on the ground that bends from where the robot looks to where the path leads.</summary>
+    public void DrawFleche()
+    {
+        var place = Object.Position;
+        var own = Object.Rotation;
+        var way = pathData.pathPlane.localToWorldRotation;
+        float feet = place.Y, top = feet;
+        var turn = own;
+        for (int row = 0; row < ArrowRows; row++)
+        {
+            float half = row == ArrowRows - 1 ? 0 : row == ArrowRows - 2 ? 30 : 10;
+            var color = new Color32(new Color(0, 1, 0, row / (float)ArrowRows));
+            for (int side = 0; side < 2; side++)
+            {
+                var corner = place + Vector3.Transform(new Vector3(side == 0 ? -half : half, 0, 0), turn);
+                if (TheTerrainScript != null) top = MathF.Max(top, TheTerrainScript.GetBaseY(corner) + 3);
+                Fleche.Positions[row * 2 + side] = corner;
+                Fleche.Colors[row * 2 + side] = color;
+            }
+            place += Vector3.Transform(new Vector3(0, 0, 20), turn);
+            turn = Maths.Blend(own, way, (row + 1f) / ArrowRows);
+        }
+        // A straight ramp that clears the ground.
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        for (int i = 0; i < ArrowRows * 2; i++)
+        {
+            ref var corner = ref Fleche.Positions[i];
+            corner.Y = feet + (top - feet) * (i / 2) / ArrowRows;
+            low = Vector3.Min(low, corner);
+            high = Vector3.Max(high, corner);
+        }
+        Fleche.Bounds = Bounds.FromMinMax(low, high);
+        Fleche.Changed();
+        Graphics.DrawMesh(Fleche, Matrix4x4.Identity, FlechMat, CAMERA_3D_LAYER_MASK);
+    }
+}

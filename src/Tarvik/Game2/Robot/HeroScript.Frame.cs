@@ -1,0 +1,760 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.EnumSprite.SPR;
+using static Tarvik.GameController;
+using static Tarvik.HeroScript.StateRobot;
+using CollidingPlane = Tarvik.LevelPathManager.CollidingPlane;
+using ShaderType = Tarvik.ChangeShaderCollider.ShaderType;
+
+namespace Tarvik;
+
+// The robot's frame. What it does depends on the order in which it is done: input, hurt, the state's own behaviour, motion,
+// walls, ground, heading, and then what can be seen of it.
+public sealed partial class HeroScript
+{
+    /// <summary>Wider than this the path shows which way its middle lies, and its walls roll the robot away.</summary>
+    private const float WidePath = 200;
+    private const float RollingWalls = 400;
+
+    /// <summary>What one frame works with: the states read it and decide on it.</summary>
+    private struct Frame
+    {
+        /// <summary>Seconds, slowed in slow motion, and the same in whole milliseconds.</summary>
+        public float tf;
+        public int ms;
+        public Vector3 pos;
+
+        /// <summary>The speed that the states go to.</summary>
+        public float maxSpeed;
+        public float fieldOfView;
+        public bool fireRifle;
+
+        /// <summary>Turns to the target ahead; or to <see cref="RunDirection"/>, which goes first.</summary>
+        public bool aimAtGroundTarget;
+        public bool faceRunDirection;
+
+        /// <summary>Stays within the path.</summary>
+        public bool collidePath;
+
+        /// <summary>How fast it turns, a second.</summary>
+        public float turnRate;
+
+        /// <summary>How high above the ground it is held.</summary>
+        public float hoverHeight;
+
+        /// <summary>How much higher or lower a target may stand.</summary>
+        public float targetHeightTolerance;
+    }
+
+    protected override void Step()
+    {
+        // ---------- pause ----------
+
+        if (PauseScript.PauseStatus >= 1)
+        {
+            Joy = 0;
+            JoyRebond = uint.MaxValue;
+            ForgetDoublePress();
+            if (!AnimePaused)
+            {
+                AnimeSpeed = new float[PauseScript.PauseAnimationGetNb(anime)];
+                PauseScript.PauseAnimation(anime, ref AnimeSpeed);
+                AnimePaused = true;
+            }
+            if (laudio.IsPlaying && !SoundPaused)
+            {
+                laudio.Pause();
+                SoundPaused = true;
+            }
+            return;
+        }
+        if (AnimePaused) PauseScript.UnPauseAnimation(anime, ref AnimeSpeed);
+        if (SoundPaused) laudio.UnPause();
+        AnimePaused = SoundPaused = false;
+
+        // ---------- clock and stick ----------
+
+        float tf = TheTD = DeltaTimeFloat;
+        TheTR = DeltaTimeFloatReal;
+        var f = new Frame { tf = tf, ms = (int)(tf * 1000), fieldOfView = Heros_Mode_ShootThemUp ? 36 : 44, maxSpeed = CurrentMaxSpeedZ };
+        float sensitivity = 2 * DataOption.TiltSensivity;
+        AccLeftRight = Math.Clamp(TheJoyScript.AnalogDir.Y * sensitivity, -1, 1);
+        AccUpDown = Math.Clamp(TheJoyScript.AnalogDir.Z * sensitivity, -1, 1);
+        ReleaseVirtualCollision(false);
+        Joy = ReadButtons();
+        if (CameraWatcherCpt >= 1)
+        {
+            GereCameraWatcher(tf);
+            LetGoOfControls();
+        }
+        if (AutoPilotZ > 0 && ModeBoss) LetGoOfControls();
+
+        // ---------- ice ----------
+
+        if (IsFrozen)
+        {
+            float steers = OnGround ? 0.08f : 0.8f;
+            AccLeftRight *= steers;
+            AccUpDown *= steers;
+            f.maxSpeed *= 0.5f;
+            if (HeroFrozen < 1 && TheHeroIceScript != null)
+            {
+                float shake = (1 - HeroFrozen) * 3;
+                TheHeroIceScript.Offset = new Vector3((VblCounter_Display & 2) != 0 ? -shake : shake, 0, 0);
+            }
+            HeroFrozen -= tf;
+            if (HeroFrozen <= 0) StopIce();
+        }
+
+        // ---------- buttons ----------
+
+        if (TheCameraScript.JumpInProgress)
+        {
+            LetGoOfControls();
+            ForgetDoublePress();
+        }
+        uint used = JoyRebond;
+        JoyRebond &= Joy;
+        Joy &= ~used;
+        DoubleLeft = DoubleRight = false;
+        DoubleLeftCpt = Math.Max(0, DoubleLeftCpt - f.ms);
+        DoubleRightCpt = Math.Max(0, DoubleRightCpt - f.ms);
+        CptCourse = Math.Max(0, CptCourse - f.ms);
+        bool left = Pressed(BUTTON_LEFT), right = Pressed(BUTTON_RIGHT);
+        if (left)
+        {
+            DoubleRightCpt = 0;
+            DoubleLeft = DoubleLeftCpt >= 1 && !DoubleLeftRebond;
+            DoubleLeftCpt = DoubleLeft ? 0 : 200;
+        }
+        if (right)
+        {
+            DoubleLeftCpt = 0;
+            DoubleLeft = false;
+            DoubleRight = !left && DoubleRightCpt >= 1 && !DoubleRightRebond;
+            DoubleRightCpt = DoubleRight ? 0 : 200;
+        }
+        DoubleLeftRebond = left;
+        DoubleRightRebond = right;
+
+        // ---------- drift ----------
+
+        Speed.X = Maths.Ease(Speed.X, 0, tf * 0.1f);
+        Speed.Y = Maths.Ease(Speed.Y, 0, tf * 0.1f);
+
+        // ---------- out of time, hurt ----------
+
+        if (!Heros_CanShoot || IsUntouchable)
+        {
+            ForgetDamage();
+            TheShieldScript!.CurrentDamage = 0;
+        }
+        else
+        {
+            if (Heros_Time_Is_On && Heros_Energy >= 1 && Heros_TimeLeft <= 0) RunOutOfTime();
+            if (Heros_Shield < 1 && CurrentDamage >= 1) TakeDamage(f.maxSpeed, tf);
+            if (Heros_Shield >= 1 && TheShieldScript!.CurrentDamage >= 1) TakeDamageOnShield(f.maxSpeed, tf);
+        }
+
+        // ---------- something blocks the way ----------
+
+        if (FrontOBJCollision && Speed.Z > 0 && PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_SHOOT or ETAT_ROBOT_FLIP_LEFT or ETAT_ROBOT_FLIP_RIGHT)
+        {
+            ForceGameCamera();
+            PlayerState = ETAT_ROBOT_CHOC;
+            TheCameraScript.SetCameraChoc(1, 1);
+            heros_animation_impact();
+            Speed.Z = -400;
+            Speed.Y = Object.Position.Y > FrontOBJCollisionY ? 400 : -400;
+            PlayExtra3D(Object.Position, GCO.SOUND_choc, 0.5f, 1);
+            if (!TarvikDebug.IsInvincible)
+            {
+                if (Heros_Shield >= 1) Heros_Shield--;
+                else if (Heros_Energy > 0) Heros_Energy--;
+                if (Heros_Energy == 0)
+                {
+                    CurrentDamage = 0;
+                    DeadRobot();
+                }
+            }
+        }
+
+        // ---------- timers ----------
+
+        Action_Offensive = Math.Max(0, Action_Offensive - f.ms);
+        Flat_R = -1;
+        if (Booster_Energy >= 1)
+        {
+            Booster_Energy -= f.ms;
+            BoosterText += tf;
+            if (BoosterText < 1)
+            {
+                float size = 2 * BoosterText + 1, light = 1 - BoosterText;
+                SpriteOverlay!.renderParamsIdx = 6;
+                SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Vector3(size, size, 1), new Color(light, light, light), (int)SPR_BOOSTER);
+            }
+            if (IsOddFrame && Heros_Energy >= 1) Flash(0, 0, 1);
+            f.fieldOfView = 50;
+            f.maxSpeed = 3 * CurrentMaxSpeedZ;
+        }
+        else
+        {
+            Booster_Energy = 0;
+            PosExtraRotation.Z = 0;
+            if (BoosterTrail) ShowTrails(false);
+        }
+        Invicible = Math.Max(0, Invicible - f.ms);
+        Touchable = Invicible == 0;
+        Heros_CanProcessBonus = true;
+        f.pos = Object.Position;
+        if (OnGround) MissileLockSystem!.CalculTargetGround(f.pos, OnTourelle ? 10000 : 2000, CurrentOrientation);
+
+        // ---------- what the state does ----------
+
+        f.collidePath = true;
+        f.turnRate = 2;
+        f.hoverHeight = 100;
+        f.targetHeightTolerance = 1_000_000;
+        Behave(ref f);
+        ref var pos = ref f.pos;
+
+        // ---------- arena ----------
+
+        if (ModeBoss)
+        {
+            if (Speed.Z > 0) Speed.Z *= CoefSpeedZBoss(pos);
+            Speed.Y *= CoefSpeedYBoss(pos, Speed.Y);
+            Speed.X *= CoefSpeedXBoss(pos, Speed.X);
+            f.collidePath = false;
+        }
+
+        // ---------- leaning ----------
+
+        Object.Rotation = OnBuggy ? CurrentOrientation * BuggyRotation * Maths.Euler(ExtraRotation) : CurrentOrientation * Maths.Euler(ExtraRotation + PosExtraRotation);
+
+        // ---------- motion ----------
+
+        if (OnGround && !OnTourelle)
+        {
+            TheGroundGateScript?.ClampGate(ref pos, 40, true);
+            TheGroundGateScript?.ClampGateStart(ref pos, 40, true);
+            StaticFightCpt = MathF.Max(0, StaticFightCpt - tf);
+        }
+        pos += WorldVelocity * tf;
+        var path = pathManager!;
+        path.UpdatePathData(ref pathData, pos);
+        ref readonly var plane = ref pathData.pathPlane;
+        path.UpdatePathData(ref pathDataInFront, pos + Vector3.Transform(new Vector3(0, 0, AutoPilotZ), plane.localToWorldRotation));
+
+        // ---------- walls of the path ----------
+
+        var inside = pos;
+        var walls = CollidingPlane.None;
+        if (f.collidePath)
+        {
+            walls = OnGround
+                ? path.CollidePathInfoGROUND(pathData, ref inside, ref pathRelativeXY, OnSkate ? 0.3f : 0.9f)
+                : path.CollidePathInfo(pathData, ref inside, ref pathRelativeXY, 0.9f);
+        }
+        int arrow = -1;
+        if (f.collidePath && Speed.Z > 0 && Heros_Energy >= 1 && !OnGround && plane.radiusX > WidePath && plane.radiusY > WidePath) arrow = ArrowToMiddle(pathRelativeXY.Z, pathRelativeXY.W);
+        if (arrow != Heros_Arrow)
+        {
+            Heros_Arrow = arrow;
+            Heros_Arrow_Cpt = 0;
+        }
+        if (walls != CollidingPlane.None)
+        {
+            if (!OnGround) f.turnRate = 2;
+            if (!OnSkate) ExtraRotation = Maths.Ease(ExtraRotation, Vector3.Zero, 10 * tf);
+            if ((walls & CollidingPlane.Left) != 0) TouchSideWall(-1);
+            if ((walls & CollidingPlane.Right) != 0) TouchSideWall(1);
+            if ((walls & CollidingPlane.Up) != 0) Speed.Y = MathF.Min(Speed.Y, 0);
+            if ((walls & CollidingPlane.Down) != 0) Speed.Y = MathF.Max(Speed.Y, 0);
+        }
+
+        // ---------- solid things ----------
+
+        int contacts = CurrentOBJCollision;
+        if (contacts >= 1)
+        {
+            float depth = 0;
+            var pushed = Vector3.Zero;
+            for (int i = 0; i < contacts; i++)
+            {
+                depth += CurrentOBJCollisionPenetration[i];
+                pushed += CurrentOBJCollisionPos[i];
+            }
+            depth /= contacts;
+            pushed /= contacts;
+            if (walls != CollidingPlane.None)
+            {
+                // Between a thing and the wall it goes where both let it.
+                inside = (pushed + inside) / 2;
+                pushed = inside + (pushed - inside) * MathF.Min(depth * depth, 1);
+            }
+            pos = Maths.Ease(pos, pushed, tf * depth * 50);
+            if (OnGround && OnBike) doBikeCollision(f.maxSpeed, tf, PlayerState != ETAT_ROBOT_SLIDE_BIKE);
+            if (OnGround && OnBuggy) doBuggyCollision(f.maxSpeed, tf, false);
+            if (OnGround && OnSkate) doSkateCollision(f.maxSpeed, tf, true);
+            if (!OnGround && Booster_Energy >= 1)
+            {
+                Booster_Energy = 0;
+                PlayerState = ETAT_ROBOT_CHOC_FLAMME;
+                heros_animation_impactBig();
+                TheCameraScript.SetCameraChoc(2, 2);
+                VarF[0] = 2;
+                Speed.Z = -100;
+            }
+        }
+        else if (walls != CollidingPlane.None)
+        {
+            pos = Maths.Ease(pos, inside, 3 * tf);
+        }
+
+        // ---------- ground ----------
+
+        if (TheTerrainScript is { } terrain)
+        {
+            BaseY = OnBuggy && TheBuggyScript != null ? TheBuggyScript.AverageBaseY : terrain.GetBaseY(pos);
+            if (OnSkate) SkareRotateZ = terrain.LastTubeRotate;
+            float floor = BaseY + f.hoverHeight;
+            if (!OnGround)
+            {
+                HerosGravity = 0;
+                if (pos.Y <= floor) pos.Y = Maths.Ease(pos.Y, floor, 5 * tf);
+            }
+            else
+            {
+                pos.Y += tf * HerosGravity;
+                FeetOnGround = HerosGravity <= 0 && pos.Y <= floor;
+                if (FeetOnGround)
+                {
+                    if (HerosGravity < -64) TouchDown(pos);
+                    if (!OnTourelle) pos.Y = Maths.Ease(pos.Y, floor, 100 * tf);
+                    HerosGravity = 0;
+                }
+            }
+        }
+
+        // ---------- the ring's pull ----------
+
+        if (Booster_Energy >= 1)
+        {
+            float before = BoosterDistance - plane.distanceOnPath;
+            if (before > 0)
+            {
+                pos = Vector3.Lerp(pos, BoosterPos + Vector3.Transform(new Vector3(0, 0, 100), BoosterQuat), MathF.Max(0, 1 - before / 200));
+                TheCameraScript.ModeNoWindow = true;
+            }
+            else
+            {
+                PosExtraRotation.Z = 0;
+            }
+            f.turnRate = 10;
+        }
+
+        // ---------- who stands ahead ----------
+
+        Valid_GROUND_TARGET &= OnGround;
+        Valid_GROUND_TARGET_punch = false;
+        if (Valid_GROUND_TARGET)
+        {
+            var locks = MissileLockSystem!;
+            float higher = MathF.Abs(locks.GetPositionGROUND(index_GROUND_TARGET, id_GROUND_TARGET).Y - pos.Y);
+            if (locks.GetLockID(index_GROUND_TARGET) != id_GROUND_TARGET || higher > f.targetHeightTolerance)
+            {
+                Valid_GROUND_TARGET = false;
+            }
+            else if (higher < 20 && locks.GetDistanceHerosGROUND(index_GROUND_TARGET, id_GROUND_TARGET) < MinDistanceKick && locks.GetWhatType(index_GROUND_TARGET, id_GROUND_TARGET) != 0)
+            {
+                Valid_GROUND_TARGET_punch = true;
+                StaticFightCpt = 2;
+            }
+        }
+
+        // ---------- heading ----------
+
+        bool aims = f.aimAtGroundTarget && Valid_GROUND_TARGET;
+        var heading = plane.localToWorldRotation;
+        float turns = f.turnRate * tf;
+        if (f.faceRunDirection)
+        {
+            heading = RunDirection;
+        }
+        else if (aims)
+        {
+            heading = q_GROUND_TARGET;
+            turns *= q_GROUND_ORIENTATION_COEF;
+        }
+        else if (OnGround && !IsRiding)
+        {
+            ManageSelfRotation(0);
+            heading = RunDirection;
+            turns = 0.5f * tf;
+        }
+        else if (ModeBoss && AutoPilotZ > 0)
+        {
+            var face = PivotBoss + new Vector3(0, PivotBossLookH, 0);
+            heading = Maths.LookRotation(face - pos);
+            turns = 0.5f * tf;
+            pos.Y = Maths.Ease(pos.Y, face.Y, 0.2f * tf);
+        }
+        else if (ModeBoss && !PivotLateral)
+        {
+            heading = FlatLook(PivotBoss - pos);
+        }
+        else if (!ModeBoss && AutoPilotZ > 0)
+        {
+            var ahead = pathDataInFront.pathPlane.planeCenter - pos;
+            heading = OnGround ? FlatLook(ahead) : Maths.LookRotation(ahead, Vector3.Transform(Vector3.UnitY, plane.localToWorldRotation));
+            turns = 2 * tf;
+        }
+        CurrentOrientation = Maths.Blend(CurrentOrientation, heading, turns);
+
+        // ---------- its place, for everybody ----------
+
+        Object.Position = pos;
+        Percent_Progression = plane.percentage;
+        Heros_Progression = (int)(plane.percentage * 1000);
+        LaggyHeropathRelativeXY = new Vector4(
+            pathRelativeXY.X,
+            pathRelativeXY.Y,
+            Maths.Ease(LaggyHeropathRelativeXY.Z, pathRelativeXY.Z, 0.5f * tf),
+            Maths.Ease(LaggyHeropathRelativeXY.W, pathRelativeXY.W, 0.5f * tf));
+        var lagging = new Vector3(LaggyHeropathRelativeXY.Z * plane.radiusX, LaggyHeropathRelativeXY.W * plane.radiusY, 0);
+        LaggyHeroPosition = plane.planeCenter + Vector3.Transform(lagging, plane.localToWorldRotation);
+
+        // ---------- jets ----------
+
+        if (EngineIsOn && light != null)
+        {
+            cptlightchange += f.ms;
+            if (cptlightchange > 100)
+            {
+                cptlightchange -= 100;
+                light.Color = lightbasecolor * Chance();
+            }
+        }
+
+        // ---------- rifle ----------
+
+        if (f.fireRifle)
+        {
+            int force = ForceCoefGun(5);
+            Start_Shoot_Accuracy(2);
+            fire_bullet(0, force, 0);
+            PlayExtra3D(pos, GCO.SOUND_bullet, 0.7f, 1);
+            for (int pair = 1; pair <= Math.Min(Heros_PowerUp, 2); pair++)
+            {
+                fire_bullet(-5 * pair, force, -1);
+                fire_bullet(5 * pair, force, -1);
+            }
+            // Each level of power lasts for so many volleys.
+            if (Heros_PowerUp >= 1 && ++Powerup_Tir >= 64)
+            {
+                Powerup_Tir = 0;
+                Heros_PowerUp--;
+            }
+            if (CannonEtat == 1) CannonFire(ForceCoefGun(10), -1);
+        }
+
+        // ---------- flashes and shield ----------
+
+        if (Invicible > 0 && !IsOddFrame) Flash(0, 0, 0.2f);
+        if (IsFrozen) Flash(0, 0, 0.5f);
+        if (Flat_R < 0) cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
+        else cs.SetShader(ShaderType.FLATCOLOR, new Color(Flat_R, Flat_G, Flat_B), true);
+        if (Touchable && Heros_Shield < 1) cs.ActiveNormalCollider(LAYERMASK.ALL);
+        else cs.ActiveNoneCollider(LAYERMASK.ALL);
+        if (Touchable && Heros_Shield >= 1) TheShieldScript!.TurnON();
+        else TheShieldScript!.TurnOFF();
+
+        // ---------- aim and shadow ----------
+
+        PosAim = Maths.Ease(PosAim, Object.TransformPoint(new Vector3(0, 0, 200)), 10 * tf);
+        if (Heros_Energy >= 1 && !TheCameraScript.JumpInProgress && CameraWatcherCpt == 0 && !IsRiding)
+        {
+            SpriteEffect!.renderParamsIdx = 1;
+            SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
+        }
+        if (OnGround && !IsRiding)
+        {
+            SpriteEffect!.renderParamsIdx = 2;
+            SpriteEffect.Insert3DSpriteShadow(pos, 20, (int)SPR_SHADOW, 0.5f, 1);
+        }
+
+        // ---------- smoke, words, cannons, camera ----------
+
+        if (Smoke_Cpt >= 1)
+        {
+            if (Smoke_Cpt % 4 == 0) myStructManager.insert_smoke(pos, Smoke_Cpt / 120f * 0.1f + 0.1f, Object.TransformDirection(0.8f * Speed), Smoke_Gravity, Smoke_Type);
+            Smoke_Cpt--;
+        }
+        if (IntroText_phase <= 5) affiche_intro_text(f.ms);
+        ProcessCannon(tf);
+        if (!TheCameraScript.JumpInProgress && TheCameraScript.CameraMode == CameraScript.Follow) TheCameraScript.FieldOfView = f.fieldOfView;
+        EnemyAreClose = 0;
+    }
+
+    private void Behave(ref Frame f)
+    {
+        switch (PlayerState)
+        {
+            case ETAT_ROBOT_FLYING: Fly(ref f); break;
+            case ETAT_ROBOT_CHOC: HitInFlight(ref f); break;
+            case ETAT_ROBOT_SHOOT: ShootInFlight(ref f); break;
+            case ETAT_ROBOT_FLIP_LEFT: Roll(ref f, -1); break;
+            case ETAT_ROBOT_FLIP_RIGHT: Roll(ref f, 1); break;
+            case ETAT_ROBOT_CHOC_FLAMME: ThrownInFlight(ref f); break;
+
+            case ETAT_ROBOT_INTRODUCTION: Introduce(ref f); break;
+            case ETAT_ROBOT_INTRODUCTION_BOSS: MeetBoss(ref f); break;
+            case ETAT_ROBOT_INTRODUCTION_GAGNE: Win(ref f); break;
+            case ETAT_ROBOT_MORT: Die(ref f); break;
+            case ETAT_ROBOT_TIME_OUT: WaitForDeath(ref f); break;
+
+            case ETAT_ROBOT_STATIC or ETAT_ROBOT_STATIC_PUNCH or ETAT_ROBOT_ENDRUN: Stand(ref f); break;
+            case ETAT_ROBOT_MARCHE_AVANT: WalkAhead(ref f); break;
+            case ETAT_ROBOT_MARCHE_ARRIERE: WalkBack(ref f); break;
+            case ETAT_ROBOT_RUN: Run(ref f); break;
+            case ETAT_ROBOT_LANDING: Land(ref f); break;
+            case ETAT_ROBOT_TAKEOFF: TakeOff(ref f); break;
+            case ETAT_ROBOT_RELEVE: GetUp(ref f); break;
+            case ETAT_ROBOT_DECALAGE_GAUCHE: DashAside(ref f, -1); break;
+            case ETAT_ROBOT_DECALAGE_DROIT: DashAside(ref f, 1); break;
+            case ETAT_ROBOT_DECALAGE_ARRIERE: DashBack(ref f); break;
+            case ETAT_ROBOT_SHOOT_GROUND: ShootOnFoot(ref f); break;
+
+            case ETAT_ROBOT_RAMASSE_BIDON: TakeBarrel(ref f); break;
+            case ETAT_ROBOT_STATIC_BIDON: StandWithBarrel(ref f); break;
+            case ETAT_ROBOT_MARCHE_BIDON: WalkWithBarrel(ref f); break;
+            case ETAT_ROBOT_LANCE_BIDON: ThrowBarrel(ref f); break;
+
+            case ETAT_ROBOT_CHOC_GROUND: HitOnFoot(ref f); break;
+            case ETAT_ROBOT_CHOC_FLAMME_GROUND: ThrownOnFoot(ref f); break;
+            case ETAT_ROBOT_PUNCH or ETAT_ROBOT_PUNCH2 or ETAT_ROBOT_KICK: Fight(ref f); break;
+            case ETAT_ROBOT_RUN_PUNCH: Charge(ref f); break;
+
+            case ETAT_ROBOT_SUPER_EM: CallVortex(ref f); break;
+            case ETAT_ROBOT_SUPER_LIGHTNING: CallStrikes(ref f); break;
+            case ETAT_ROBOT_CHOOSE_WEAPON: ChooseWeapon(ref f); break;
+
+            case ETAT_ROBOT_RIDE_BIKE: MountBike(ref f); break;
+            case ETAT_ROBOT_STATIC_BIKE: RideBike(ref f); break;
+            case ETAT_ROBOT_JUMP_BIKE: JumpBike(ref f); break;
+            case ETAT_ROBOT_SLIDE_BIKE: SlideBike(ref f); break;
+            case ETAT_ROBOT_CHOC_BIKE: CrashBike(ref f); break;
+            case ETAT_ROBOT_RIDE_TOURRELLE: MountTurret(ref f); break;
+            case ETAT_ROBOT_STATIC_TOURRELLE: ManTurret(ref f); break;
+            case ETAT_ROBOT_RIDE_BUGGY: MountBuggy(ref f); break;
+            case ETAT_ROBOT_STATIC_BUGGY: DriveBuggy(ref f); break;
+            case ETAT_ROBOT_JUMP_BUGGY: JumpBuggy(ref f); break;
+            case ETAT_ROBOT_CHOC_BUGGY: CrashBuggy(ref f); break;
+            case ETAT_ROBOT_RIDE_SKATE: MountSkate(ref f); break;
+            case ETAT_ROBOT_STATIC_SKATE: RideSkate(ref f); break;
+            case ETAT_ROBOT_CHOC_SKATE: CrashSkate(ref f); break;
+            case ETAT_ROBOT_SHOOT_SKATE: ShootOnSkate(ref f); break;
+        }
+    }
+
+    // ---------- input ----------
+
+    private static uint ReadButtons()
+    {
+        uint joy = TheJoyScript.JoyButton, own = 0;
+        foreach (var (theirs, ours) in ButtonMap)
+        {
+            if ((joy & theirs) != 0) own |= ours;
+        }
+        return own;
+    }
+
+    private static readonly (uint Theirs, uint Ours)[] ButtonMap =
+    [
+        (TheJoyScript.JOY_A, BUTTON_A),
+        (TheJoyScript.JOY_B, BUTTON_B),
+        (TheJoyScript.JOY_C, BUTTON_C),
+        (TheJoyScript.JOY_UP, BUTTON_UP),
+        (TheJoyScript.JOY_DOWN, BUTTON_DOWN),
+        (TheJoyScript.JOY_LEFT, BUTTON_LEFT),
+        (TheJoyScript.JOY_RIGHT, BUTTON_RIGHT),
+        (TheJoyScript.JOY_L, BUTTON_TL),
+        (TheJoyScript.JOY_R, BUTTON_TR),
+    ];
+
+    private void LetGoOfControls()
+    {
+        AccLeftRight = AccUpDown = 0;
+        Joy = 0;
+    }
+
+    private void ForgetDoublePress()
+    {
+        DoubleLeftCpt = DoubleRightCpt = 0;
+        DoubleLeft = DoubleRight = false;
+    }
+
+    // ---------- hurt ----------
+
+    /// <summary>In scenes, on the way down and up, and while it calls a super weapon.</summary>
+    private bool IsUntouchable => PlayerState
+        is >= ETAT_ROBOT_MEGABOMB and <= ETAT_ROBOT_EXTRA_LASER
+        or ETAT_ROBOT_LANDING or ETAT_ROBOT_TAKEOFF
+        or >= ETAT_ROBOT_SUPER_EM and <= ETAT_ROBOT_CHOOSE_WEAPON;
+
+    private void RunOutOfTime()
+    {
+        LoseMounts();
+        ForceGameCamera();
+        Time_Out_Cpt = 1;
+        Mort_Par_Timeout = true;
+        Heros_Energy = 0;
+        TheCameraScript.SetCameraChoc(2, 2);
+        heros_animation_dead();
+        PlayerState = ETAT_ROBOT_TIME_OUT;
+        ForgetDamage();
+        TheShieldScript!.CurrentDamage = 0;
+        SmokeAfterDeath();
+    }
+
+    private void TakeDamage(float maxSpeed, float tf)
+    {
+        ForceGameCamera();
+        var place = Object.Position;
+        var struck = Object.InverseTransformDirection(CurrentDamagePos - place);
+        PlayExtra3D(place, GCO.SOUND_choc, 0.5f, 1);
+        Heros_Energy -= CurrentDamage;
+        reset_hit_bonus();
+        if (Heros_PowerUp >= 1)
+        {
+            Heros_PowerUp--;
+            Powerup_Tir = 0;
+            if (Chance() > 0.7f) SayIfSilent(GCO.SOUND_ohno);
+        }
+        if (Heros_Energy < 1)
+        {
+            DeadRobot();
+            return;
+        }
+        if (!IsRiding && !Heros_Mode_ShootThemUp) Speed.Z = -10 - CurrentDamage;
+        if (OnGround && OnBike) doBikeCollision(maxSpeed, tf, CurrentDamageEject);
+        else if (OnGround && OnBuggy) doBuggyCollision(maxSpeed, tf, CurrentDamageEject);
+        else if (OnGround && OnSkate) doSkateCollision(maxSpeed, tf, CurrentDamageEject);
+        else if (OnGround && OnTourelle) doTourrelleCollision(maxSpeed, tf, false);
+        else if (OnGround && CurrentDamageEject)
+        {
+            if (PlasmaGunEnergy > 0) SetPlasmaGun(false, PlasmaGunEnergy);
+            if (Chance() > 0.7f) SayIfSilent(GCO.SOUND_ohno);
+            PlayerState = ETAT_ROBOT_CHOC_FLAMME_GROUND;
+            heros_animation_impactBig_GROUND();
+            TheCameraScript.SetCameraChoc(2, 2);
+            Speed.Z = -100;
+            HerosGravity = 128;
+            VarF[0] = CurrentDamageFlamme ? 2 : 0;
+            SetCameraGameGroundEject();
+        }
+        else if (OnGround)
+        {
+            PlayerState = ETAT_ROBOT_CHOC_GROUND;
+            TheCameraScript.SetCameraChoc(1, 2);
+        }
+        else if (CurrentDamageEject)
+        {
+            PlayerState = ETAT_ROBOT_CHOC_FLAMME;
+            heros_animation_impactBig();
+            TheCameraScript.SetCameraChoc(2, 2);
+            VarF[0] = CurrentDamageFlamme ? 2 : 0;
+            if (ModeBoss) Speed.Z = -400;
+        }
+        else
+        {
+            PlayerState = ETAT_ROBOT_CHOC;
+            TheCameraScript.SetCameraChoc(1, 1);
+            if (ModeBoss) Speed.Z = -100;
+        }
+
+        // It is thrown away from where it was struck.
+        bool isLight = PlayerState is ETAT_ROBOT_CHOC or ETAT_ROBOT_CHOC_GROUND, onFoot = PlayerState == ETAT_ROBOT_CHOC_GROUND;
+        if (MathF.Abs(struck.X) > 8) Speed.X = -struck.X;
+        if (MathF.Abs(struck.Y) > 4) Speed.Y = -struck.Y;
+        if (!isLight) return;
+        if (struck.X > 8 && onFoot) heros_animation_impactR_GROUND();
+        else if (struck.X > 8) heros_animation_impactR();
+        else if (struck.X < -8 && onFoot) heros_animation_impactL_GROUND();
+        else if (struck.X < -8) heros_animation_impactL();
+        else if (onFoot) heros_animation_impact_GROUND();
+        else heros_animation_impact();
+    }
+
+    private void TakeDamageOnShield(float maxSpeed, float tf)
+    {
+        if (OnBike) doBikeCollision(maxSpeed, tf, false);
+        else if (OnBuggy) doBuggyCollision(maxSpeed, tf, false);
+        else if (OnSkate) doSkateCollision(maxSpeed, tf, false);
+        else if (OnTourelle) doTourrelleCollision(maxSpeed, tf, true);
+        else if (!Heros_Mode_ShootThemUp) Speed.Z = -10;
+        float aside = (Chance() - 0.5f) * 20;
+        Speed += new Vector3(aside, aside, 0);
+        if (!TarvikDebug.IsInvincible) Heros_Shield = Math.Max(0, Heros_Shield - TheShieldScript!.CurrentDamage);
+        TheCameraScript.SetCameraChoc(0.5f, 2);
+        PlayExtra3D(Object.Position, GCO.SOUND_shield_hero, 0.5f, 1);
+    }
+
+    // ---------- walls and ground ----------
+
+    /// <summary>Which way the display's arrow points: 0 up, then clockwise to 7; -1 none.</summary>
+    private static int ArrowToMiddle(float across, float up)
+    {
+        int row = up > 0.8f ? 1 : up < -0.8f ? -1 : 0;
+        if (across < -0.8f) return 2 + row;
+        if (across > 0.8f) return 6 - row;
+        return row switch { 1 => 4, -1 => 0, _ => -1 };
+    }
+
+    /// <param name="side">-1 left, 1 right.</param>
+    private void TouchSideWall(int side)
+    {
+        ref readonly var plane = ref pathData.pathPlane;
+        if (OnBuggy || OnSkate)
+        {
+            BuggyLateralCollision = 0.2f;
+        }
+        else if (OnGround)
+        {
+            // What leads out of the path is lost on the left and halved on the right.
+            var along = Vector3.Transform(WorldVelocity, plane.worldToLocalRotation);
+            along.X = side < 0 ? MathF.Max(along.X, 0) : along.X > 0 ? along.X * 0.5f : along.X;
+            var own = Vector3.Transform(Vector3.Transform(along, plane.localToWorldRotation), Quaternion.Inverse(CurrentOrientation));
+            Speed.X = own.X;
+            Speed.Z = own.Z;
+        }
+        else if (Speed.X * side > 0)
+        {
+            if (plane.radiusX < RollingWalls || AutoPilotZ > 0)
+            {
+                Speed.X = 0;
+                return;
+            }
+            SayIfSilent(GCO.SOUND_flip);
+            BeginRoll(-side);
+            Heros_stat_dodge_collision = true;
+        }
+    }
+
+    private void TouchDown(Vector3 pos)
+    {
+        if (OnSkate) return;
+        if (OnBuggy)
+        {
+            if (HerosGravity >= -96) return;
+            PlayExtra3D(pos, GCO.SOUND_choc, 0.3f, 0.7f);
+            TheCameraScript.SetCameraChocHautBas(3, 3);
+        }
+        else if (!OnBike || PlayerState == ETAT_ROBOT_JUMP_BIKE)
+        {
+            PlayExtra3D(pos, GCO.SOUND_choc, 0.3f, 1);
+            TheCameraScript.SetCameraChocHautBas(OnBike ? 3 : 1, OnBike ? 3 : 1);
+        }
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.EnumSprite.SPR;
+using static Tarvik.GameController;
+using static Tarvik.HeroScript.StateRobot;
+
+namespace Tarvik;
+
+// Scenes in which the player only watches: the beginning of a level, the boss's entrance, victory and death.
+public sealed partial class HeroScript
+{
+    private const int IntroSeconds = 5;
+
+    private void Introduce(ref Frame f)
+    {
+        BeLeftAlone(ref f);
+        Speed.Z = Maths.Ease(Speed.Z, 0, 2 * f.tf);
+        ExtraRotation = Maths.Ease(ExtraRotation, Vector3.Zero, f.tf);
+        Cpt += f.ms;
+        int second = Cpt / 1000;
+        if (second < IntroSeconds)
+        {
+            float turn = float.Lerp(VarF[second], VarF[second + 1], Cpt % 1000 / 1000f);
+            TheCameraScript.SetCameraCinema(new Vector3(0, 0, -24), new Vector3(0, 5, 0), turn, 50, 50, NormalView);
+            return;
+        }
+        choisi_etat_flying();
+        SetCameraGameFly();
+        SetHelpBar(1);
+    }
+
+    /// <summary>Two doors close, the sign falls on them, the boss's name is called. It runs by real time, for all else crawls.</summary>
+    private void MeetBoss(ref Frame f)
+    {
+        float t = DeltaTimeFloatReal;
+        f.collidePath = false;
+        VirtualControllerManager.AllowPlayerControl(false);
+        Heros_Draw_Boss = true;
+        HoldStill(ref f, t);
+        VarF[2] = Maths.Ease(VarF[2], 0, 2 * t);
+        draw_porte();
+        if (Cpt == 0)
+        {
+            VarF[1] -= 1000 * t;
+            if (VarF[1] <= 0)
+            {
+                VarF[1] = 0;
+                VarF[2] = 16;
+                Cpt = 1;
+                PlayExtra3D(f.pos, GCO.SOUND_choc, 1, 0.7f);
+                PlayExtra3D(f.pos, GCO.SOUND_explo, 1, 1);
+            }
+        }
+        if (Cpt >= 1) draw_vs();
+        if (Cpt == 1)
+        {
+            VarF[3] -= 3 * t;
+            if (VarF[3] <= 1)
+            {
+                VarF[2] = 16;
+                VarF[3] = 1;
+                Cpt = 2;
+                PlayExtra3D(f.pos, GCO.SOUND_choc, 1, 1);
+                PlayMusic(MUSIC.MUSIC_boss, false);
+            }
+        }
+        if (Cpt == 2 && VarF[0] > 1)
+        {
+            Cpt = 3;
+            Say(Opponent() ?? laudio.Clip ?? GCO.SOUND_fight);
+        }
+        if (Cpt >= 2) VarF[0] += t;
+        TheCameraScript.SetCameraCinema(new Vector3(-0.1f * VarF[1], 0, 40), new Vector3(0, 0, 0.1f * VarF[1]), 270, 20, 20, NormalView);
+        if (VarF[0] < 6) return;
+        SlowMotion = Heros_Draw_Boss = false;
+        VirtualControllerManager.AllowPlayerControl(true);
+        choisi_etat_repos();
+    }
+
+    private AudioClip? Opponent() => StageLevel switch
+    {
+        10 => GCO.SOUND_tavreVSsevra,
+        20 => GCO.SOUND_tavreVSquelo,
+        30 => GCO.SOUND_tavreVSberunt,
+        40 => GCO.SOUND_tavreVSulvanir,
+        50 => GCO.SOUND_tavreVSivadrel,
+        _ => null,
+    };
+
+    private void Win(ref Frame f)
+    {
+        BeLeftAlone(ref f);
+        ComeToRest(f.tf);
+        if (J_Level != 50)
+        {
+            TheCameraScript.SetCameraCinema(new Vector3(0, -10, -20), new Vector3(10, 10, 0), VarF[0], 50, 50, NormalView);
+            if (++VarI[0] == 20) Say(GCO.SOUND_mission_complete);
+            VarF[0] += 30 * f.tf;
+            VarF[1] += f.tf;
+            if (VarF[1] > 0.5f)
+            {
+                var fading = new Color(1, 1, 1, MathF.Min(VarF[1] - 0.5f, 1));
+                SpriteOverlay!.renderParamsIdx = 1;
+                SpriteOverlay.Insert2DSprite(new Vector3(640, 350, 0), fading, (int)SPR_DESTINATION);
+                SpriteOverlay.Insert2DSprite(new Vector3(640, 450, 0), fading, (int)SPR_REACHED);
+            }
+            if (VarF[0] <= 180) return;
+        }
+        LeaveLevel();
+    }
+
+    private void WaitForDeath(ref Frame f)
+    {
+        BeLeftAlone(ref f);
+        ComeToRest(f.tf);
+        if (OnGround) LetGoOfBarrel();
+        if (++Time_Out_Cpt != 4) return;
+        Time_Out_Cpt = 0;
+        PlayerState = ETAT_ROBOT_MORT;
+        StopCannon();
+        LoseIceAndPlasma();
+        SmokeAfterDeath();
+        SetEngine(false);
+        PlayMusic(MUSIC.MUSIC_gameover, false);
+        VarF[0] = VarF[1] = 0;
+    }
+
+    /// <summary>It bursts piece by piece while the camera backs away; the level ends with the music.</summary>
+    private void Die(ref Frame f)
+    {
+        Heros_Draw_Overlay = false;
+        BeLeftAlone(ref f);
+        if (OnGround) LetGoOfBarrel();
+        VarF[0] += f.tf;
+        reset_hit_bonus();
+        if (VarF[0] > 1)
+        {
+            VarF[1] += f.tf;
+            if (VarF[1] > 0.1f)
+            {
+                VarF[1] -= 0.1f;
+                var piece = cs.ExplodeMeshFilter(TintExplose);
+                if (piece != Vector3.Zero) InsertNewExplo(f.pos + (piece - f.pos) * 10, Chance() < 0.5f ? 0 : 1, 5);
+            }
+        }
+        if (VarF[0] > 2)
+        {
+            SpriteOverlay!.renderParamsIdx = 1;
+            SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Color(1, 1, 1, MathF.Min(VarF[0] - 2, 1)), (int)SPR_GAME_OVER);
+        }
+        ComeToRest(f.tf);
+        Look(new Vector3(0, 8, -50 - 20 * VarF[0]), new Vector3(0, 0, 5000), 5, 7);
+        if (Heros_Mode_ShootThemUp) TheCameraScript.ModeDirect = true;
+        if (VarF[0] > 5 && !IsMusicPlaying()) LeaveLevel();
+    }
+
+    // ---------- what they share ----------
+
+    private void BeLeftAlone(ref Frame f)
+    {
+        f.collidePath = false;
+        Heros_CanProcessBonus = Touchable = false;
+    }
+
+    private void ComeToRest(float rate)
+    {
+        Speed = Maths.Ease(Speed, Vector3.Zero, rate);
+        ExtraRotation = Maths.Ease(ExtraRotation, Vector3.Zero, rate);
+    }
+
+    /// <summary>On the spot, while everything else crawls.</summary>
+    /// <param name="t">Real seconds.</param>
+    private void HoldStill(ref Frame f, float t)
+    {
+        f.collidePath = false;
+        Touchable = false;
+        Speed = Vector3.Zero;
+        if (!OnGround) return;
+        manage_heros_gravity(t);
+        f.hoverHeight = StandsAt;
+    }
+
+    private static void LeaveLevel()
+    {
+        if (WantExit) return;
+        WantExit = true;
+        SpeedFade = 0.8f;
+    }
+}

@@ -1,0 +1,177 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.GameController;
+
+namespace Tarvik;
+
+// The weapon menu and the two weapons that take the robot out of play while they gather. All three run by real time.
+public sealed partial class HeroScript
+{
+    private void ChooseWeapon(ref Frame f)
+    {
+        float t = DeltaTimeFloatReal;
+        HoldStill(ref f, t);
+        Heros_Draw_Weapon = true;
+        VarF[0] += t;
+        VarF[7] += t;
+
+        bool isReady = true;
+        for (int icon = 0; icon < BackIcon; icon++)
+        {
+            // The last one comes first.
+            float place = 248 + 384 * icon;
+            if (VarF[0] <= (3 - icon) * 0.2f)
+            {
+                isReady = false;
+                continue;
+            }
+            ref float x = ref VarF[icon + 1];
+            x = Maths.Ease(x, place, 4 * t);
+            isReady &= MathF.Abs(x - place) < 1;
+            if (draw_icon_weapon(x, icon, Cpt) && Cpt == 1) TouchWeapon(icon);
+        }
+        if (isReady && Cpt == 0) Cpt = 1;
+        if (Cpt <= 1) draw_icon_time(640, 64, (int)VarF[5]);
+        if (Cpt >= 1) VarF[5] -= t;
+        if (Cpt == 1)
+        {
+            if (draw_icon_back(209, 700, 1)) TouchBack();
+            if (UsePress(BUTTON_LEFT)) previous_icon_choice();
+            if (UsePress(BUTTON_RIGHT)) next_icon_choice();
+            if (UsePress(BUTTON_A)) SelectWeapon();
+        }
+        TheCameraScript.SetCameraCinema(new Vector3(0, 10, 30), Vector3.Zero, 270 - 3 * VarF[0], 20, 20, NormalView);
+        if (VarF[5] > 0) return;
+
+        SlowMotion = Heros_Draw_Weapon = false;
+        SetNormalMusicVolume();
+        JoyRebond = uint.MaxValue;
+        choisi_etat_repos();
+        if (IsFrozen) StopIce();
+        VirtualControllerManager.AllowPlayerControl(true);
+        if (WeaponChoice < 0) return;
+        Heros_Super_Weapon[WeaponChoice]--;
+        switch (WeaponChoice)
+        {
+            case 0: choisi_etat_super_em(); break;
+            case 1: choisi_etat_super_lightning(); break;
+            case 2: StartCannon(); break;
+        }
+    }
+
+    /// <summary>The first touch chooses, the second one takes.</summary>
+    private void TouchWeapon(int icon)
+    {
+        TheJoyScript.TouchRebond = true;
+        if (icon != CurrentWeaponChoice)
+        {
+            Highlight(icon);
+            return;
+        }
+        Cpt = 2;
+        VarF[5] = SecondsToConfirm;
+        WeaponChoice = icon;
+        ConfirmSound(1);
+    }
+
+    private void TouchBack()
+    {
+        if (CurrentWeaponChoice != BackIcon)
+        {
+            TheJoyScript.TouchRebond = true;
+            Highlight(BackIcon);
+            return;
+        }
+        VarF[5] = 0;
+        ConfirmSound(1);
+    }
+
+    private void Highlight(int icon)
+    {
+        CurrentWeaponChoice = icon;
+        PlayExtra2D(GCO.SOUND_button, 1, 1);
+        VarF[7] = 0.5f;
+    }
+
+    // ---------- vortex ----------
+
+    private void CallVortex(ref Frame f)
+    {
+        float t = DeltaTimeFloatReal;
+        HoldStill(ref f, t);
+        Heros_Draw_Cinema = true;
+        VarF[0] += t;
+        if (Cpt == 0) StartHum();
+        Hum();
+        if (IsEvery(16) && Chance() < 0.7f) PlayExtra3D(f.pos, GCO.SOUND_electro, 0.3f * VarF[0], VarF[0] + (Chance() < 0.5f ? 0.5f : 1));
+        float glow = MathF.Min(VarF[0], 1);
+        if (!IsOddFrame && GVs!.Etat <= 1) Flash(glow, glow, glow);
+        TheCameraScript.SetCameraCinema(new Vector3(0, 5 * VarF[0] - 20, 5 * VarF[0] + 40), Vector3.Zero, 50 * VarF[0], 20, 20, NormalView);
+        if (GVs!.Etat < 2) return;
+        EndSuperWeapon(f.pos);
+        OnEMPBlastEnd?.Invoke();
+    }
+
+    // ---------- strikes from the sky ----------
+
+    private void CallStrikes(ref Frame f)
+    {
+        float t = DeltaTimeFloatReal;
+        HoldStill(ref f, t);
+        Heros_Draw_Cinema = true;
+        VarF[0] += t;
+        if (Cpt == 0) StartHum();
+        if (Cpt == 1)
+        {
+            Hum();
+            TheCameraScript.SetCameraCinema(new Vector3(0, 4 * VarF[0] - 20, -50), Vector3.Zero, 270 - 50 * VarF[0], 20, 20, NormalView);
+            if (VarF[0] > 5)
+            {
+                Cpt = 2;
+                laudio.Volume = 0;
+                laudio.Stop();
+                HalfSlowMotion = false;
+                if (OnGround) SetCameraGameGround();
+                else SetCameraGameFly();
+            }
+        }
+        // The first strikes are only for show.
+        if (Cpt == 2 && IsEvery(8)) InsertRayStrike(VarF[0] < 6.5f);
+        float glow = MathF.Min(VarF[0], 1);
+        if (!IsOddFrame) Flash(0.5f * glow, 0.5f * glow, glow);
+        if (VarF[0] < 10) return;
+        EndSuperWeapon(f.pos);
+        OnSkarnWrathEnd?.Invoke();
+    }
+
+    // ---------- what both share ----------
+
+    private void StartHum()
+    {
+        Cpt = 1;
+        laudio.Clip = GCO.SOUND_loop20;
+        laudio.Loop = true;
+        laudio.Pitch = 0.5f;
+        laudio.Volume = 0;
+        laudio.Play();
+    }
+
+    /// <summary>Louder and higher by the second.</summary>
+    private void Hum()
+    {
+        laudio.Volume = 0.3f * VarF[0] * DataOption.SfxVolume;
+        laudio.Pitch = MathF.Min(VarF[0] + 0.5f, 3);
+    }
+
+    private void EndSuperWeapon(Vector3 pos)
+    {
+        laudio.Stop();
+        Say(GCO.SOUND_explo);
+        Invicible = 2000;
+        VirtualControllerManager.AllowPlayerControl(true);
+        HalfSlowMotion = false;
+        choisi_etat_repos();
+        TheCameraScript.SetCameraChoc3D(pos, 3, 3);
+        Heros_Draw_Cinema = false;
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.EnumSprite.SPR;
+using static Tarvik.GameController;
+using static Tarvik.HeroScript.StateRobot;
+
+namespace Tarvik;
+
+// The choice among the super weapons: vortex, strikes from the sky, shoulder cannons, and the way back.
+public sealed partial class HeroScript
+{
+    private const int BackIcon = 3;
+
+    /// <summary>Where the icons wait, to the left of the screen.</summary>
+    private const float IconsWait = -400;
+    private const float SecondsToChoose = 12;
+
+    /// <summary>The chosen icon blinks before its weapon starts.</summary>
+    private const float SecondsToConfirm = 1.5f;
+
+    public void choisi_etat_choose_weapon()
+    {
+        VirtualControllerManager.AllowPlayerControl(false);
+        SlowMotion = true;
+        Enter(ETAT_ROBOT_CHOOSE_WEAPON);
+        VarF[0] = VarF[7] = 0;
+        VarF[1] = VarF[2] = VarF[3] = VarF[4] = IconsWait;
+        VarF[5] = SecondsToChoose;
+        StandStill();
+        Invicible = Booster_Energy = 0;
+        WeaponChoice = -1;
+        CurrentWeaponChoice = BackIcon;
+        SetHalfMusicVolume();
+        PlayExtra2D(GCO.SOUND_get_bonus2, 2, 1);
+    }
+
+    // ---------- choosing ----------
+
+    private static bool CanChoose(int icon) => icon == BackIcon || Heros_Super_Weapon[icon] > 0;
+
+    public void next_icon_choice()
+    {
+        int icon = CurrentWeaponChoice;
+        do icon = (icon + 1) % 4;
+        while (!CanChoose(icon));
+        if (icon == CurrentWeaponChoice) return;
+        CurrentWeaponChoice = icon;
+        PlayExtra2D(GCO.SOUND_button, 1, 1);
+        VarF[7] = 0.5f;
+    }
+
+    public void previous_icon_choice()
+    {
+        int icon = CurrentWeaponChoice;
+        do icon = (icon + 3) % 4;
+        while (!CanChoose(icon));
+        if (icon == CurrentWeaponChoice) return;
+        CurrentWeaponChoice = icon;
+        PlayExtra2D(GCO.SOUND_button, 1, 1);
+    }
+
+    public void SetWeaponChoice(int choice) => CurrentWeaponChoice = choice;
+
+    /// <summary>Takes the icon that shines.</summary>
+    public void SelectWeapon()
+    {
+        ConfirmSound(2);
+        if (CurrentWeaponChoice == BackIcon)
+        {
+            VirtualControllerManager.AllowPlayerControl(true);
+            VarF[5] = 0;
+            return;
+        }
+        WeaponChoice = CurrentWeaponChoice;
+        Cpt = 2;
+        VarF[5] = SecondsToConfirm;
+    }
+
+    private static void ConfirmSound(float volume)
+    {
+        PlayExtra2D(GCO.SOUND_get_bonus2, volume, 1);
+        PlayExtra2D(GCO.SOUND_get_bonus2, volume, 0.7f);
+    }
+
+    // ---------- drawing ----------
+
+    /// <summary>Swells and fades once a second.</summary>
+    private (float Scale, float Light) Pulse()
+    {
+        int k = (int)(VarF[7] * 64) % 64;
+        float m = MathF.Min((k < 32 ? k : 63 - k) / 31f, 1);
+        return (1.1f - 0.1f * m, 1 - 0.2f * m);
+    }
+
+    /// <returns>It was touched and there is one left.</returns>
+    public bool draw_icon_weapon(float x, int n, int cpt)
+    {
+        int left = Heros_Super_Weapon[n], icon = (int)SPR_ICON_em + n;
+        var (scale, light) = (1f, 0.8f);
+        if (left == 0)
+        {
+            if (cpt == 2) return false;
+            (scale, light) = (0.8f, 0.4f);
+        }
+        else if (cpt >= 2)
+        {
+            if (n != WeaponChoice || !IsOddFrame) return false;
+            x = 640;
+            light = 1;
+        }
+        else if (n == CurrentWeaponChoice)
+        {
+            (scale, light) = Pulse();
+        }
+        var overlay = SpriteOverlay!;
+        var size = new Vector3(scale, scale, 1);
+        var tint = new Color(light, light, light);
+        overlay.renderParamsIdx = 1;
+        overlay.Insert2DSprite(new Vector3(x + 8, 408, 0), size, new Color(0, 0, 0, 0.5f), icon);
+        overlay.Insert2DSprite(new Vector3(x, 400, 0), size, tint, icon);
+        bool isTouched = TheJoyScript.TouchZone((int)x - 120, 280, 240, 240) && left > 0;
+        overlay.renderParamsIdx = 2;
+        overlay.Insert2DSprite(new Vector3(x + 90 * scale, 400 + 80 * scale, 0), new Vector3(0.5f * scale, scale, 1), tint, (int)SPR_POINT_FONT + 1 + left);
+        return isTouched;
+    }
+
+    public bool draw_icon_back(float x, float y, int cpt)
+    {
+        var (scale, light) = CurrentWeaponChoice == BackIcon ? Pulse() : (1, 0.8f);
+        SpriteOverlay!.renderParamsIdx = 1;
+        SpriteOverlay.Insert2DSprite(new Vector3(x, y, 0), new Vector3(scale, scale, 1), new Color(light, light, light), (int)SPR_ICON_back);
+        return TheJoyScript.TouchZone((int)x - 138, (int)y - 45, 276, 90);
+    }
+
+    /// <summary>The seconds left, in two digits.</summary>
+    public void draw_icon_time(float x, float y, int n)
+    {
+        var overlay = SpriteOverlay!;
+        overlay.renderParamsIdx = 3;
+        overlay.Insert2DBox(-16, -16, 0, 1296, y + 32, new Color(0, 0, 0, 0.1f));
+        n = Math.Max(n, 0);
+        int tens = (int)SPR_CONTINUE_FONT + n / 10, units = (int)SPR_CONTINUE_FONT + n % 10;
+        var shadow = new Color(0, 0, 0, 0.5f);
+        overlay.renderParamsIdx = 1;
+        overlay.Insert2DSprite(new Vector3(x - 26, y + 8, 0), shadow, tens);
+        overlay.Insert2DSprite(new Vector3(x + 42, y + 8, 0), shadow, units);
+        overlay.renderParamsIdx = 2;
+        overlay.Insert2DSprite(new Vector3(x - 34, y, 0), tens);
+        overlay.Insert2DSprite(new Vector3(x + 34, y, 0), units);
+    }
+}
