@@ -1,17 +1,82 @@
+using System.Numerics;
+using Tarvik.Engine;
+
 namespace Tarvik;
 
-/// <summary>Builds the desert.</summary>
-public static partial class level3script
+/// <summary>The third level: a desert where castles stand on the bones of giants.</summary>
+public static class level3script
 {
-    public static void init() => GameController.pathManager = new LevelPathManager(GameController.GCO.pathLevel3, 1);
+    private static readonly LevelKind[] Kinds =
+    [
+        new("BigAntennaPrefab"),
+        new("Bone1Prefab", 3),
+        new("Bone2Prefab", 3),
+        new("Castle02Prefab"),
+        new("CastleBridgePrefab"),
+        new("CastleTowerAPrefab"),
+        new("CastleTowerBPrefab"),
+        new("CastleTowerCPrefab"),
+        new("DesertPlantPrefab"),
+        new("Dome02Prefab", 4),
+        new("L3EnemyBasePrefab", 4),
+        new("L3FThrower02Prefab", 3),
+        new("L3Rocks01Prefab"),
+        new("L3Rocks02Prefab"),
+        new("L3Rocks03Prefab"),
+        new("L3Rocks04Prefab"),
+        new("L3Rocks05Prefab"),
+        new("L3Rocks06Prefab"),
+        new("L3Turret05Prefab", 3),
+        new("MonsterBonePrefab", 3),
+        new("MonsterHandPrefab", 3),
+        new("MountainPrefab"),
+        new("RockBridge2Prefab"),
+        new("RockBridgePrefab"),
+        new("RuinBuilding1Prefab", 3),
+        new("RuinBuilding2Prefab", 3),
+        new("RuinTower1Prefab", 3),
+        new("RuinTower2Prefab", 3),
+        new("BarrelPrefab", IsBarrel: true),
+    ];
 
-    /// <summary>Wakes what stands ahead of the robot.</summary>
-    public static void WakeUpStaticLevel()
+    public static void init()
     {
+        LevelSetup.Light(new Color(0.6784314f, 0.36862746f, 0.12156863f), 0.5f);
+        LevelSetup.Time();
+        LevelSetup.Path(GameController.GCO.pathLevel3);
+        GameController.L3Rock1 = "L3Rocks01Prefab";
+        LevelSetup.Ground("LV3Geometry");
+        GameController.InsertGroundGate();
+        LevelSetup.Detail();
+        LevelSetup.Doors("CliefDoorSetPrefab");
+        LevelSetup.Sky("SkySphereLevel3", new Color(1, 1, 1.2f));
+        WarmUpStaticAndDynamicLevel();
+        LevelSetup.Stargates(5, 25, 65, 85);
+        LevelSetup.Enemies(
+            (GameScript.ID_l3ship1, 8, true),
+            (GameScript.ID_l3bomber, 8, true),
+            (GameScript.ID_sfship2, 8, true),
+            (GameScript.ID_trooper, 4, false),
+            (GameScript.ID_trooper2, 4, false),
+            (GameScript.ID_l3mecha, 4, false),
+            (GameScript.ID_l3worm, 4, false),
+            (GameScript.ID_l3worm2, 4, false),
+            (GameScript.ID_raptor2, 4, false),
+            (GameScript.ID_boss3, 1, false));
+        GameController.IndexBuggy = LevelSetup.Pool("jeep03Prefab", 1);
+        GameController.IndexRaylight = LevelSetup.Pool(GameController.GCO.RaylightPrefab, 8);
+        GameController.IndexFatMama = LevelSetup.Pool("FatMamaPrefab", 4);
+        GameController.IndexBoss1Missile = LevelSetup.Pool("BossMissilePrefab", 8);
+        GameController.IndexAsteroid = LevelSetup.Pool("Boss3BallPrefab", 8);
+        GameController.AsteroidDebris = LevelSetup.DebrisOf(GameController.IndexAsteroid, 3);
+        LevelSetup.Sun(Color.White, new Vector3(45, 300, 190));
+        GameController.RegisterFOG(0, 999, 2000, 10000, 2000, 10000, 112, 192, 255);
+        GameController.EnableFog = GameController.TegraMode;
     }
 
-    /// <summary>Wakes what belongs to a ground section.</summary>
-    public static void WakeUpGroundLevel(int ground)
-    {
-    }
+    public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(level3StaticAndDynamicObjectInfo.taggedObjectInfo, Kinds);
+
+    public static void WakeUpStaticLevel() => LevelSetup.WakeUp();
+
+    public static void WakeUpGroundLevel(int ground) => LevelSetup.WakeUpGround(ground);
 }

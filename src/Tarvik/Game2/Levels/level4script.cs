@@ -1,16 +1,69 @@
+using System.Numerics;
+using Tarvik.Engine;
+
 namespace Tarvik;
 
-/// <summary>Builds the lava.</summary>
-public static partial class level4script
+/// <summary>The fourth level: a volcano like a beehive, its fire harvested in jars.</summary>
+public static class level4script
 {
-    public static void init() => GameController.pathManager = new LevelPathManager(GameController.GCO.pathLevel4, 1);
+    private static readonly LevelKind[] Kinds =
+    [
+        new("BigAntennaPrefab"),
+        new("Crystal2Prefab", 3),
+        new("CrystalPrefab", 3),
+        new("DefTowerPrefab"),
+        new("DefTurretPrefab"),
+        new("Geyser1Prefab"),
+        new("Geyser2Prefab"),
+        new("LaserTurretPrefab", 3),
+        new("LavaRock1Prefab"),
+        new("LavaRock2Prefab"),
+        new("LavaRock6Prefab"),
+        new("PowerPlantPrefab", 3),
+        new("SmallTowerGrPrefab", 3),
+        new("ThunderDomePrefab", 3),
+        new("CavelightPrefab"),
+    ];
 
-    /// <summary>Wakes what stands ahead of the robot.</summary>
-    public static void WakeUpStaticLevel()
+    public static void init()
     {
+        LevelSetup.Light(new Color(0.32f, 0.19f, 0.19f), 1);
+        LevelSetup.Time();
+        LevelSetup.Path(GameController.GCO.pathLevel4);
+        GameController.L4Crystal = "CrystalPrefab";
+        GameController.DefTurret = "DefTurretPrefab";
+        LevelSetup.Ground("LV4Geometry");
+        GameController.InsertGroundGate();
+        LevelSetup.Detail();
+        LevelSetup.Doors("CaveDoorSet");
+        LevelSetup.Sky("SkySphereLevel4", new Color(0, 0.66f, 0.885f));
+        WarmUpStaticAndDynamicLevel();
+        LevelSetup.Stargates(5, 25, 45, 65, 85);
+        LevelSetup.Planets([1, 2, 3, 1], new Color(0.5f, 1, 1, 0.5f));
+        LevelSetup.Enemies(
+            (GameScript.ID_shark, 8, true),
+            (GameScript.ID_manta, 8, true),
+            (GameScript.ID_crab, 8, true),
+            (GameScript.ID_raptor, 4, false),
+            (GameScript.ID_lavatroll, 4, false),
+            (GameScript.ID_crawler, 4, false),
+            (GameScript.ID_gargoyle, 4, false),
+            (GameScript.ID_raptor2, 4, false),
+            (GameScript.ID_boss4, 1, false));
+        GameController.IndexAsteroid = LevelSetup.Pool("LavaBall", 16);
+        GameController.AsteroidDebris = LevelSetup.DebrisOf(GameController.IndexAsteroid, 3);
+        GameController.IndexBoss1Missile = LevelSetup.Pool("BossMissilePrefab", 8);
+        LevelSetup.Sun(new Color(0.627451f, 0.3372549f, 0.27058825f), new Vector3(0, 100, 0));
+        GameController.CendreSystem = LevelSetup.Weather("CendrePrefab", Color.White);
+        GameController.RegisterFOG(0, 999, 0, 30000, 0, 30000, 16, 16, 64);
+        GameController.EnableFog = false;
     }
 
-    /// <summary>Wakes what belongs to a ground section.</summary>
+    public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(level4StaticAndDynamicObjectInfo.taggedObjectInfo, Kinds);
+
+    public static void WakeUpStaticLevel() => LevelSetup.WakeUp();
+
+    /// <summary>No barrels stand here.</summary>
     public static void WakeUpGroundLevel(int ground)
     {
     }

@@ -1,16 +1,112 @@
+using System.Numerics;
+using Tarvik.Engine;
+
 namespace Tarvik;
 
-/// <summary>Builds the last world.</summary>
-public static partial class level5script
+/// <summary>The last level: castles of light on a sea of black glass.</summary>
+public static class level5script
 {
-    public static void init() => GameController.pathManager = new LevelPathManager(GameController.GCO.pathLevel5, 1);
+    private static readonly LevelKind[] Kinds =
+    [
+        new("AlienDeco01Prefab", 5),
+        new("AlienDeco02Prefab", 5),
+        new("BlueStonePrefab", 5),
+        new("CannonPolePrefab"),
+        new("Curve01Prefab"),
+        new("Curve02Prefab"),
+        new("Curve03Prefab"),
+        new("Curve04Prefab"),
+        new("Curve05Prefab"),
+        new("Curve06Prefab"),
+        new("Curve07Prefab"),
+        new("DefTurretPrefab"),
+        new("L5Base01Prefab", 5),
+        new("L5Base03Prefab", 3),
+        new("L5Base05Prefab", 3),
+        new("L5Base06Prefab"),
+        new("L5Base07Prefab", 5),
+        new("L5Base08Prefab", 3),
+        new("L5CTower01Prefab", 3),
+        new("L5CTower03Prefab", 3),
+        new("L5CastleDecoPrefab"),
+        new("L5CastlePrefab"),
+        new("L5CastleRingPrefab"),
+        new("L5FThrower01Prefab", 3),
+        new("L5Rock1Prefab"),
+        new("L5Rock2Prefab"),
+        new("L5Rock3Prefab"),
+        new("L5Rock4Prefab"),
+        new("L5Rock5Prefab"),
+        new("L5Rock6Prefab"),
+        new("L5Tower01Prefab", 5),
+        new("L5Tower02Prefab", 5),
+        new("L5Tower03Prefab", 5),
+        new("L5Turret04Prefab", 3),
+        new("L5Turret08Prefab", 3),
+        new("LightPolePrefab"),
+        new("SkateBlockPrefab"),
+        new("SkateEnterPrefab"),
+        new("SkateRingPrefab"),
+    ];
 
-    /// <summary>Wakes what stands ahead of the robot.</summary>
-    public static void WakeUpStaticLevel()
+    public static void init()
     {
+        LevelSetup.Light(new Color(0.0625f, 0.076171875f, 0.0859375f), 0.8f);
+        LevelSetup.Time();
+        LevelSetup.Path(GameController.GCO.pathLevel5);
+        GameController.DefTurret = "DefTurretPrefab";
+        GameController.L5AlienDeco01 = "AlienDeco01Prefab";
+        GameController.L5BlueStone = "BlueStonePrefab";
+        GameController.L5Base01 = "L5Base01Prefab";
+        GameController.L5Base05 = "L5Base05Prefab";
+        GameController.L5Base07 = "L5Base07Prefab";
+        GameController.L5Base08 = "L5Base08Prefab";
+        GameController.L5Castle = "L5CastlePrefab";
+        GameController.L5SkateBlock = "SkateBlockPrefab";
+        GameController.L5SkateRing = "SkateRingPrefab";
+        LevelSetup.Ground("LV5Geometry");
+        LevelSetup.Doors("HPipeDoorSet1Prefab");
+        GameController.InsertGroundGate();
+        LevelSetup.Detail();
+        LevelSetup.Sky("SkySphereLevel5", Color.White);
+        LevelSetup.Planets([3, 1, 3, 1], new Color(0.6f, 0.6f, 1));
+        WarmUpStaticAndDynamicLevel();
+        LevelSetup.Stargates(5, 25, 45);
+        LevelSetup.Enemies(
+            (GameScript.ID_sfship1, 8, true),
+            (GameScript.ID_sfship2, 8, true),
+            (GameScript.ID_sfship3, 8, true),
+            (GameScript.ID_trooper, 4, false),
+            (GameScript.ID_trooper2, 4, false),
+            (GameScript.ID_l3mecha, 4, false),
+            (GameScript.ID_l3worm, 4, false),
+            (GameScript.ID_l3worm2, 4, false),
+            (GameScript.ID_raptor2, 4, false),
+            (GameScript.ID_enemyball, 4, true),
+            (GameScript.ID_boss5, 1, false));
+        GameController.IndexRaylight = LevelSetup.Pool(GameController.GCO.RaylightPrefab, 8);
+        GameController.IndexHeroIce = LevelSetup.Pool("HeroIcePrefab", 1);
+        GameController.HeroIceDebris = LevelSetup.DebrisOf(GameController.IndexHeroIce, 5);
+        GameController.IndexBoss1Missile = LevelSetup.Pool("BossMissilePrefab", 8);
+        GameController.IndexMine = LevelSetup.Pool("EnemyMinePrefab", 16);
+        GameController.MineDebris = LevelSetup.DebrisOf(GameController.IndexMine, 3);
+        GameController.IndexBuggy = LevelSetup.Pool("SkatePrefab", 1);
+        LevelSetup.Sun(Color.White, new Vector3(45, 300, 190));
+        // The tube is black; before and behind it lies night.
+        GameController.RegisterFOG(0, 535, 2000, 8000, 2000, 8000, 18, 27, 46);
+        GameController.RegisterFOG(536, 537, 2000, 8000, 2000, 6000, 0, 0, 0);
+        GameController.RegisterFOG(538, 939, 2000, 6000, 2000, 6000, 0, 0, 0);
+        GameController.RegisterFOG(940, 990, 2000, 6000, 2000, 8000, 18, 27, 46);
+        GameController.RegisterFOG(991, 999, 2000, 8000, 2000, 8000, 18, 27, 46);
+        GameController.EnableFog = GameController.TegraMode;
+        GameController.SkateBlocUV = Vector2.Zero;
     }
 
-    /// <summary>Wakes what belongs to a ground section.</summary>
+    public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(level5StaticAndDynamicObjectInfo.taggedObjectInfo, Kinds, debrisEntries: 400);
+
+    public static void WakeUpStaticLevel() => LevelSetup.WakeUp();
+
+    /// <summary>No barrels stand here.</summary>
     public static void WakeUpGroundLevel(int ground)
     {
     }

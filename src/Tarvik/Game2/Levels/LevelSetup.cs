@@ -1,0 +1,179 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>
+/// The steps that all levels are built of. Everything is made before play and put to sleep; on the way it is only woken.
+/// </summary>
+internal static class LevelSetup
+{
+    /// <summary>How far ahead things wake, in thousandths of the path.</summary>
+    private const float WakeAhead = 50;
+
+    private const int MillisecondsOfALevel = 1500000;
+
+    /// <summary>What the level being played is made of.</summary>
+    private static LevelKind[] kinds = [];
+
+    // ---------- place ----------
+
+    public static void Light(Color ambient, float intensity)
+    {
+        RenderSettings.Ambient = ambient;
+        GameController.MainLightIntensity = GameController.MainLightIntensityTarget = intensity;
+    }
+
+    public static void Sun(Color color, Vector3 euler)
+    {
+        GameController.MainLight.Color = color;
+        GameController.MainLight.Object.Rotation = Maths.Euler(euler);
+    }
+
+    public static void Time(int milliseconds = MillisecondsOfALevel) =>
+        GameController.Heros_TimeLeft = GameController.Heros_TimeLeftRom = milliseconds;
+
+    public static void Path(byte[] asset) => GameController.pathManager = new LevelPathManager(asset, 1);
+
+    public static void Ground(string geometry)
+    {
+        GameController.TheTerrain = Make(geometry);
+        GameController.TheTerrainScript = GameController.TheTerrain.GetComponent<TerrainScript>();
+    }
+
+    public static void Detail() => GameController.TheTerrainScript!.SetDetailScale(24, false);
+
+    public static void Doors(string template) => GameController.InsertDynamic(template, Vector3.Zero, Quaternion.Identity, true);
+
+    public static void Sky(string template, Color tint, bool keepsPlace = false)
+    {
+        var sphere = Make(template, Maths.Euler(0, 80, 0));
+        GameController.SkySphere = sphere;
+        var material = sphere.GetComponentInChildren<MeshRenderer>()!.Materials[0];
+        var blend = material.Get("_BlendTex");
+        GameController.SkySphereUV = new Vector2(keepsPlace ? blend.X : 0.55f, blend.Y);
+        GameController.SkyColorDest = GameController.SkyColor = tint;
+    }
+
+    public static SceneObject Weather(string template, Color color)
+    {
+        var system = Make(template);
+        system.GetComponentInChildren<ParticleSystem>()!.Material.Color = color;
+        return system;
+    }
+
+    /// <summary>Four worlds low over the horizon.</summary>
+    public static void Planets(ReadOnlySpan<int> sprites, Color tint)
+    {
+        var renderer = GameController.TheCamera.AddComponent<SpriteRendererOstrel>();
+        renderer.Initialize(SpriteRenderer.CameraType.CameraType3DCameraSpace, 4, [new(SpriteRenderer.Blending.Alpha, 2002, false)], 2);
+        renderer.AddInfo(planets0SpriteInfo.spriteInfo, [GameController.GCO.planetlevel0]);
+        renderer.SetRenderingParametersIndex(0);
+        GameController.SpritePlanet = renderer;
+        float angle = 30;
+        foreach (int sprite in sprites)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, angle, 0));
+            float height = 0.05f + 0.2f * SeededRandom.Shared.Next();
+            float distance = (0.5f + 0.5f * SeededRandom.Shared.Next()) * 15000;
+            angle += 2 * (20 + 20 * SeededRandom.Shared.Next());
+            renderer.Insert3DSpriteCameraSpace(Maths.NormalizeOrZero(new Vector3(way.X, height, way.Z)) * distance, new Vector3(8, 8, 1), tint, sprite);
+        }
+    }
+
+    public static void LensFlare()
+    {
+        var way = Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, 10, 0));
+        GameController.LensFlarePosition = Maths.NormalizeOrZero(new Vector3(way.X, 0.3f, way.Z)) * 10000 * 0.9f;
+        if (GameController.GCO.lensFlareLight is not { } flare) return;
+        flare.SetActive(true);
+        flare.GetComponent<Light>()!.Enabled = true;
+    }
+
+    /// <param name="percents">Of the path.</param>
+    public static void Stargates(params ReadOnlySpan<int> percents)
+    {
+        foreach (int p in percents) GameController.InsertStargate(p / 100f);
+    }
+
+    // ---------- pools ----------
+
+    public static void Enemies(params ReadOnlySpan<(int Id, int Count, bool Bursts)> pools)
+    {
+        int index = 0;
+        foreach (var (id, count, bursts) in pools) index = GameController.Add_EnemyPool(index, (short)id, count, bursts);
+    }
+
+    /// <summary>Sleeping copies of a template.</summary>
+    /// <returns>The place of the first.</returns>
+    public static int Pool(string template, int count)
+    {
+        int first = GameController.NbDynamicObject;
+        for (int i = 0; i < count; i++) GameController.InsertDynamic(template, Vector3.Zero, Quaternion.Identity, false);
+        return first;
+    }
+
+    /// <summary>Into what the objects of a pool burst.</summary>
+    public static int DebrisOf(int pool, int pieces) => GameController.TheDMG!.GenerateDebris(GameController.DynamicObject[pool]!, pieces, null);
+
+    // ---------- what stands there ----------
+
+    public static void WarmUp(TaggedObjectInfo[] table, LevelKind[] levelKinds, int debrisEntries = 256)
+    {
+        kinds = levelKinds;
+        GameController.CurrentStaticAndDynamic = table;
+        int n = table.Length - 1;
+        int[] places = GameController.StaticAndDynamicReferenceIndex = new int[n];
+        int[] debris = GameController.DebrisGeneratorIndex = new int[debrisEntries];
+        Array.Fill(debris, -1);
+        GameController.TotalStaticDynamic = n;
+        for (int i = 0; i < n; i++)
+        {
+            var r = table[i];
+            places[i] = -1;
+            if ((uint)r.itemId >= (uint)kinds.Length || !Templates.Exists(kinds[r.itemId].Template)) continue;
+            var kind = kinds[r.itemId];
+            int place = places[i] = GameController.InsertDynamic(kind.Template, r.position, r.rotation, true);
+            var made = GameController.DynamicObject[place]!;
+            made.LocalScale = r.scaling;
+            if (kind.Debris > 0 && debris[r.itemId] == -1) debris[r.itemId] = GameController.TheDMG!.GenerateDebris(made, kind.Debris, null);
+            made.SetActiveWithChildren(false);
+        }
+    }
+
+    /// <summary>Wakes what the robot comes near. The table is in the order of the path: the first that is too far ends the search.</summary>
+    public static void WakeUp()
+    {
+        var table = GameController.CurrentStaticAndDynamic!;
+        while (true)
+        {
+            int i = GameController.CurrentProgressionStaticDynamic;
+            var r = table[i];
+            if (r.startingPercentage * 1000 - WakeAhead > GameController.Heros_Progression || i == GameController.TotalStaticDynamic) return;
+            if (r.spawnGround == 0 && (uint)r.itemId < (uint)kinds.Length && !kinds[r.itemId].IsBarrel) Wake(i);
+            GameController.CurrentProgressionStaticDynamic++;
+        }
+    }
+
+    /// <summary>Wakes the barrels of a ground section.</summary>
+    public static void WakeUpGround(int ground)
+    {
+        var table = GameController.CurrentStaticAndDynamic!;
+        for (int i = 0; i < GameController.TotalStaticDynamic; i++)
+        {
+            if (table[i].spawnGround == ground && (uint)table[i].itemId < (uint)kinds.Length && kinds[table[i].itemId].IsBarrel) Wake(i);
+        }
+    }
+
+    private static void Wake(int record)
+    {
+        int place = GameController.StaticAndDynamicReferenceIndex![record];
+        if (place < 0) return;
+        var sleeper = GameController.DynamicObject[place]!;
+        sleeper.SetActiveWithChildren(true);
+        sleeper.GetComponent<ILevelActor>()?.Init(record, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![record].itemId]);
+    }
+
+    private static SceneObject Make(string template, Quaternion? rotation = null) =>
+        Templates.Instantiate(template, Vector3.Zero, rotation) ?? throw new ContentException($"The level needs a template \"{template}\", and there is none.");
+}
