@@ -115,6 +115,7 @@ public sealed partial class GameController
 
     // ---------- the courses ----------
 
+    public Texture planetlevel0 = null!;
     public byte[] pathLevel0 = [];
     public byte[] pathLevel1 = [];
     public byte[] pathLevel2 = [];
@@ -125,6 +126,7 @@ public sealed partial class GameController
     // ---------- templates, by the names under which they are registered ----------
 
     public string AudioSourcePrefab = "AudioSourcePrefab";
+    public string RaylightPrefab = "RaylightPrefab";
     public string MissilePrefab = "MissilePrefab";
     public string MissileEnemyPrefab = "MissileEnemyPrefab";
     public string BulletWeapon0Prefab = "BulletWeapon0Prefab";

@@ -171,7 +171,7 @@ internal static class LevelSetup
         if (place < 0) return;
         var sleeper = GameController.DynamicObject[place]!;
         sleeper.SetActiveWithChildren(true);
-        sleeper.GetComponent<ILevelActor>()?.Init(record, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![record].itemId]);
+        sleeper.GetComponent<LevelActor>()?.Init(record, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![record].itemId]);
     }
 
     private static SceneObject Make(string template, Quaternion? rotation = null) =>

@@ -4,7 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>The heavy gun that the robot can man.</summary>
-public sealed class BigTourelleScript : Component
+public sealed class BigTourelleScript : LevelActor
 {
     /// <summary>Hidden until it is near, then it fades in.</summary>
     public bool AppearWithFade = true;
@@ -23,7 +23,7 @@ public sealed class BigTourelleScript : Component
     /// <summary>Heavy missiles still to come.</summary>
     public int TotalMissile;
 
-    public void Init(int indx, int deb) => throw new NotImplementedException();
+    public override void Init(int indx, int deb) => throw new NotImplementedException();
 
     public void SetVisibilityTourelle(bool f, Quaternion path) => throw new NotImplementedException();
 
