@@ -12,14 +12,14 @@ public static partial class Graphics
 
     private static readonly List<Frustum> Frusta = [];
 
-    internal static readonly List<Renderer> RendererList = [];
+    internal static readonly PlacedList<Renderer> RendererList = new(static renderer => ref renderer.Place);
     internal static readonly List<Camera> CameraList = [];
     internal static readonly List<Light> LightList = [];
 
     /// <summary>What was asked for since the last step began, in that order.</summary>
     public static IReadOnlyList<DrawRequest> Requests => RequestList;
 
-    public static IReadOnlyList<Renderer> Renderers => RendererList;
+    public static IReadOnlyList<Renderer> Renderers => RendererList.Items;
 
     public static IReadOnlyList<Camera> Cameras => CameraList;
 

@@ -8,9 +8,10 @@ namespace Tarvik.Engine;
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
-    private static readonly List<ParticleSystem> Running = [];
+    private static readonly PlacedList<ParticleSystem> Running = new(static system => ref system.place);
     private static uint lastSeed;
     private readonly SeededRandom random = new(7919 + 104729 * lastSeed++);
+    private int place;
     private float owed;
     private float time;
 

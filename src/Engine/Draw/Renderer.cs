@@ -7,6 +7,7 @@ public abstract class Renderer : Component
 {
     private Material[] materials;
     private bool areOwn;
+    internal int Place;
 
     protected Renderer(params Material[] materials) => this.materials = materials;
 

@@ -9,12 +9,13 @@ namespace Tarvik.Engine;
 /// </summary>
 public sealed class ClipPlayer : Component
 {
-    private static readonly List<ClipPlayer> Active = [];
+    private static readonly PlacedList<ClipPlayer> Active = new(static player => ref player.place);
     private static readonly ConditionalWeakTable<ClipData[], Layout> Layouts = [];
 
     private readonly ClipState[] states;
     private readonly Layout layout;
     private readonly List<(ClipState State, float Seconds)> queue = [];
+    private int place;
     private SceneObject[] nodes = [];
 
     /// <summary>Its object was off, and nothing has been shown since: there is no pose worth fading from.</summary>

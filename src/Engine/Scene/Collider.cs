@@ -9,6 +9,7 @@ namespace Tarvik.Engine;
 public abstract class Collider : Component
 {
     private bool isTrigger = true;
+    internal int Place;
 
     /// <summary>While it is none, it touches nothing.</summary>
     public bool IsTrigger

@@ -7,7 +7,7 @@ namespace Tarvik.Engine;
 public static class Triggers
 {
     private static readonly int[] MeetingLayers = new int[32];
-    private static readonly List<Collider> Listed = [];
+    private static readonly PlacedList<Collider> Listed = new(static collider => ref collider.Place);
     private static readonly List<Candidate> Candidates = [];
     private static List<Pair> touching = [];
     private static List<Pair> before = [];
@@ -42,12 +42,7 @@ public static class Triggers
 
     internal static void Add(Collider collider) => Listed.Add(collider);
 
-    internal static void Remove(Collider collider)
-    {
-        int i = Listed.IndexOf(collider);
-        Listed[i] = Listed[^1];
-        Listed.RemoveAt(Listed.Count - 1);
-    }
+    internal static void Remove(Collider collider) => Listed.Remove(collider);
 
     /// <summary>All pairs are found before the first call, so that what a handler moves or makes counts from the next pass.</summary>
     internal static void Pass()
