@@ -12,6 +12,9 @@ public static class Display
     /// <summary>Never 0.</summary>
     public static float DotsPerInch { get; internal set; } = 96;
 
+    /// <summary>The screen doesn't go dark while nobody touches anything.</summary>
+    public static bool StaysOn { get; set; } = true;
+
     /// <summary>Left, bottom, width and height of what nothing covers: the whole picture.</summary>
     public static Vector4 SafeArea => new(0, 0, Width, Height);
 

@@ -82,7 +82,6 @@ public sealed class GameHost : IDisposable
         devices.Open();
         audio = new AudioOutput();
         Devices.Feed = devices;
-        SDL_DisableScreenSaver();
     }
 
     private void Loop()
@@ -94,6 +93,7 @@ public sealed class GameHost : IDisposable
         while (!App.WantsToQuit)
         {
             HandleEvents();
+            KeepScreenAsAsked();
             double now = clock.Elapsed.TotalSeconds;
             int steps = pacer.StepsFor(now - last);
             last = now;
@@ -111,6 +111,13 @@ public sealed class GameHost : IDisposable
             pictures++;
         }
         Log.Info($"{pictures / Math.Max(1, clock.Elapsed.TotalSeconds - from):F0} pictures and {(Clock.Steps - stepsBefore) / Math.Max(1, clock.Elapsed.TotalSeconds - from):F0} steps a second");
+    }
+
+    private static void KeepScreenAsAsked()
+    {
+        if (SDL_ScreenSaverEnabled() != Display.StaysOn) return;
+        if (Display.StaysOn) SDL_DisableScreenSaver();
+        else SDL_EnableScreenSaver();
     }
 
     private void Draw()

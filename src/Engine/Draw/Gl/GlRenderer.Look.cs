@@ -124,26 +124,35 @@ public sealed unsafe partial class GlRenderer
         for (int i = 0; i < Graphics.RendererList.Count; i++)
         {
             if (Graphics.RendererList[i] is not MeshRenderer { CastsShadow: true, Reach: 0 } renderer || renderer.Mesh.IsFreed) continue;
-            var bounds = renderer.WorldBounds;
-            var center = bounds.Center - eye - focus;
-            float radius = bounds.Extents.Length();
-            if (MathF.Abs(Vector3.Dot(center, side)) > half + radius || MathF.Abs(Vector3.Dot(center, top)) > half + radius) continue;
-            if (frustum.Touches(bounds, fall)) DrawCaster(caster, renderer, values);
+            if (IsOnMap(renderer.WorldBounds)) DrawCaster(caster, renderer.PlainMesh ?? renderer.Mesh, renderer.Object.LocalToWorld, values);
+        }
+        // Scenery that code asks for anew in every step: hills, tunnels and doors keep the sun out as well.
+        for (int i = 0; i < Graphics.Requests.Count; i++)
+        {
+            var request = Graphics.Requests[i];
+            if ((SceneryLayers >> request.Layer & 1) == 0 || request.Geometry is not Mesh { IsFreed: false } mesh) continue;
+            if (request.Material.Shader is not { Style: ShaderStyle.Surface, Blend: BlendMode.None }) continue;
+            if (IsOnMap(MeshRenderer.Transformed(mesh.Bounds, request.Matrix))) DrawCaster(caster, mesh, request.Matrix, values);
         }
         gl.Disable(EnableCap.DepthClamp);
         gl.DepthFunc(hasReversedDepth ? DepthFunction.Gequal : DepthFunction.Lequal);
         gl.ClearDepth(hasReversedDepth ? 0 : 1);
+
+        bool IsOnMap(in Bounds bounds)
+        {
+            var center = bounds.Center - eye - focus;
+            float radius = bounds.Extents.Length();
+            return MathF.Abs(Vector3.Dot(center, side)) <= half + radius && MathF.Abs(Vector3.Dot(center, top)) <= half + radius && frustum.Touches(bounds, fall);
+        }
     }
 
-    private void DrawCaster(GpuProgram caster, MeshRenderer renderer, Span<Vector4> values)
+    private void DrawCaster(GpuProgram caster, Mesh mesh, Matrix4x4 m, Span<Vector4> values)
     {
-        var m = renderer.Object.LocalToWorld;
         m.Translation -= eye;
         values[0] = new Vector4(m.M11, m.M21, m.M31, m.M41);
         values[1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
         values[2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
         fixed (Vector4* p = values) caster.SetObject(p, 3);
-        var mesh = renderer.PlainMesh ?? renderer.Mesh;
         var geometry = GpuGeometry.Of(device, mesh);
         SetCull(Culling.None);
         foreach (var part in mesh.Data.Parts)

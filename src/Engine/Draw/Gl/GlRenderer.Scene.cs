@@ -12,6 +12,9 @@ public sealed unsafe partial class GlRenderer
     /// <summary>Scenery on this layer is left alone by lamps.</summary>
     private const int LayerWithoutLamps = 19;
 
+    /// <summary>Scenery stands on these.</summary>
+    private const int SceneryLayers = 1 << 14 | 1 << LayerWithoutLamps;
+
     private readonly DrawQueue queue = new();
     private readonly RibbonBuilder ribbons = new();
     private Vector3 eye;

@@ -84,6 +84,7 @@ public static partial class Tarvik1PlayScript
         }
         apply_operator_choice();
         Tarvik1GameController.cdda_play(GV.Music_Level, 0);
+        Graphics.PrepareForPlay();
         Tarvik1GameController.InitPhaseGameDone = true;
         TouchControlUI.ChangeButtonMode(CombatButtonMode.Tarvik1);
         GV.HEROS.OnPlayerStateChange += OnPlayerStateChange;

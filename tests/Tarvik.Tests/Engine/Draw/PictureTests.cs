@@ -101,6 +101,33 @@ public sealed class PictureTests : IDisposable
         Assert.True(At(PictureMaker.Capture(Width, Height), 32, 20).R > 60);
     }
 
+    /// <summary>A lamp that is off leaves its post standing in the light; a thrown wreck keeps its colour in the dark.</summary>
+    [PictureTheory]
+    [InlineData("Brivane/LitedDiffuse", 0, true, false)]
+    [InlineData("Brivane/LitedDiffuseGlow", 0, true, true)]
+    [InlineData("Brivane/LitedDiffuse", 1, false, false)]
+    [InlineData("Brivane/DiffuseColor", 1, false, true)]
+    public void ColourAndLightWorkAsTheLookOfAModelSays(string shader, float color, bool hasLight, bool isSeen)
+    {
+        SceneCamera().Background = Color.Black;
+        if (!hasLight) RenderSettings.Look = new Look { Bloom = 0, SunColor = Vector3.Zero, AmbientUp = Vector3.Zero, AmbientDown = Vector3.Zero, Rim = Vector3.Zero };
+        Wall(Texture.White, facesCamera: true).GetComponent<MeshRenderer>()!.Material = new Material(Shader.Find(shader)) { Color = new Color(color, color, color) };
+        Assert.Equal(isSeen, At(PictureMaker.Capture(Width, Height), 32, 20).R > 60);
+    }
+
+    /// <summary>Hills and tunnels are asked for in every step; the sun must not shine through them.</summary>
+    [PictureFact]
+    public void SceneryThatIsAskedForKeepsTheSunOut()
+    {
+        SceneCamera();
+        RenderSettings.Look = new Look { Bloom = 0, Sun = new Vector3(0, 0.6f, -0.8f) };
+        var wall = Wall(Texture.White, facesCamera: true).GetComponent<MeshRenderer>()!;
+        int sunny = At(PictureMaker.Capture(Width, Height), 32, 20).R;
+        // Above the view, where the sun comes from.
+        Graphics.DrawMesh(wall.Mesh, Matrix4x4.CreateTranslation(0, 12, -16), new Material(Shader.LitedDiffuse), 14);
+        Assert.InRange(At(PictureMaker.Capture(Width, Height), 32, 20).R, 1, sunny - 40);
+    }
+
     [PictureFact]
     public void FarOutInTheWorldPicturesAreTheSame()
     {
