@@ -137,8 +137,9 @@ public sealed partial class GameController
             Log.Error($"[GameController] The level has more than {DynamicObject.Length} objects: \"{template}\" is left out.");
             return -1;
         }
-        var made = Templates.Instantiate(template, pos, q) ?? throw new InvalidOperationException($"There is no template \"{template}\".");
-        if (!active) made.SetActiveWithChildren(false);
+        var made = Templates.Instantiate(template, pos, q);
+        if (made == null) Log.Error($"[GameController] There is no template \"{template}\".");
+        else if (!active) made.SetActiveWithChildren(false);
         DynamicObject[NbDynamicObject] = made;
         return NbDynamicObject++;
     }
@@ -167,8 +168,8 @@ public sealed partial class GameController
         IndexBonusPlasmaGun = FillRange(GCO.BonusPlasmaGunPrefab, 1);
         for (int i = 0; i < PoolVirtualCollision.Length; i++)
         {
-            PoolVirtualCollision[i] = Templates.Instantiate(GCO.VirtualCollisionPrefab)!;
-            PoolVirtualCollision[i]!.SetActiveWithChildren(false);
+            PoolVirtualCollision[i] = Templates.Instantiate(GCO.VirtualCollisionPrefab);
+            PoolVirtualCollision[i]?.SetActiveWithChildren(false);
         }
         IndexShieldEnemy = FillRange(GCO.ShieldEnemyPrefab, 16);
         IndexShieldEnemyGround = FillRange(GCO.ShieldEnemyGroundPrefab, 16);
@@ -189,7 +190,11 @@ public sealed partial class GameController
     {
         for (int slot = index; slot < index + nb; slot++)
         {
-            var made = Templates.Instantiate(EnemyTemplatesById[type]) ?? throw new InvalidOperationException($"There is no template \"{EnemyTemplatesById[type]}\".");
+            if (Templates.Instantiate(EnemyTemplatesById[type]) is not { } made)
+            {
+                Log.Error($"[GameController] There is no template \"{EnemyTemplatesById[type]}\".");
+                continue;
+            }
             // Each kind is cut into pieces once.
             if (withdebris && EnemyTypeDebris[type] == -1) EnemyTypeDebris[type] = TheDMG!.GenerateDebris(made, 3, null);
             made.SetActiveWithChildren(false);

@@ -3,7 +3,7 @@ namespace Tarvik;
 /// <summary>Game two's hint bar: it stays until it is stopped.</summary>
 public abstract class Tvk2NewHelpBar : NewHelpBar<Tvk2NewHelpBar>, IHelpBarScene
 {
-    public static SpriteRenderer? Renderer => null;
+    public static SpriteRenderer? Renderer => GameController.SpriteHelpFont;
 
     public static bool EndsByItself => false;
 }
