@@ -119,7 +119,9 @@ public class SaveFileTests : IDisposable
         {
             for (int i = 0; i < 10000; i++)
             {
-                CheckPlayable(Read(Damaged(options, random)));
+                GameController.DataOption = new Option_s();
+                LoadSave.ReadVersion0OperatorFile(Damaged(options, random), 1);
+                CheckPlayable(GameController.DataOption);
                 File.WriteAllBytes(Path.Combine(Storage.Folder, HighscoreFile), Damaged(scores, random));
                 LoadSave.load_highscore();
                 Assert.All(GameController.DataHighscoreLocal, h => Assert.True(h.Country < 60 && h.EvolutionRobot < 4 && h.Ranking <= Ranks.Highest && h.Name.All(c => c is >= 32 and < 128)));

@@ -137,12 +137,22 @@ public sealed partial class GameController
             Log.Error($"[GameController] The level has more than {DynamicObject.Length} objects: \"{template}\" is left out.");
             return -1;
         }
-        var made = Templates.Instantiate(template, pos, q);
-        if (made == null) Log.Error($"[GameController] There is no template \"{template}\".");
-        else if (!active) made.SetActiveWithChildren(false);
+        var made = Make(template, pos, q);
+        if (!active) made?.SetActiveWithChildren(false);
         DynamicObject[NbDynamicObject] = made;
         return NbDynamicObject++;
     }
+
+    /// <summary>A place whose template is missing stays empty, and the log says so.</summary>
+    private static SceneObject? Make(string template, Vector3 pos, Quaternion q)
+    {
+        if (Templates.Instantiate(template, pos, q) is { } made) return made;
+        if (lastMissing != template) Log.Error($"[GameController] There is no template \"{template}\".");
+        lastMissing = template;
+        return null;
+    }
+
+    private static string? lastMissing;
 
     /// <returns>Where the range begins.</returns>
     private static int FillRange(string template, int nb)
@@ -168,7 +178,7 @@ public sealed partial class GameController
         IndexBonusPlasmaGun = FillRange(GCO.BonusPlasmaGunPrefab, 1);
         for (int i = 0; i < PoolVirtualCollision.Length; i++)
         {
-            PoolVirtualCollision[i] = Templates.Instantiate(GCO.VirtualCollisionPrefab);
+            PoolVirtualCollision[i] = Make(GCO.VirtualCollisionPrefab, Vector3.Zero, Quaternion.Identity);
             PoolVirtualCollision[i]?.SetActiveWithChildren(false);
         }
         IndexShieldEnemy = FillRange(GCO.ShieldEnemyPrefab, 16);
@@ -190,11 +200,7 @@ public sealed partial class GameController
     {
         for (int slot = index; slot < index + nb; slot++)
         {
-            if (Templates.Instantiate(EnemyTemplatesById[type]) is not { } made)
-            {
-                Log.Error($"[GameController] There is no template \"{EnemyTemplatesById[type]}\".");
-                continue;
-            }
+            if (Make(EnemyTemplatesById[type], Vector3.Zero, Quaternion.Identity) is not { } made) continue;
             // Each kind is cut into pieces once.
             if (withdebris && EnemyTypeDebris[type] == -1) EnemyTypeDebris[type] = TheDMG!.GenerateDebris(made, 3, null);
             made.SetActiveWithChildren(false);
