@@ -11,71 +11,40 @@ public sealed partial class Tarvik1GameController
     /// <summary>This level leads on without shop and story page.</summary>
     private const int LevelWithoutBoss = 3;
 
-    private void InitPhase(PHASE_GAME phase)
-    {
-        if (phase is PHASE_GAME.PHASE_boot or PHASE_GAME.PHASE_title or PHASE_GAME.PHASE_shop) VirtualControllerManager.AllowPlayerControl(false);
-        switch (phase)
-        {
-            case PHASE_GAME.PHASE_boot: init_boot(); break;
-            case PHASE_GAME.PHASE_intro: Tarvik1IntroScript.init(); break;
-            case PHASE_GAME.PHASE_title: Tarvik1TitleScript.init(); break;
-            case PHASE_GAME.PHASE_option: Tarvik1OptionScript.init(); break;
-            case PHASE_GAME.PHASE_select: Tarvik1SelectScript.init(); break;
-            case PHASE_GAME.PHASE_show_level: Tarvik1WarningScript.init_show_level(); break;
-            case PHASE_GAME.PHASE_play: Tarvik1PlayScript.init(); break;
-            case PHASE_GAME.PHASE_tuto1: Tarvik1TutoScript.init(0); break;
-            case PHASE_GAME.PHASE_tuto2: Tarvik1TutoScript.init(1); break;
-            case PHASE_GAME.PHASE_statrank: Tarvik1StatRankScript.init(); break;
-            case PHASE_GAME.PHASE_shop: Tarvik1ShopScript.init(); break;
-            case PHASE_GAME.PHASE_epilogue: Tarvik1WarningScript.init_show_epilogue(); break;
-            case PHASE_GAME.PHASE_name: Tarvik1NameScript.init(); break;
-            case PHASE_GAME.PHASE_show_entry: Tarvik1EntryScript.init(); break;
-            case PHASE_GAME.PHASE_highscore: Tarvik1HighscoreScript.init(); break;
-        }
-    }
+    /// <param name="Update">Gets the frame's seconds.</param>
+    private sealed record Phase(Action Init, Action<float> Update, Action Free);
 
-    private void UpdatePhase(PHASE_GAME phase, float tf)
-    {
-        switch (phase)
-        {
-            case PHASE_GAME.PHASE_boot: update_boot(); break;
-            case PHASE_GAME.PHASE_intro: Tarvik1IntroScript.update(tf); break;
-            case PHASE_GAME.PHASE_title: Tarvik1TitleScript.update(tf); break;
-            case PHASE_GAME.PHASE_option: Tarvik1OptionScript.update(tf); break;
-            case PHASE_GAME.PHASE_select: Tarvik1SelectScript.update(tf); break;
-            case PHASE_GAME.PHASE_show_level:
-                Tarvik1WarningScript.update(tf);
-                if (TouchControlUI.IsTouchInCenterOfScreen(false)) StartGame();
-                break;
-            case PHASE_GAME.PHASE_play: Tarvik1PlayScript.update(tf); break;
-            case PHASE_GAME.PHASE_tuto1 or PHASE_GAME.PHASE_tuto2: Tarvik1TutoScript.update(tf); break;
-            case PHASE_GAME.PHASE_statrank: Tarvik1StatRankScript.update(tf); break;
-            case PHASE_GAME.PHASE_shop: Tarvik1ShopScript.update(tf); break;
-            case PHASE_GAME.PHASE_epilogue: Tarvik1WarningScript.update(tf); break;
-            case PHASE_GAME.PHASE_name: Tarvik1NameScript.update(tf); break;
-            case PHASE_GAME.PHASE_show_entry: Tarvik1EntryScript.update(tf); break;
-            case PHASE_GAME.PHASE_highscore: Tarvik1HighscoreScript.update(tf); break;
-        }
-    }
+    /// <summary>In the order of <see cref="PHASE_GAME"/>.</summary>
+    private static readonly Phase[] Phases =
+    [
+        new(WithoutControl(init_boot), static _ => update_boot(), free_boot),
+        new(Tarvik1IntroScript.init, Tarvik1IntroScript.update, Tarvik1IntroScript.free),
+        new(WithoutControl(Tarvik1TitleScript.init), Tarvik1TitleScript.update, Tarvik1TitleScript.free),
+        new(WithoutControl(Tarvik1OptionScript.init), Tarvik1OptionScript.update, Tarvik1OptionScript.free),
+        new(Tarvik1SelectScript.init, Tarvik1SelectScript.update, Tarvik1SelectScript.free),
+        new(Tarvik1WarningScript.init_show_level, UpdateLevelPicture, Tarvik1WarningScript.free),
+        new(Tarvik1PlayScript.init, Tarvik1PlayScript.update, Tarvik1PlayScript.free),
+        new(static () => Tarvik1TutoScript.init(0), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
+        new(static () => Tarvik1TutoScript.init(1), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
+        new(Tarvik1StatRankScript.init, Tarvik1StatRankScript.update, Tarvik1StatRankScript.free),
+        new(WithoutControl(Tarvik1ShopScript.init), Tarvik1ShopScript.update, Tarvik1ShopScript.free),
+        new(Tarvik1WarningScript.init_show_epilogue, Tarvik1WarningScript.update, Tarvik1WarningScript.free),
+        new(Tarvik1NameScript.init, Tarvik1NameScript.update, Tarvik1NameScript.free),
+        new(Tarvik1EntryScript.init, Tarvik1EntryScript.update, Tarvik1EntryScript.free),
+        new(Tarvik1HighscoreScript.init, Tarvik1HighscoreScript.update, Tarvik1HighscoreScript.free),
+        new(static () => { }, static _ => { }, static () => { }),
+    ];
 
-    private void FreePhase(PHASE_GAME phase)
+    private static Action WithoutControl(Action init) => () =>
     {
-        switch (phase)
-        {
-            case PHASE_GAME.PHASE_boot: free_boot(); break;
-            case PHASE_GAME.PHASE_intro: Tarvik1IntroScript.free(); break;
-            case PHASE_GAME.PHASE_title: Tarvik1TitleScript.free(); break;
-            case PHASE_GAME.PHASE_option: Tarvik1OptionScript.free(); break;
-            case PHASE_GAME.PHASE_select: Tarvik1SelectScript.free(); break;
-            case PHASE_GAME.PHASE_show_level or PHASE_GAME.PHASE_epilogue: Tarvik1WarningScript.free(); break;
-            case PHASE_GAME.PHASE_play: Tarvik1PlayScript.free(); break;
-            case PHASE_GAME.PHASE_tuto1 or PHASE_GAME.PHASE_tuto2: Tarvik1TutoScript.free(); break;
-            case PHASE_GAME.PHASE_statrank: Tarvik1StatRankScript.free(); break;
-            case PHASE_GAME.PHASE_shop: Tarvik1ShopScript.free(); break;
-            case PHASE_GAME.PHASE_name: Tarvik1NameScript.free(); break;
-            case PHASE_GAME.PHASE_show_entry: Tarvik1EntryScript.free(); break;
-            case PHASE_GAME.PHASE_highscore: Tarvik1HighscoreScript.free(); break;
-        }
+        VirtualControllerManager.AllowPlayerControl(false);
+        init();
+    };
+
+    private static void UpdateLevelPicture(float tf)
+    {
+        Tarvik1WarningScript.update(tf);
+        if (TouchControlUI.IsTouchInCenterOfScreen(false)) StartGame();
     }
 
     /// <summary>The phase after this one; none when another scene takes over.</summary>
@@ -143,29 +112,29 @@ public sealed partial class Tarvik1GameController
 
     // ---------- the boot phase, and a choice of games that nothing leads to ----------
 
-    private void init_boot()
+    private static void init_boot()
     {
         InitPhaseGameDone = true;
         VblCounter_Display = 0;
         VblCounterFloat = 0;
     }
 
-    private void update_boot()
+    private static void update_boot()
     {
         if (WantExit) return;
         WantExit = true;
         SpeedFade = 1;
     }
 
-    private void free_boot() => ReleaseAssets();
+    private static void free_boot() => ReleaseAssets();
 
-    private void init_choose_game()
+    private static void init_choose_game()
     {
         init_boot();
         SpeedFade = -0.8f;
     }
 
-    private void update_choose_game(float tf) => update_boot();
+    private static void update_choose_game(float tf) => update_boot();
 
-    private void free_choose_game() => free_boot();
+    private static void free_choose_game() => free_boot();
 }

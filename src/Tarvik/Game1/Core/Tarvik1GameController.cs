@@ -253,14 +253,14 @@ public sealed partial class Tarvik1GameController : Component
             InitPhaseGameDone = false;
             WantExit = false;
             backKeyIsArmed = false;
-            InitPhase(ThePhaseGame);
+            Phases[(int)ThePhaseGame].Init();
             TypePhaseGame = 1;
             WantExit = false;
         }
         if (TypePhaseGame == 1 && InitPhaseGameDone) TypePhaseGame = 2;
         if (TypePhaseGame == 2)
         {
-            UpdatePhase(ThePhaseGame, DeltaTimeFloatReal);
+            Phases[(int)ThePhaseGame].Update(DeltaTimeFloatReal);
             if (!UseAdjustedHUD) Tvk1NewHelpBar.update(DeltaTimeFloatReal);
         }
         Fade();
@@ -286,7 +286,7 @@ public sealed partial class Tarvik1GameController : Component
 
     private void EndPhase()
     {
-        FreePhase(ThePhaseGame);
+        Phases[(int)ThePhaseGame].Free();
         Tvk1NewHelpBar.stop();
         if (ChooseNextPhase(ThePhaseGame) is { } next) ThePhaseGame = next;
         TypePhaseGame = 0;
@@ -328,13 +328,13 @@ public sealed partial class Tarvik1GameController : Component
     }
 
     /// <summary>Ends the present phase.</summary>
-    public static void StartGame() => GCO.update_boot();
+    public static void StartGame() => update_boot();
 
     /// <summary>Leaves game one.</summary>
     public static void CloseGame()
     {
         QuittedGame = true;
-        GCO.update_boot();
+        update_boot();
         Log.Info("[Tarvik1GameController] Close Game Called");
     }
 
