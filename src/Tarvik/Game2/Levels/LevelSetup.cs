@@ -18,6 +18,13 @@ internal static class LevelSetup
 
     // ---------- place ----------
 
+    /// <param name="inside">Stretches of the path, in thousandths, with a mood of their own.</param>
+    public static void Mood(Look outside, params PlaceMood.Stretch[] inside)
+    {
+        RenderSettings.Look = outside;
+        if (inside.Length > 0) GameController.TheTerrain!.AddComponent(new PlaceMood { Outside = outside, Inside = inside });
+    }
+
     public static void Light(Color ambient, float intensity)
     {
         RenderSettings.Ambient = ambient;
