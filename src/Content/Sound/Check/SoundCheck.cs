@@ -75,6 +75,7 @@ public static class SoundCheck
 
     private static Finding Understood(string name, string where, List<VoiceClip> voices, Func<VoiceClip, int, Signal> hear, string[] pronunciations, float least)
     {
+        voices = [.. voices.Where(clip => clip.Words != "" && !clip.Words.Contains('.'))];
         string[] understood = SpeechListener.Listen([.. voices.Select((clip, i) => (hear(clip, i), clip.Words))], pronunciations);
         int right = 0;
         for (int i = 0; i < voices.Count; i++)

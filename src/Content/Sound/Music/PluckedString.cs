@@ -1,3 +1,6 @@
+using System.Buffers;
+using System.Runtime.Intrinsics;
+
 namespace Tarvik.Content;
 
 /// <summary>
@@ -5,36 +8,35 @@ namespace Tarvik.Content;
 /// </summary>
 public static class PluckedString
 {
+    private const int Width = 8;
+
+    /// <summary>How long a buffer must be that receives so many samples: they are made eight at a time.</summary>
+    public static int RoomFor(int length) => (length + Width - 1) / Width * Width + 1;
+
+    /// <param name="samples">Receives the sound from the second place on.</param>
     /// <param name="seconds">How long the A of 220 Hz rings; higher strings ring shorter.</param>
-    public static float[] Play(int length, float hertz, float seconds, float velocity, uint seed)
+    public static void Play(Span<float> samples, float hertz, float seconds, float velocity, uint seed)
     {
         // the loop filter holds samples back by half a sample, the rest is read between two of them
         float period = Signal.Rate / hertz - 0.5f;
-        int whole = (int)period;
-        float part = period - whole;
-        var line = new float[whole + 1];
-        Excite(line, velocity, seed);
+        int round = (int)period + 1;
+        float part = period - (int)period;
         float loss = MathF.Pow(10, -3 * period / Signal.Rate / (seconds * MathF.Sqrt(220 / hertz)));
-        var samples = new float[length];
-        int place = 0;
-        float last = 0;
-        float smooth = 0;
-        for (int i = 0; i < length; i++)
+        // eight samples at once: what they need was written a round ago
+        float[] line = ArrayPool<float>.Shared.Rent(round + samples.Length);
+        Excite(line.AsSpan(0, round), velocity, seed);
+        samples[0] = 0;
+        for (int i = 0; i + Width < samples.Length; i += Width)
         {
-            int next = place + 1 == line.Length ? 0 : place + 1;
-            // the oldest sample lies at the place, the one after it is next
-            float read = line[next] * (1 - part) + line[place] * part;
-            smooth = 0.5f * (read + last);
-            last = read;
-            line[place] = smooth * loss;
-            samples[i] = read;
-            place = next;
+            var read = Vector256.Create(line, i + 1) * (1 - part) + Vector256.Create(line, i) * part;
+            read.CopyTo(samples[(1 + i)..]);
+            ((read + Vector256.Create<float>(samples.Slice(i, Width))) * (0.5f * loss)).CopyTo(line, round + i);
         }
-        return samples;
+        ArrayPool<float>.Shared.Return(line);
     }
 
     /// <summary>Plucked a fifth of the way along, where every fifth overtone is missing; soft touches are darker.</summary>
-    private static void Excite(float[] line, float velocity, uint seed)
+    private static void Excite(Span<float> line, float velocity, uint seed)
     {
         var noise = new Noise(seed);
         var burst = new float[line.Length];

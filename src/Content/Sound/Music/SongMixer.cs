@@ -56,16 +56,16 @@ public sealed class SongMixer
         var mix = new Signal(before + body + after);
         var toRoom = new Signal(mix.Length);
         var toEcho = new Signal(mix.Length);
-        var played = new Signal(mix.Length);
+        var track = new Track(mix.Length);
         foreach (var part in song.Parts)
         {
-            played.Clear();
-            PlayPart(part, played);
-            Finish(part, played);
-            mix.Mix(played);
-            if (part.Options.Has("rev")) toRoom.Mix(played, Scales.Gain(part.Options.Number("rev", 0)));
-            if (part.Options.Has("dly")) toEcho.Mix(played, Scales.Gain(part.Options.Number("dly", 0)));
-            parts?.Add(part.Name, played.Slice(before, body));
+            track.Clear();
+            PlayPart(part, track);
+            Finish(part, track);
+            track.MixInto(mix);
+            if (part.Options.Has("rev")) track.MixInto(toRoom, Scales.Gain(part.Options.Number("rev", 0)));
+            if (part.Options.Has("dly")) track.MixInto(toEcho, Scales.Gain(part.Options.Number("dly", 0)));
+            parts?.Add(part.Name, track.Signal.Slice(before, body));
         }
         Reverb.Add(toRoom, mix, 1, 1.6f, 5200);
         Echo.Add(toEcho, mix, 1, (float)(song.StepSeconds * song.BeatSteps * 3 / 4), 0.42f);
@@ -75,7 +75,7 @@ public sealed class SongMixer
         return mix;
     }
 
-    private void PlayPart(SongPart part, Signal played)
+    private void PlayPart(SongPart part, Track track)
     {
         var takes = new Dictionary<(int Length, int Pitch, int From, int Strength, int Take), Signal>();
         var patch = part.IsDrum ? null : Patches.Get(part.Options.Text("patch", "lead"));
@@ -91,9 +91,9 @@ public sealed class SongMixer
             double step = (int)note.Step % 2 == 1 ? note.Step + swing : note.Step;
             int at = before + song.SampleAt(step) + (int)((random.Next() + 1) * loose);
             int held = part.IsDrum ? 0 : Math.Max(1, song.SampleAt(note.Length));
-            // three takes of each short note at a few strengths are enough to keep repetitions alive
-            int strength = (int)MathF.Round(note.Velocity * 6);
-            float velocity = strength / 6f;
+            // three takes of each short note, struck on a beat and between beats, are enough to keep repetitions alive
+            int strength = (int)MathF.Round(note.Velocity * 5);
+            float velocity = strength / 5f;
             var key = (held, note.Pitch, note.From, strength, Take: held < Signal.Rate ? count++ % 3 : 0);
             if (!takes.TryGetValue(key, out var take))
             {
@@ -104,23 +104,28 @@ public sealed class SongMixer
                 takes[key] = take;
             }
             float gain = note.Velocity / velocity;
-            played.Mix(take, gain, at);
+            track.Add(take, gain, at);
             if (!song.Loops) continue;
-            played.Mix(take, gain, at - body);
-            played.Mix(take, gain, at + body);
+            track.Add(take, gain, at - body);
+            track.Add(take, gain, at + body);
         }
     }
 
     /// <summary>Amplifier, chorus, level, place and the changes that a section asks for.</summary>
-    private void Finish(SongPart part, Signal played)
+    private void Finish(SongPart part, Track track)
     {
         var options = part.Options;
+        var played = track.Signal;
         if (options.Has("amp") || options.Has("drive"))
         {
             bool wide = !part.IsDrum && Patches.Get(options.Text("patch", "lead")).IsWide;
-            Distort(played.Left, options);
-            if (wide) Distort(played.Right, options);
-            else played.Left.CopyTo(played.Right, 0);
+            float peak = Math.Max(played.Peak(), 1e-6f);
+            foreach (var (from, to) in track.Stretches())
+            {
+                Distort(played.Left.AsSpan(from, to - from), options, peak);
+                if (wide) Distort(played.Right.AsSpan(from, to - from), options, peak);
+                else played.Left.AsSpan(from, to - from).CopyTo(played.Right.AsSpan(from));
+            }
         }
         if (options.Has("chorus")) Chorus.Apply(played, 0.6f, 2.2f, options.Number("chorus", 0.5f), body);
         float level = options.Has("lvl") ? options.Number("lvl", 0) : Levels.GetValueOrDefault(part.Role, -14);
@@ -129,11 +134,14 @@ public sealed class SongMixer
         float pan = options.Number("pan", 0);
         float left = gain * MathF.Sqrt(1 - pan);
         float right = gain * MathF.Sqrt(1 + pan);
-        for (int i = 0; i < played.Length; i++)
+        foreach (var (from, to) in track.Stretches())
         {
-            float under = 1 - duck * ducking[i];
-            played.Left[i] *= left * under;
-            played.Right[i] *= right * under;
+            for (int i = from; i < to; i++)
+            {
+                float under = 1 - duck * ducking[i];
+                played.Left[i] *= left * under;
+                played.Right[i] *= right * under;
+            }
         }
         int bar = 0;
         foreach (var section in song.Order)
@@ -187,10 +195,8 @@ public sealed class SongMixer
     /// <summary>
     /// Either a little warmth, or a guitar amplifier: what goes in is thin and full of mids, what comes out passes a loudspeaker.
     /// </summary>
-    private static void Distort(float[] samples, Options options)
+    private static void Distort(Span<float> samples, Options options, float peak)
     {
-        float peak = Signal.PeakOf(samples);
-        if (peak == 0) return;
         if (!options.Has("amp"))
         {
             Distortion.Bend(samples, new SoftClip((1 + 8 * options.Number("drive", 0)) / peak));
@@ -198,8 +204,8 @@ public sealed class SongMixer
         }
         Equalizer.Apply(samples, Equalizer.LowCut(110), Equalizer.Peak(750, 0.8, 5));
         Distortion.Bend(samples, new SoftClip(options.Number("amp", 4) * 3 / peak, 0.12f));
-        Equalizer.Apply(samples, Equalizer.LowCut(95, 0.8), Equalizer.Peak(380, 0.9, -3), Equalizer.Peak(2600, 1.1, 4.5));
-        Equalizer.Apply(samples, Equalizer.HighCut(4700, 0.8), Equalizer.HighCut(6000));
+        Equalizer.Apply(
+            samples, Equalizer.LowCut(95, 0.8), Equalizer.Peak(380, 0.9, -3), Equalizer.Peak(2600, 1.1, 4.5), Equalizer.HighCut(4700, 0.8), Equalizer.HighCut(6000));
     }
 
     /// <summary>1 at each kick and back to 0 soon after: parts that give way to it leave it room.</summary>
@@ -207,6 +213,8 @@ public sealed class SongMixer
     {
         const int Dip = 140;
         var values = new float[before + body + after];
+        var dip = new float[Dip + Signal.Rate * 3 / 10];
+        for (int i = 0; i < dip.Length; i++) dip[i] = i < Dip ? (float)i / Dip : MathF.Exp((Dip - i) / (0.085f * Signal.Rate));
         foreach (var part in song.Parts.Where(p => p.Options.Text("drum", "") is "kick" or "softkick"))
         {
             foreach (var note in Score.NotesOf(song, part))
@@ -222,8 +230,7 @@ public sealed class SongMixer
 
         void Duck(int at)
         {
-            for (int i = Math.Max(-Dip, -at); i < Signal.Rate * 3 / 10 && at + i < values.Length; i++)
-                values[at + i] = Math.Max(values[at + i], i < 0 ? (float)(i + Dip) / Dip : MathF.Exp(-i / (0.085f * Signal.Rate)));
+            for (int i = Math.Max(0, Dip - at); i < dip.Length && at - Dip + i < values.Length; i++) values[at - Dip + i] = Math.Max(values[at - Dip + i], dip[i]);
         }
     }
 

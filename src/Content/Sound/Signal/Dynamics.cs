@@ -8,78 +8,70 @@ public static class Dynamics
     /// <summary>Turns down what is louder than a threshold; both channels alike, so that the picture stays in place.</summary>
     public static void Compress(Signal signal, float threshold, float ratio, float attackMilliseconds, float releaseMilliseconds)
     {
-        float attack = MathF.Exp(-1000 / attackMilliseconds / Signal.Rate * 4);
-        float release = MathF.Exp(-1000 / releaseMilliseconds / Signal.Rate * 4);
+        const int Step = 16;
+        float[] left = signal.Left;
+        float[] right = signal.Right;
+        float attack = MathF.Exp(-1000 / attackMilliseconds / Signal.Rate * Step);
+        float release = MathF.Exp(-1000 / releaseMilliseconds / Signal.Rate * Step);
         float over = 0;
         float gain = 1;
-        for (int i = 0; i < signal.Length; i++)
+        for (int at = 0; at < left.Length; at += Step)
         {
-            if ((i & 3) == 0)
+            int end = Math.Min(left.Length, at + Step);
+            float peak = 0;
+            for (int i = at; i < end; i += 4) peak = Math.Max(peak, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
+            float wanted = Math.Max(0, 20 * MathF.Log10(peak + 1e-9f) - threshold) * (1 - 1 / ratio);
+            over = wanted + (over - wanted) * (wanted > over ? attack : release);
+            float slope = (MathF.Exp(over * -0.1151293f) - gain) / Step;
+            for (int i = at; i < end; i++)
             {
-                float level = Scales.Decibels(Math.Max(Math.Abs(signal.Left[i]), Math.Abs(signal.Right[i])));
-                float wanted = Math.Max(0, level - threshold) * (1 - 1 / ratio);
-                over = wanted + (over - wanted) * (wanted > over ? attack : release);
-                gain = Scales.Gain(-over);
+                gain += slope;
+                left[i] *= gain;
+                right[i] *= gain;
             }
-            signal.Left[i] *= gain;
-            signal.Right[i] *= gain;
         }
     }
 
     /// <summary>Ducks under every peak before it comes; watches the curve between the samples, too.</summary>
     public static void Limit(Signal signal, float ceilingDecibels, float releaseMilliseconds = 60)
     {
-        int length = signal.Length;
+        float[] left = signal.Left;
+        float[] right = signal.Right;
         float ceiling = Scales.Gain(ceilingDecibels);
-        var allowed = new float[length];
-        bool any = false;
-        for (int i = 0; i < length; i++)
-        {
-            float peak = Math.Max(TruePeak.Near(signal.Left, i, ceiling * 0.7f), TruePeak.Near(signal.Right, i, ceiling * 0.7f));
-            allowed[i] = peak > ceiling ? ceiling / peak : 1;
-            any |= peak > ceiling;
-        }
-        if (!any) return;
-        var least = LeastAhead(allowed);
+        float watched = ceiling * 0.7f;
         float release = MathF.Exp(-1000 / releaseMilliseconds / Signal.Rate);
-        var window = new float[LookAhead];
-        Array.Fill(window, 1);
+        // The least gain that the next samples allow, for each place from the present on. With a moving mean after it,
+        // the gain is down in time.
+        const int Places = 256;
+        Span<float> allowed = stackalloc float[Places];
+        allowed.Fill(1);
+        Span<float> window = stackalloc float[LookAhead];
+        window.Fill(1);
         double sum = LookAhead;
         float gain = 1;
         int place = 0;
-        for (int i = 0; i < length; i++)
+        for (int ahead = 0; ahead < left.Length + LookAhead; ahead++)
         {
-            float target = least[i];
+            if (ahead < left.Length && (Math.Abs(left[ahead]) >= watched || Math.Abs(right[ahead]) >= watched))
+            {
+                float peak = Math.Max(TruePeak.Near(left, ahead, watched), TruePeak.Near(right, ahead, watched));
+                for (int k = 0; peak > ceiling && k <= LookAhead; k++)
+                {
+                    ref float later = ref allowed[(ahead + k) % Places];
+                    later = Math.Min(later, ceiling / peak);
+                }
+            }
+            float target = allowed[ahead % Places];
+            allowed[ahead % Places] = 1;
+            int i = ahead - LookAhead;
+            if (i < 0) continue;
             gain = target < gain ? target : target + (gain - target) * release;
             sum += gain - window[place];
             window[place] = gain;
-            place = (place + 1) % LookAhead;
-            float mean = (float)(sum / LookAhead);
-            signal.Left[i] *= mean;
-            signal.Right[i] *= mean;
+            if (++place == LookAhead) place = 0;
+            float mean = (float)(sum * (1.0 / LookAhead));
+            left[i] *= mean;
+            right[i] *= mean;
         }
-    }
-
-    /// <summary>The least of the next values, for each place: with a moving mean after it, the gain is down in time.</summary>
-    private static float[] LeastAhead(float[] values)
-    {
-        int length = values.Length;
-        var least = new float[length];
-        var queue = new int[length + LookAhead + 1];
-        int head = 0;
-        int tail = 0;
-        for (int i = 0; i < length + LookAhead; i++)
-        {
-            float value = At(i);
-            while (tail > head && At(queue[tail - 1]) >= value) tail--;
-            queue[tail++] = i;
-            int place = i - LookAhead;
-            if (place < 0) continue;
-            while (queue[head] < place) head++;
-            least[place] = At(queue[head]);
-        }
-        return least;
-
-        float At(int i) => i < length ? values[i] : 1;
     }
 }

@@ -11,9 +11,9 @@ public static class Echo
         var echoes = new Signal(delay);
         StateFilter darkLeft = new(4200, 0.7f), darkRight = new(4200, 0.7f);
         StateFilter thinLeft = new(260, 0.7f), thinRight = new(260, 0.7f);
+        int at = 0;
         for (int i = 0; i < signal.Length; i++)
         {
-            int at = i % delay;
             darkLeft.Run((dry.Left[at] + dry.Right[at]) * 0.5f + echoes.Right[at] * feedback);
             thinLeft.Run(darkLeft.Low);
             darkRight.Run(echoes.Left[at] * feedback + dry.Right[at] * 0.25f);
@@ -24,6 +24,7 @@ public static class Echo
             dry.Right[at] = signal.Right[i];
             target.Left[i] += gain * thinLeft.High;
             target.Right[i] += gain * thinRight.High;
+            if (++at == delay) at = 0;
         }
     }
 }

@@ -3,10 +3,9 @@ using System.Runtime.Intrinsics;
 namespace Tarvik.Content;
 
 /// <summary>One band of an equaliser: a fixed second-order filter.</summary>
-public struct Equalizer
+public readonly struct Equalizer
 {
     private readonly double b0, b1, b2, a1, a2;
-    private double z1, z2;
 
     private Equalizer(double b0, double b1, double b2, double a0, double a1, double a2) =>
         (this.b0, this.b1, this.b2, this.a1, this.a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
@@ -40,20 +39,22 @@ public struct Equalizer
         return new Equalizer((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    public double Run(double x)
+    /// <summary>All bands in one go, which takes little longer than one: while a band waits for its result, the next works on the sample before.</summary>
+    public static void Apply(Span<float> samples, params ReadOnlySpan<Equalizer> bands)
     {
-        double y = b0 * x + z1;
-        z1 = b1 * x - a1 * y + z2;
-        z2 = b2 * x - a2 * y;
-        return y;
-    }
-
-    public static void Apply(float[] samples, params ReadOnlySpan<Equalizer> bands)
-    {
-        foreach (var band in bands)
+        Span<double> memory = stackalloc double[2 * bands.Length];
+        for (int i = 0; i < samples.Length; i++)
         {
-            var filter = band;
-            for (int i = 0; i < samples.Length; i++) samples[i] = (float)filter.Run(samples[i]);
+            double x = samples[i];
+            for (int k = 0; k < bands.Length; k++)
+            {
+                ref readonly var band = ref bands[k];
+                double y = x * band.b0 + memory[2 * k];
+                memory[2 * k] = x * band.b1 + memory[2 * k + 1] - y * band.a1;
+                memory[2 * k + 1] = x * band.b2 - y * band.a2;
+                x = y;
+            }
+            samples[i] = (float)x;
         }
     }
 
@@ -62,19 +63,20 @@ public struct Equalizer
     {
         float[] left = signal.Left;
         float[] right = signal.Right;
-        foreach (var band in bands)
+        Span<Vector128<double>> memory = stackalloc Vector128<double>[2 * bands.Length];
+        for (int i = 0; i < left.Length; i++)
         {
-            var z1 = Vector128<double>.Zero;
-            var z2 = Vector128<double>.Zero;
-            for (int i = 0; i < left.Length; i++)
+            var x = Vector128.Create((double)left[i], right[i]);
+            for (int k = 0; k < bands.Length; k++)
             {
-                var x = Vector128.Create((double)left[i], right[i]);
-                var y = x * band.b0 + z1;
-                z1 = x * band.b1 - y * band.a1 + z2;
-                z2 = x * band.b2 - y * band.a2;
-                left[i] = (float)y[0];
-                right[i] = (float)y[1];
+                ref readonly var band = ref bands[k];
+                var y = x * band.b0 + memory[2 * k];
+                memory[2 * k] = x * band.b1 + memory[2 * k + 1] - y * band.a1;
+                memory[2 * k + 1] = x * band.b2 - y * band.a2;
+                x = y;
             }
+            left[i] = (float)x[0];
+            right[i] = (float)x[1];
         }
     }
 

@@ -25,30 +25,42 @@ public readonly record struct Loudness(float Whole, float Loudest, float Range)
         return new Loudness(ToLufs(whole), ToLufs(loudest), range);
     }
 
-    /// <summary>Energy of each 10 ms after the filter that stands for head and ear.</summary>
+    /// <summary>
+    /// Energy of each 10 ms after the filter that stands for head and ear. The four quarters of the signal pass it
+    /// side by side; each begins a little earlier, so that the filter has settled when it counts.
+    /// </summary>
     private static double[] Weighted(Signal signal)
     {
-        var energy = new double[Math.Max(signal.Length / Block + 1, Window)];
-        Vector128<double> a1 = default, a2 = default, b1 = default, b2 = default;
-        for (int i = 0; i < signal.Length;)
+        const int Settling = 10;
+        float[] left = signal.Left;
+        float[] right = signal.Right;
+        int quarter = (signal.Length / Block + 4) / 4;
+        var energy = new double[Math.Max(quarter * 4, Window)];
+        Vector256<float> a1 = default, a2 = default, b1 = default, b2 = default;
+        for (int block = -Settling; block < quarter; block++)
         {
-            int end = Math.Min(signal.Length, i + Block);
-            int block = i / Block;
-            var sum = Vector128<double>.Zero;
-            for (; i < end; i++)
+            var sum = Vector256<float>.Zero;
+            int end = (block + 1) * Block;
+            for (int i = block * Block; i < end; i++)
             {
-                var x = Vector128.Create((double)signal.Left[i], signal.Right[i]);
-                var head = x * 1.53512485958697 + a1;
-                a1 = x * -2.69169618940638 + head * 1.69065929318241 + a2;
-                a2 = x * 1.19839281085285 - head * 0.73248077421585;
+                int second = i + quarter * Block;
+                int third = second + quarter * Block;
+                int fourth = third + quarter * Block;
+                var x = Vector256.Create(At(left, i), At(right, i), At(left, second), At(right, second), At(left, third), At(right, third), At(left, fourth), At(right, fourth));
+                var head = x * 1.53512486f + a1;
+                a1 = x * -2.69169619f + a2 + head * 1.69065929f;
+                a2 = x * 1.19839281f - head * 0.73248077f;
                 var ear = head + b1;
-                b1 = ear * 1.99004745483398 - head * 2 + b2;
-                b2 = head - ear * 0.99007225036621;
+                b1 = b2 - head * 2 + ear * 1.99004745f;
+                b2 = head - ear * 0.99007225f;
                 sum += ear * ear;
             }
-            energy[block] = Vector128.Sum(sum);
+            if (block < 0) continue;
+            for (int k = 0; k < 4; k++) energy[block + k * quarter] = sum[2 * k] + sum[2 * k + 1];
         }
         return energy;
+
+        static float At(float[] samples, int i) => (uint)i < (uint)samples.Length ? samples[i] : 0;
     }
 
     private static List<double> Windows(double[] energy, int length, int step)

@@ -1,12 +1,18 @@
+using System.Runtime.Intrinsics;
+
 namespace Tarvik.Content;
 
 /// <summary>Two channels of samples at 48 kHz, full scale at 1: what every synthesiser and treatment works on.</summary>
-public sealed class Signal(int length)
+public sealed class Signal
 {
     public const int Rate = 48000;
 
-    public readonly float[] Left = new float[length];
-    public readonly float[] Right = new float[length];
+    public readonly float[] Left;
+    public readonly float[] Right;
+
+    public Signal(int length) => (Left, Right) = (new float[length], new float[length]);
+
+    private Signal(float[] both) => Left = Right = both;
 
     public int Length => Left.Length;
 
@@ -18,6 +24,9 @@ public sealed class Signal(int length)
         return signal;
     }
 
+    /// <summary>Both sides are the very same samples: for signals that are only read from now on.</summary>
+    public static Signal SameOnBothSides(float[] samples) => new(samples);
+
     public float[] ToMono()
     {
         var mono = new float[Length];
@@ -26,10 +35,13 @@ public sealed class Signal(int length)
     }
 
     /// <summary>Adds another signal that starts at a sample of this one; what lies outside is left out.</summary>
-    public void Mix(Signal other, float gain = 1, int at = 0)
+    public void Mix(Signal other, float gain = 1, int at = 0) => Mix(other, gain, at, 0, other.Length);
+
+    /// <summary>Adds a piece of another signal, which itself starts at a sample of this one.</summary>
+    public void Mix(Signal other, float gain, int at, int from, int to)
     {
-        int from = Math.Max(0, -at);
-        int count = Math.Min(other.Length, Length - at) - from;
+        from = Math.Max(from, -at);
+        int count = Math.Min(to, Length - at) - from;
         if (count <= 0) return;
         AddScaled(other.Left.AsSpan(from, count), gain, Left.AsSpan(at + from, count));
         AddScaled(other.Right.AsSpan(from, count), gain, Right.AsSpan(at + from, count));
@@ -59,14 +71,24 @@ public sealed class Signal(int length)
 
     public static float PeakOf(float[] samples)
     {
+        var highest = Vector256<float>.Zero;
+        int i = 0;
+        for (; i + 8 <= samples.Length; i += 8) highest = Vector256.Max(highest, Vector256.Abs(Vector256.Create(samples, i)));
         float peak = 0;
-        foreach (float x in samples) peak = Math.Max(peak, Math.Abs(x));
+        for (int k = 0; k < 8; k++) peak = Math.Max(peak, highest[k]);
+        for (; i < samples.Length; i++) peak = Math.Max(peak, Math.Abs(samples[i]));
         return peak;
     }
 
     private static void AddScaled(ReadOnlySpan<float> source, float gain, Span<float> target)
     {
-        for (int i = 0; i < source.Length; i++) target[i] += source[i] * gain;
+        int i = 0;
+        for (; i + 8 <= source.Length; i += 8)
+        {
+            var place = target.Slice(i, 8);
+            (Vector256.Create<float>(place) + Vector256.Create(source.Slice(i, 8)) * gain).CopyTo(place);
+        }
+        for (; i < source.Length; i++) target[i] += source[i] * gain;
     }
 
     private static void ScaleAll(float[] samples, float gain)

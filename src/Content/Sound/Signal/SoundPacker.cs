@@ -35,7 +35,7 @@ public static class SoundPacker
         var encoder = OpusCodecFactory.CreateEncoder(48000, channels.Length, OpusApplication.OPUS_APPLICATION_AUDIO);
         encoder.Bitrate = bitsPerSecond;
         encoder.UseVBR = true;
-        encoder.Complexity = 5;
+        encoder.Complexity = 2; // at this many bits more effort changes nothing that could be heard
         var packed = new MemoryStream();
         var input = new float[SoundReader.PacketFrames * channels.Length];
         var packet = new byte[2 + 4000];

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Tarvik.Content;
 
 /// <summary>What frequencies a signal consists of.</summary>
@@ -10,15 +12,18 @@ public static class Spectrum
     public static float[] Balance(Signal signal)
     {
         const int Size = 8192;
-        float[] samples = signal.ToMono();
+        var samples = new float[Size];
         var total = new double[Size / 2];
         var power = new double[Size / 2];
         // the places are uneven, or they would fall on the same beat of every bar
-        int places = Math.Clamp(samples.Length * 2 / Size, 1, 200);
-        double room = Math.Max(0, samples.Length - Size);
+        int places = Math.Clamp((int)(signal.Length * 2L / Size), 1, 200);
+        double room = Math.Max(0, signal.Length - Size);
         for (int i = 0; i < places; i++)
         {
-            Power(samples, (int)(room * (i + i * 0.618034 % 1) / places), Size, power);
+            int at = (int)(room * (i + i * 0.618034 % 1) / places);
+            int count = Math.Min(Size, signal.Length - at);
+            for (int k = 0; k < count; k++) samples[k] = (signal.Left[at + k] + signal.Right[at + k]) * 0.5f;
+            Power(samples.AsSpan(0, count), 0, Size, power);
             for (int k = 0; k < total.Length; k++) total[k] += power[k];
         }
         double all = total.Sum() + 1e-20;
@@ -32,12 +37,16 @@ public static class Spectrum
         return sum;
     }
 
+    /// <summary>One full turn in as many steps as a transform has places: its twiddles, and the fade at both ends.</summary>
+    private static readonly ConcurrentDictionary<int, (double[] Cos, double[] Sin)> Turns = new();
+
     /// <summary>Power of each frequency in a piece of the samples, faded at both ends; outside them is silence.</summary>
     public static void Power(ReadOnlySpan<float> samples, int at, int size, Span<double> power)
     {
         var real = new double[size];
         var imaginary = new double[size];
-        for (int i = Math.Max(0, -at); i < size && at + i < samples.Length; i++) real[i] = samples[at + i] * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / size));
+        double[] turn = TurnOf(size).Cos;
+        for (int i = Math.Max(0, -at); i < size && at + i < samples.Length; i++) real[i] = samples[at + i] * (0.5 - 0.5 * turn[i]);
         Transform(real, imaginary);
         for (int k = 0; k < size / 2; k++) power[k] = (real[k] * real[k] + imaginary[k] * imaginary[k]) * 8 / ((double)size * size);
     }
@@ -55,9 +64,7 @@ public static class Spectrum
             (real[i], real[j]) = (real[j], real[i]);
             (imaginary[i], imaginary[j]) = (imaginary[j], imaginary[i]);
         }
-        double[] cos = new double[size / 2];
-        double[] sin = new double[size / 2];
-        for (int k = 0; k < size / 2; k++) (sin[k], cos[k]) = Math.SinCos(-2 * Math.PI * k / size);
+        var (cos, sin) = TurnOf(size);
         for (int length = 2; length <= size; length <<= 1)
         {
             int half = length / 2;
@@ -69,7 +76,7 @@ public static class Spectrum
                     int a = start + k;
                     int b = a + half;
                     double c = cos[k * stride];
-                    double s = sin[k * stride];
+                    double s = -sin[k * stride];
                     double x = real[b] * c - imaginary[b] * s;
                     double y = real[b] * s + imaginary[b] * c;
                     real[b] = real[a] - x;
@@ -80,4 +87,12 @@ public static class Spectrum
             }
         }
     }
+
+    private static (double[] Cos, double[] Sin) TurnOf(int size) => Turns.GetOrAdd(size, static steps =>
+    {
+        var cos = new double[steps];
+        var sin = new double[steps];
+        for (int k = 0; k < steps; k++) (sin[k], cos[k]) = Math.SinCos(2 * Math.PI * k / steps);
+        return (cos, sin);
+    });
 }

@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Tarvik.Content;
 
 /// <summary>The highest point of the curve that a loudspeaker draws through the samples, which may lie between them.</summary>
@@ -24,12 +26,11 @@ public static class TruePeak
     {
         float peak = Math.Abs(samples[i]);
         if (peak < floor || i < Reach || i + Reach >= samples.Length) return peak;
-        var around = samples.AsSpan(i - Reach + 1, 2 * Reach);
+        ReadOnlySpan<float> around = samples.AsSpan(i - Reach + 1, 2 * Reach);
         foreach (float[] weights in Between)
         {
-            float value = 0;
-            for (int k = 0; k < around.Length; k++) value += around[k] * weights[k];
-            peak = Math.Max(peak, Math.Abs(value));
+            var value = Vector256.Create(around) * Vector256.Create(weights) + Vector256.Create(around[8..]) * Vector256.Create(weights, 8);
+            peak = Math.Max(peak, Math.Abs(Vector256.Sum(value)));
         }
         return peak;
     }

@@ -1,3 +1,4 @@
+using System.Runtime.Intrinsics;
 using NVorbis;
 using Tarvik.Engine;
 
@@ -17,6 +18,8 @@ public static class VoiceMaker
     {
         var signal = Treat(Load(recording), treatment, longest);
         signal.Scale(Scales.Gain(HouseLevels.VoiceGain));
+        // a whole page of a story is worth packing
+        if (treatment == VoiceTreatment.Narrator) return SoundPacker.Opus(loop: false, 72_000, signal.Left, signal.Right) with { IsVoice = true };
         float[] left = Resampler.Convert(signal.Left, Signal.Rate, ClipRate);
         if (treatment == VoiceTreatment.Radio) return SoundPacker.Pcm(ClipRate, left) with { IsVoice = true };
         return SoundPacker.Pcm(ClipRate, left, Resampler.Convert(signal.Right, Signal.Rate, ClipRate)) with { IsVoice = true };
@@ -55,12 +58,13 @@ public static class VoiceMaker
             VoiceTreatment.Announcer => Announcer(WithTail(speech, Math.Clamp(room, 0.1f, 0.38f))),
             VoiceTreatment.Radio => Radio(WithTail(speech, 0.05f)),
             VoiceTreatment.Robot => Robot(WithTail(speech, Math.Clamp(room, 0.1f, 0.3f))),
+            VoiceTreatment.Narrator => Narrator(WithTail(speech, 1.2f)),
             _ => throw new ArgumentOutOfRangeException(nameof(treatment)),
         };
         FadeOut(voice);
         var loudness = Loudness.Of(voice);
         voice.Scale(Scales.Gain(SpeakingLoudness - Math.Max(loudness.Whole, loudness.Loudest - 2)));
-        Dynamics.Limit(voice, -1.7f, 40);
+        Dynamics.Limit(voice, -2.2f, 40);
         return voice;
     }
 
@@ -74,6 +78,19 @@ public static class VoiceMaker
         Distortion.Drive(voice, 0.12f);
         Double(voice, 0.45f, 14, 19);
         Reverb.Add(voice, voice, Scales.Gain(-13), 0.8f, 5000, 0.8f);
+        return voice;
+    }
+
+    /// <summary>Warm and near, in a small room; the pause after the last word belongs to it.</summary>
+    private static Signal Narrator(Signal voice)
+    {
+        Equalizer.Apply(voice, Equalizer.LowCut(75));
+        Balance(voice, 7);
+        AddAir(voice, -12);
+        Even(voice);
+        Equalizer.Apply(voice, Equalizer.Peak(170, 0.8, 2.5));
+        Double(voice, 0.18f, 11, 13);
+        Reverb.Add(voice, voice, Scales.Gain(-18), 0.6f, 4200, 0.5f);
         return voice;
     }
 
@@ -141,7 +158,7 @@ public static class VoiceMaker
         float[] air = [.. voice.Left];
         Equalizer.Apply(air, Equalizer.LowCut(3400), Equalizer.LowCut(3400));
         float peak = Math.Max(1e-5f, Signal.PeakOf(air));
-        Distortion.Bend(air, new Fizz(3 / peak));
+        Distortion.Bend(air.AsSpan(), new Fizz(3 / peak));
         Equalizer.Apply(air, Equalizer.LowCut(7000), Equalizer.LowCut(7000), Equalizer.HighCut(11000, 0.6));
         voice.Mix(Signal.FromMono(air), peak * Scales.Gain(decibels));
     }
@@ -170,10 +187,10 @@ public static class VoiceMaker
     /// <summary>Bends both halves of a wave differently, which gives even and odd overtones.</summary>
     private readonly struct Fizz(float gain) : ICurve
     {
-        public float At(float x)
+        public Vector256<float> At(Vector256<float> x)
         {
-            float bent = SoftClip.Clip(x * gain);
-            return Math.Abs(bent) * 0.6f + bent * 0.4f;
+            var bent = SoftClip.Clip(x * gain);
+            return Vector256.Abs(bent) * 0.6f + bent * 0.4f;
         }
     }
 }

@@ -11,11 +11,13 @@ public sealed class SoundContentTests : IClassFixture<SoundContentTests.BuiltSou
 
     public SoundContentTests(BuiltSounds built) => store = built.Store;
 
-    [Fact]
-    public void EveryClipOfGameOneIsThere()
+    [Theory]
+    [InlineData(typeof(Tarvik1GameController), 90)]
+    [InlineData(typeof(GameController), 89)]
+    public void EveryClipThatAGameLoadsIsThere(Type controller, int count)
     {
-        string[] clips = [.. typeof(Tarvik1GameController).GetFields(BindingFlags.Public | BindingFlags.Instance).Where(f => f.FieldType == typeof(AudioClip)).Select(f => f.Name)];
-        Assert.Equal(90, clips.Length);
+        string[] clips = [.. controller.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(f => f.FieldType == typeof(AudioClip)).Select(f => f.Name)];
+        Assert.Equal(count, clips.Length);
         Assert.DoesNotContain(clips, clip => !store.Has(ContentKind.Sound, clip));
     }
 
