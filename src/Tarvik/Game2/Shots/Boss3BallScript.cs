@@ -3,12 +3,18 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>The glowing ball that the third level's boss throws.</summary>
-public sealed class Boss3BallScript : Component, IActor
+/// <summary>The green ball that the boss of the third level throws.</summary>
+public sealed class Boss3BallScript : LobbedBall
 {
-    public int Force;
+    protected override Vector3 PullTo => Vector3.Zero;
 
-    public void Init(Vector3 pos, float scale, int f) => throw new NotImplementedException();
+    protected override Color TailColor => new(0, 1, 0);
 
-    public void ApplyDamage(ColInfo data) => throw new NotImplementedException();
+    public void Init(Vector3 pos, float scale, int f)
+    {
+        Force = f;
+        Throw(pos, scale, new Vector3(SeededRandom.Shared.Range(-200, 200), 0, 0), 400, 0.55f);
+    }
+
+    protected override void Burst() => cs.SetVisible(false);
 }

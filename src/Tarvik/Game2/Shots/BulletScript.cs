@@ -4,17 +4,74 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>The red bolt of every enemy gun.</summary>
-public sealed class BulletScript : Component
+public sealed class BulletScript : Bullet
 {
-    public int Force = 5;
-
-    public float Speed = 2048;
-
-    public Color[] TheColor = new Color[4];
-
+    /// <summary>Of the light of bosses' and turrets' bolts, by type.</summary>
     public Color[] TheColorBoss = new Color[4];
 
-    public void Init(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type) => throw new NotImplementedException();
+    private float BaseY;
+    private int Optim;
 
-    public void InitBoss(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type, int radius) => throw new NotImplementedException();
+    /// <param name="From">The place of its first colour among the bolt's own.</param>
+    private readonly record struct Stream(int Sprite, int From, int To, float ZoomStart, float ZoomEnd, float Length);
+
+    private static readonly Stream[] Streams =
+    [
+        new(2, 0, 0, 0.1f, 0.05f, 25),
+        new(6, 1, 1, 0.1f, 0.05f, 25),
+        new(2, 0, 2, 0.03f, 0.03f, 20),
+        new(3, 3, 3, 0.1f, 0.1f, 20),
+    ];
+
+    private static readonly Stream[] BossStreams =
+    [
+        new(2, 0, 0, 0.5f, 0.5f, 150),
+        new(2, 0, 0, 0.25f, 0.25f, 150),
+        new(2, 0, 0, 0.5f, 0.5f, 75),
+        new(2, 1, 1, 0.25f, 0.25f, 150),
+    ];
+
+    /// <param name="sound">Not used.</param>
+    /// <param name="type">0 to 3: colour and trail.</param>
+    public void Init(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type)
+    {
+        Fire(pos, rot, force, speed, liv, type, TheColor, Streams);
+        if (GameController.Heros_Mode_ShootThemUp) light.Range = 500;
+        Col.Radius = 10;
+    }
+
+    /// <summary>For bosses and turrets.</summary>
+    /// <param name="sound">Not used.</param>
+    public void InitBoss(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type, int radius)
+    {
+        Fire(pos, rot, force, speed, liv, type, TheColorBoss, BossStreams);
+        Col.Radius = radius;
+    }
+
+    protected override void Step()
+    {
+        GameController.Heros_stat_dodge_bullet_in_progress = 1;
+        base.Step();
+    }
+
+    /// <summary>Half of the bolts look in even steps, the others in odd ones.</summary>
+    protected override float GroundUnder(Vector3 p)
+    {
+        if (Optim == (GameController.VblCounter_Display & 1)) BaseY = GameController.TheTerrainScript!.GetBaseY(p);
+        return BaseY;
+    }
+
+    private void Fire(Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, Color[] colors, Stream[] streams)
+    {
+        Launch(pos, rot, force, speed, liv, colors[Math.Clamp(type, 0, 3)]);
+        ParticuleID = -1;
+        if (type is >= 0 and <= 3)
+        {
+            var stream = streams[type];
+            Trail(stream.Length, 0, stream.Sprite, stream.ZoomStart, stream.ZoomEnd, colors[stream.From], colors[stream.To], 360, 5);
+        }
+        // Every bolt looks at the ground where it starts: the height from its last flight lies elsewhere, and could burst it at the muzzle.
+        if (GameController.TheTerrainScript is { } terrain) BaseY = terrain.GetBaseY(pos);
+        Optim = GameController.MultiOptimCpt++ & 1;
+    }
 }

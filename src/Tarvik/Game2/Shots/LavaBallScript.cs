@@ -3,12 +3,18 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>The glowing rock that geysers throw.</summary>
-public sealed class LavaBallScript : Component, IActor
+/// <summary>The glowing rock that geysers throw at the flying robot; it bursts into pieces.</summary>
+public sealed class LavaBallScript : LobbedBall
 {
-    public int Force = 20;
+    protected override Vector3 PullTo => new(0, 0, 200);
 
-    public void Init(Vector3 pos, float scale) => throw new NotImplementedException();
+    protected override Color TailColor => Color.White;
 
-    public void ApplyDamage(ColInfo data) => throw new NotImplementedException();
+    public void Init(Vector3 pos, float scale) => Throw(pos, scale, new Vector3(0, -25, 200), 500, 0.25f);
+
+    protected override void Burst()
+    {
+        if (GameController.AsteroidDebris >= 0) cs.ExplodeWithDebrisGeneratorGROUND(Object, GameController.AsteroidDebris, new Color(0.7f, 0.7f, 0.7f));
+        else cs.SetVisible(false);
+    }
 }
