@@ -8,6 +8,8 @@ public sealed class ShotModels : IContentModule
 {
     public void Register(ContentCatalog catalog)
     {
+        catalog.Model("BulletWeapon0Prefab", Bolts.Needle);
+        catalog.Model("BulletRedPrefab", Bolts.Drop);
         catalog.Model("MissilePrefab", HeroArms.Missile);
         catalog.Model("PlasmaGunPrefab", HeroArms.PlasmaGun);
         catalog.Model("BonusPlasmaGunPrefab", HeroArms.LyingPlasmaGun);

@@ -17,6 +17,9 @@ public abstract class Bullet : Component
     /// <summary>Of its light, by type.</summary>
     public Color[] TheColor = new Color[4];
 
+    /// <summary>Of its body, by type.</summary>
+    public required Material[][] Looks;
+
     /// <summary>Seconds left.</summary>
     protected float Live;
 
@@ -30,14 +33,16 @@ public abstract class Bullet : Component
     private int LightID;
     private bool ModeGround;
     private bool Impacted;
+    private MeshRenderer body = null!;
 
     protected override void Awake()
     {
         light = Object.GetComponentInChildren<Light>()!;
         Col = Object.GetComponentInChildren<SphereCollider>()!;
+        body = Object.GetComponentInChildren<MeshRenderer>()!;
     }
 
-    protected void Launch(Vector3 pos, Quaternion rot, int force, float speed, float liv, Color color)
+    protected void Launch(Vector3 pos, Quaternion rot, int force, float speed, float liv, Color color, Material[] look, float size = 1)
     {
         Object.SetPose(pos, rot);
         PreviousPosition = pos;
@@ -47,6 +52,8 @@ public abstract class Bullet : Component
         LightID = GameController.OptimLightCpt++;
         light.Enabled = true;
         light.Color = color;
+        body.SharedMaterials = look;
+        body.Object.LocalScale = new Vector3(size);
         ModeGround = GameController.TheTerrainScript != null;
         Impacted = false;
     }

@@ -9,6 +9,8 @@ public sealed class BulletScript : Bullet
     /// <summary>Of the light of bosses' and turrets' bolts, by type.</summary>
     public Color[] TheColorBoss = new Color[4];
 
+    public required Material[][] BossLooks;
+
     private float BaseY;
     private int Optim;
 
@@ -35,17 +37,15 @@ public sealed class BulletScript : Bullet
     /// <param name="type">0 to 3: colour and trail.</param>
     public void Init(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type)
     {
-        Fire(pos, rot, force, speed, liv, type, TheColor, Streams);
+        Fire(pos, rot, force, speed, liv, type, 10, TheColor, Looks, Streams);
         if (GameController.Heros_Mode_ShootThemUp) light.Range = 500;
-        Col.Radius = 10;
     }
 
     /// <summary>For bosses and turrets.</summary>
     /// <param name="sound">Not used.</param>
     public void InitBoss(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type, int radius)
     {
-        Fire(pos, rot, force, speed, liv, type, TheColorBoss, BossStreams);
-        Col.Radius = radius;
+        Fire(pos, rot, force, speed, liv, type, radius, TheColorBoss, BossLooks, BossStreams);
     }
 
     protected override void Step()
@@ -61,9 +61,10 @@ public sealed class BulletScript : Bullet
         return BaseY;
     }
 
-    private void Fire(Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, Color[] colors, Stream[] streams)
+    private void Fire(Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, float radius, Color[] colors, Material[][] looks, Stream[] streams)
     {
-        Launch(pos, rot, force, speed, liv, colors[Math.Clamp(type, 0, 3)]);
+        Launch(pos, rot, force, speed, liv, colors[Math.Clamp(type, 0, 3)], looks[Math.Clamp(type, 0, 3)], radius / 10);
+        Col.Radius = radius;
         ParticuleID = -1;
         if (type is >= 0 and <= 3)
         {

@@ -25,7 +25,7 @@ public sealed class HeroBulletScript : Bullet
     {
         type = Math.Clamp(type, 0, 3);
         bigbullet = false;
-        Launch(pos, rot, force, speed, liv, TheColor[type]);
+        Launch(pos, rot, force, speed, liv, TheColor[type], Looks[type]);
         light.Range = GameController.Heros_Mode_ShootThemUp ? 500 : OriginalRange;
         Trail(200, 0, TrailSprites[type], 0.5f, 0.1f, Color.White, Color.Black, 360, 4);
         Col.Radius = Radius;
@@ -35,7 +35,7 @@ public sealed class HeroBulletScript : Bullet
     public void InitBigBullet(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv)
     {
         bigbullet = true;
-        Launch(pos, rot, force, speed, liv, new Color(0.5f, 1, 1));
+        Launch(pos, rot, force, speed, liv, new Color(0.5f, 1, 1), Looks[0], size: 4);
         light.Range = 500;
         Trail(600, -600, 5, 1.5f, 0.5f, new Color(0.5f, 1, 0.5f), Color.Black, 720, 8);
         Col.Radius = Radius * 4;

@@ -61,7 +61,7 @@ public abstract class LobbedBall : Component, IActor
         CurrentDamage = 0;
         cs.ActiveNormalCollider();
         cs.SetVisible(true);
-        RotAxis = SeededRandom.Shared.Direction();
+        RotAxis = SeededRandom.Shared.OnSphere();
         Array.Fill(TheQueue, pos);
         IndexQueue = 0;
         Optim = GameController.MultiOptimCpt++ & 1;
