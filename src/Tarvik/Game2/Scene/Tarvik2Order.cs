@@ -28,5 +28,17 @@ internal static class Tarvik2Order
         StepOrder.Set<GameController>(step: Controller, late: LateController);
         StepOrder.Set<HeroScript>(step: Hero, late: LateActors);
         StepOrder.Set<CameraScript>(step: Camera);
+        StepOrder.Set<Bullet>(step: Shots);
+        StepOrder.Set<Warhead>(step: Shots);
+        StepOrder.Set<LobbedBall>(step: Shots);
+        StepOrder.Set<LaserScript>(step: Shots);
+        StepOrder.Set<PlasmaGunScript>(step: Shots);
+        StepOrder.Set<GroundVortexScript>(step: Shots);
+        StepOrder.Set<RayStrickScript>(step: Shots);
+        StepOrder.Set<BonusScript>(step: Shots);
+        StepOrder.Set<BonusPlasmaGunScript>(step: Shots);
+        StepOrder.Set<BigTourelleScript>(step: LevelActors);
+        StepOrder.Set<Mount>(step: Mounts, late: LateMounts);
+        StepOrder.Set<HeroIceScript>(step: Mounts);
     }
 }
