@@ -40,5 +40,11 @@ internal static class Tarvik2Order
         StepOrder.Set<BigTourelleScript>(step: LevelActors);
         StepOrder.Set<Mount>(step: Mounts, late: LateMounts);
         StepOrder.Set<HeroIceScript>(step: Mounts);
+        StepOrder.Set<LevelActor>(step: LevelActors, stopsInPause: true);
+        StepOrder.Set<LevelOBJ>(step: LevelActors, stopsInPause: true);
+        StepOrder.Set<SnowBallScript>(step: LevelActors, late: LateActors, stopsInPause: true);
+        StepOrder.Set<AsteroidScript>(step: LevelActors, stopsInPause: true);
+        StepOrder.Set<StargateScript>(step: LevelActors, stopsInPause: true);
+        StepOrder.Set<TerrainScript>(step: Camera + 1);
     }
 }

@@ -3,12 +3,147 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>The two fences of a ground section.</summary>
-public sealed partial class GroundGateScript : Component
+/// <summary>
+/// The two fences of light that bound a ground section: the robot and its enemies stay between them. When the section moves
+/// on, the far one sinks into the ground and rises again where the new end is.
+/// </summary>
+public sealed class GroundGateScript : Component
 {
+    private const int CAMERA_3D_LAYER_MASK = GameController.LAYER.SPRITE3D;
+    private const int Still = 0;
+    private const int Rising = 1;
+    private const int Sinking = 2;
+
+    /// <summary>Height of a fence, and its way down.</summary>
+    private const float Height = 15;
+    private const float Depth = 50;
+
+    /// <summary>Fences are never wider than the widest box on any course.</summary>
+    private const int MostColumns = 64;
+
+    /// <summary>The far fence, then the first one.</summary>
+    private readonly DynamicMesh[] mesh = new DynamicMesh[2];
+    private readonly Vector3[] PosGate = new Vector3[2];
+    private readonly float[] SizeGuate = new float[2];
+    private int Etat;
+    private float YOffset;
+
+    /// <summary>What the fences were last built for, in thousandths of the path; -1 for none.</summary>
+    private int OldGateProgression = -1;
+    private MovementPathData pathData, pathStartGround;
+    private Vector2 OffsetUV;
+    private bool CanCheckStart;
+
+    public Material mat = null!;
+
+    protected override void Awake()
+    {
+        var indices = new int[MostColumns * 6];
+        for (int j = 0; j < MostColumns; j++)
+        {
+            int c = 2 * j;
+            (indices[6 * j], indices[6 * j + 1], indices[6 * j + 2], indices[6 * j + 3], indices[6 * j + 4], indices[6 * j + 5]) = (c, c + 2, c + 1, c + 2, c + 3, c + 1);
+        }
+        for (int i = 0; i < mesh.Length; i++) mesh[i] = new DynamicMesh(2 * MostColumns + 2, indices) { IndexCount = 0 };
+    }
+
     /// <summary>Holds a position in front of the far fence.</summary>
-    public bool ClampGate(ref Vector3 pos, float distance, bool smooth) => throw new NotImplementedException();
+    /// <param name="smooth">It is drawn back, not put.</param>
+    public bool ClampGate(ref Vector3 pos, float distance, bool smooth)
+    {
+        if (OldGateProgression < 0) return false;
+        var off = pos - PosGate[0];
+        if (off.Length() > SizeGuate[0]) return false;
+        var local = Vector3.Transform(off, pathData.pathPlane.worldToLocalRotation);
+        if (local.Z < -distance) return false;
+        Draw(ref pos, PosGate[0] + Vector3.Transform(local with { Z = -distance }, pathData.pathPlane.localToWorldRotation), smooth);
+        return true;
+    }
 
     /// <summary>Keeps a position from going back past the first fence.</summary>
-    public bool ClampGateStart(ref Vector3 pos, float distance, bool smooth) => throw new NotImplementedException();
+    public bool ClampGateStart(ref Vector3 pos, float distance, bool smooth)
+    {
+        if (!CanCheckStart) return false;
+        var local = Vector3.Transform(pos - PosGate[1], pathStartGround.pathPlane.worldToLocalRotation);
+        if (local.Z >= distance || local.Length() > SizeGuate[1]) return false;
+        Draw(ref pos, PosGate[1] + Vector3.Transform(local with { Z = distance }, pathStartGround.pathPlane.localToWorldRotation), smooth);
+        return true;
+    }
+
+    protected override void Step()
+    {
+        if (OldGateProgression != GameController.GroundZoneCheckPoint) Etat = Sinking;
+        switch (Etat)
+        {
+            case Sinking:
+                Sink();
+                break;
+            case Rising:
+                YOffset = MathF.Min(YOffset + Depth * GameController.DeltaTimeFloat, 0);
+                if (YOffset == 0) Etat = Still;
+                break;
+            default:
+                YOffset = 0;
+                break;
+        }
+        if (!GameController.MustBeOnGround)
+        {
+            CanCheckStart = false;
+            return;
+        }
+        if (OldGateProgression >= 0) Graphics.DrawMesh(mesh[0], Matrix4x4.CreateTranslation(PosGate[0] + new Vector3(0, YOffset, 0)), mat, CAMERA_3D_LAYER_MASK);
+        Graphics.DrawMesh(mesh[1], Matrix4x4.CreateTranslation(PosGate[1]), mat, CAMERA_3D_LAYER_MASK);
+        mat.MainTextureOffset = OffsetUV;
+        OffsetUV.X += 5 * GameController.DeltaTimeFloat;
+        if (OffsetUV.X > 1) OffsetUV.X--;
+    }
+
+    private static void Draw(ref Vector3 pos, Vector3 to, bool smooth) => pos = smooth ? Maths.Ease(pos, to, 4 * GameController.DeltaTimeFloat) : to;
+
+    private void Sink()
+    {
+        YOffset -= Depth * GameController.DeltaTimeFloat;
+        if (YOffset >= -Depth) return;
+        OldGateProgression = GameController.GroundZoneCheckPoint;
+        Etat = OldGateProgression < 0 ? Still : Rising;
+        if (OldGateProgression < 0) return;
+        build_gate();
+        CanCheckStart = true;
+    }
+
+    private void build_gate()
+    {
+        var paths = GameController.pathManager!;
+        paths.CalculatePathPlaneAtPathPercentage(ref pathData, GameController.GroundZoneCheckPoint / 1000f, 0);
+        paths.CalculatePathPlaneAtPathPercentage(ref pathStartGround, GameController.GroundZoneStart / 1000f, 0);
+        build_mesh(ref pathData, 0);
+        build_mesh(ref pathStartGround, 1);
+    }
+
+    /// <summary>A strip across the way that follows the ground.</summary>
+    private void build_mesh(ref MovementPathData path, int ind)
+    {
+        ref readonly var plane = ref path.pathPlane;
+        PosGate[ind] = plane.planeCenter;
+        SizeGuate[ind] = 3 * plane.radiusX;
+        float width = 2 * plane.radiusX;
+        int pieces = (int)(width / 50), columns = Math.Clamp(pieces, 10, MostColumns);
+        float step = pieces >= 10 ? 50 : width / 10;
+        var fence = mesh[ind];
+        for (int k = 0; k <= columns; k++)
+        {
+            var foot = plane.planeCenter + Vector3.Transform(new Vector3(step * (k - columns / 2f), 0, 0), plane.localToWorldRotation);
+            foot.Y = GameController.TheTerrainScript!.GetBaseY(foot);
+            foot -= plane.planeCenter;
+            fence.Positions[2 * k] = foot + new Vector3(0, Height, 0);
+            fence.Positions[2 * k + 1] = foot;
+            fence.Uvs[2 * k] = new Vector2(k, 1);
+            fence.Uvs[2 * k + 1] = new Vector2(k, 0);
+            // The ends fade away.
+            fence.Colors[2 * k] = fence.Colors[2 * k + 1] = k == 0 || k == columns ? new Color32(0, 0, 0, 255) : new Color32(0, 255, 184, 255);
+        }
+        fence.IndexCount = 6 * columns;
+        fence.Bounds = new Bounds(Vector3.Zero, new Vector3(width, 2000, width));
+        fence.Changed();
+    }
 }
