@@ -14,12 +14,6 @@ public sealed class BigTourelleScript : LevelActor
     private const float MissileEvery = 2.5f;
     private const float Reach = 100;
 
-    /// <summary>Ahead of the camera and to its side: from there on it fades in.</summary>
-    private const float SeenAhead = 12000, SeenBeside = 6000;
-
-    /// <summary>Hidden until it is near, then it fades in.</summary>
-    public bool AppearWithFade = true;
-
     public SceneObject TheCannon = null!;
 
     /// <summary>1 after a shot.</summary>
@@ -37,18 +31,14 @@ public sealed class BigTourelleScript : LevelActor
     /// <summary>Heavy missiles still to come.</summary>
     public int TotalMissile;
 
-    private ChangeShaderCollider cs = null!;
     private MeshRenderer body = null!;
     private Light l = null!;
     private int Etat;
-    private int index;
 
     /// <summary>Of the barrel, at rest.</summary>
     private Quaternion OriginalRot;
     private Vector3 OriginalPosition;
 
-    /// <summary>0 until it comes into sight.</summary>
-    private float alpha;
     private float DelayMissile;
 
     /// <summary>The way that the missiles come from.</summary>
@@ -107,6 +97,8 @@ public sealed class BigTourelleScript : LevelActor
         SetVisibilityTourelle(true, Quaternion.Identity);
     }
 
+    public BigTourelleScript() => AppearWithFade = true;
+
     protected override void Awake()
     {
         cs = new ChangeShaderCollider(Object, "tourelle", 0, ChangeShaderCollider.ShaderType.LITEDDIFFUSE);
@@ -146,30 +138,6 @@ public sealed class BigTourelleScript : LevelActor
                 TheCannon.SetPose(Vector3.Lerp(TheCannon.Position, OriginalPosition, Math.Clamp(dt, 0, 1)), Maths.Blend(TheCannon.Rotation, OriginalRot, dt));
                 break;
         }
-    }
-
-    private void FadeIn()
-    {
-        if (alpha == 0)
-        {
-            var seen = GameController.TheCamera.InverseTransformPoint(Object.Position);
-            if (seen.Z >= SeenAhead || MathF.Abs(seen.X) >= SeenBeside) return;
-            cs.SetVisible(true);
-            alpha = 0.01f;
-        }
-        else
-        {
-            alpha += 2 * GameController.DeltaTimeFloatReal;
-        }
-        if (alpha < 1)
-        {
-            cs.SetShader(ChangeShaderCollider.ShaderType.LITEDDIFFUSECOLORBLEND, new Color(1, 1, 1, alpha), true);
-            return;
-        }
-        cs.SetShader(ChangeShaderCollider.ShaderType.ORIGINAL, Color.White, false);
-        alpha = 1;
-        AppearWithFade = false;
-        cs.ActiveNormalCollider();
     }
 
     private void WaitForRobot()
