@@ -160,7 +160,7 @@ public static class EffectGenerators
     /// <summary>Rise, hold and fall of a layer, in seconds, and a regular trembling on top.</summary>
     private readonly struct Envelope
     {
-        private readonly float rise, hold, trembleRate, trembleDepth;
+        private readonly float rise, hold, trembleRate, trembleStart, trembleDepth, trembleSharpness;
 
         public float Fade { get; }
 
@@ -172,7 +172,10 @@ public static class EffectGenerators
             Fade = times[^1];
             float[] tremble = options.Numbers("am", 0, 0);
             trembleRate = WholeCycles(tremble[0], loop);
+            // a sound begins with a beat, a loop between two of them
+            trembleStart = loop > 0 ? -0.25f : 0.25f;
             trembleDepth = tremble[1];
+            trembleSharpness = tremble.Length > 2 ? tremble[2] : 1;
         }
 
         /// <summary>Samples until it can no longer be heard.</summary>
@@ -181,8 +184,10 @@ public static class EffectGenerators
         public float At(float time)
         {
             float gain = time < rise ? time / rise : time < rise + hold ? 1 : MathF.Exp(-6.9f * (time - rise - hold) / Fade);
-            if (trembleDepth > 0) gain *= 1 - trembleDepth * (0.5f - 0.5f * Oscillator.FastSine(trembleRate * time + 0.25f));
-            return gain;
+            if (trembleDepth <= 0) return gain;
+            float beat = 0.5f + 0.5f * Oscillator.FastSine(trembleRate * time + trembleStart);
+            if (trembleSharpness != 1) beat = MathF.Pow(Math.Max(beat, 0), trembleSharpness);
+            return gain * (1 - trembleDepth * (1 - beat));
         }
     }
 
