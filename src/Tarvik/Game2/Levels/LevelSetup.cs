@@ -11,6 +11,9 @@ internal static class LevelSetup
     /// <summary>How far ahead things wake, in thousandths of the path.</summary>
     private const float WakeAhead = 50;
 
+    /// <summary>Placed higher or lower than that, a thing hangs or has sunk on purpose.</summary>
+    private const float NearGround = 100;
+
     private const int MillisecondsOfALevel = 1500000;
 
     /// <summary>What the level being played is made of.</summary>
@@ -140,7 +143,7 @@ internal static class LevelSetup
             places[i] = -1;
             if ((uint)r.itemId >= (uint)kinds.Length || !Templates.Exists(kinds[r.itemId].Template)) continue;
             var kind = kinds[r.itemId];
-            int place = places[i] = GameController.InsertDynamic(kind.Template, r.position, r.rotation, true);
+            int place = places[i] = GameController.InsertDynamic(kind.Template, kind.IsGrounded ? OnGround(r.position) : r.position, r.rotation, true);
             var made = GameController.DynamicObject[place]!;
             made.LocalScale = r.scaling;
             if (kind.Debris > 0 && debris[r.itemId] == -1) debris[r.itemId] = GameController.TheDMG!.GenerateDebris(made, kind.Debris, null);
@@ -179,6 +182,12 @@ internal static class LevelSetup
         var sleeper = GameController.DynamicObject[place]!;
         sleeper.SetActiveWithChildren(true);
         sleeper.GetComponent<LevelActor>()?.Init(record, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![record].itemId]);
+    }
+
+    private static Vector3 OnGround(Vector3 place)
+    {
+        float ground = GameController.TheTerrainScript!.GetBaseY(place);
+        return MathF.Abs(place.Y - ground) <= NearGround ? place with { Y = ground } : place;
     }
 
     private static SceneObject Make(string template, Quaternion? rotation = null) =>

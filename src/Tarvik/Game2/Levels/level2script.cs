@@ -9,20 +9,20 @@ public static class level2script
 {
     private static readonly LevelKind[] Kinds =
     [
-        new("Antenna1Prefab", 3),
-        new("Antenna2Prefab", 3),
+        new("Antenna1Prefab", 3, IsGrounded: true),
+        new("Antenna2Prefab", 3, IsGrounded: true),
         new("BarrelPrefab", IsBarrel: true),
         new("BigAntennaPrefab"),
-        new("BunkerPrefab", 3),
-        new("Derrick1Prefab", 4),
-        new("MissleLanchPrefab", 2),
-        new("Rocks01GPrefab", 3),
-        new("Rocks02GPrefab", 3),
-        new("Rocks06WPrefab", 3),
-        new("TankerPrefab", 4),
-        new("Tree01GPrefab", 6),
-        new("Tree02GPrefab", 6),
-        new("VillaPrefab"),
+        new("BunkerPrefab", 3, IsGrounded: true),
+        new("Derrick1Prefab", 4, IsGrounded: true),
+        new("MissleLanchPrefab", 2, IsGrounded: true),
+        new("Rocks01GPrefab", 3, IsGrounded: true),
+        new("Rocks02GPrefab", 3, IsGrounded: true),
+        new("Rocks06WPrefab", 3, IsGrounded: true),
+        new("TankerPrefab", 4, IsGrounded: true),
+        new("Tree01GPrefab", 6, IsGrounded: true),
+        new("Tree02GPrefab", 6, IsGrounded: true),
+        new("VillaPrefab", IsGrounded: true),
     ];
 
     public static void init()
