@@ -24,6 +24,23 @@ public sealed class GardenCityModels : IContentModule
         catalog.Model("aerationPrefab", StreetThings.Vent);
         catalog.Model("barrierPrefab", StreetThings.Barrier);
         catalog.Model("guardRailSPrefab", StreetThings.GuardRail);
+        catalog.Model("CableASPrefab", StreetWorks.ShortPennants);
+        catalog.Model("CableBPrefab", () => StreetWorks.Lanterns("CableB", 506, 80, 12));
+        catalog.Model("CableBSPrefab", () => StreetWorks.Lanterns("CableBS", 300, 50, 7));
+        catalog.Model("EboxPrefab", StreetWorks.WallLantern);
+        catalog.Model("PancarteHPrefab", StreetWorks.Board);
+        catalog.Model("TrafficLightPrefab", StreetWorks.TrafficLight);
+        catalog.Model("pipelinePrefab", StreetWorks.Pipes);
+        catalog.Model("BorderPrefab", StreetWorks.Median);
+        catalog.Model("fencePrefab", StreetWorks.Hedge);
+        catalog.Model("guardRailPrefab", StreetWorks.LongRail);
+        catalog.Model("ArcdetriomphePrefab", Monuments.Arch);
+        catalog.Model("FountainAPrefab", Monuments.Fountain);
+        catalog.Model("BuildWareHouse", Monuments.Hall);
+        catalog.Model("HighwayPrefab", Monuments.HighRoad);
+        catalog.Model("cranePrefab", Monuments.Crane);
+        catalog.Model("TankVillePrefab", Monuments.Tank);
+        catalog.Model("JeepPrefab", Monuments.Jeep);
         catalog.Model("camionPrefab", Vehicles.Lorry);
         catalog.Model("carPrefab", Vehicles.Car);
 
