@@ -22,7 +22,8 @@ try
         new SoundModule().Register(sounds);
         return SoundCheck.Run(args[1..], ContentBuilder.Build(sounds, ContentStore.DefaultFolder, "artifacts/sounds.index", _ => { }));
     }
-    var store = ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, index, line => Console.WriteLine(line), only.Count == 0 ? null : [.. only]);
+    var store = ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, index, Progress.Show, only.Count == 0 ? null : [.. only]);
+    Progress.End();
     Console.WriteLine($"content ready: {store.Entries.Count()} pieces");
     return 0;
 }

@@ -1,8 +1,9 @@
 using Tarvik;
 using Tarvik.Engine;
 
-// Tarvik [--content FILE] [--touch]: the index of the built content; the mouse counts as a finger, to try the touch controls.
-string index = Path.Combine("artifacts", "content.index");
+// Tarvik [--content FILE] [--touch]: the index of the built content, which is built if it is missing; the mouse counts as
+// a finger, to try the touch controls.
+string index = Path.Combine(AppContext.BaseDirectory, "content.index");
 bool mouseIsFinger = false;
 for (int i = 0; i < args.Length; i++)
 {
@@ -19,6 +20,7 @@ for (int i = 0; i < args.Length; i++)
             return 2;
     }
 }
+if (!ContentMaker.Prepare(index)) return 1;
 return GameHost.Run(mouseIsFinger, () =>
 {
     Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);

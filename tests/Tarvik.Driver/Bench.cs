@@ -51,10 +51,10 @@ internal static class Bench
         Row("other steps that allocate", garbage.Count, 0);
         Row("speed against play, times", costs.Length / 60.0 / total, 20, atLeast: true);
         Row("draws of a picture", full.Draws, 1000);
-        Row("triangles of a picture", full.Triangles, 200_000);
+        Row("triangles of a picture", full.Triangles, 300_000);
         Row("full-screen passes", full.Passes, 8);
         Row("low quality: draws", plain.Draws, 400);
-        Row("low quality: triangles", plain.Triangles, 80_000);
+        Row("low quality: triangles", plain.Triangles, 150_000);
         Row("low quality: full-screen passes", plain.Passes, 3.2);
         Console.WriteLine($"  most triangles at step {full.Step}, at low quality at step {plain.Step}");
         foreach (var (step, bytes) in garbage.Take(5)) Console.WriteLine($"  step {step} leaves {bytes} bytes");

@@ -9,6 +9,9 @@ namespace Tarvik.Content;
 /// <summary>Builds what is missing or out of date, on all cores, and writes the index that the game opens.</summary>
 public static class ContentBuilder
 {
+    /// <summary>Changes with the code that builds, and with the engine's that it uses.</summary>
+    public static string Version { get; } = $"{typeof(ContentBuilder).Module.ModuleVersionId:N}{typeof(ContentStore).Module.ModuleVersionId:N}";
+
     /// <param name="report">Gets a line whenever there is news: how much is done, and of what.</param>
     /// <param name="only">Builds just the items whose names contain one of these; the index then holds only what exists.</param>
     /// <exception cref="ContentException">Something could not be built, or a model lacks a part; all faults are named.</exception>
@@ -48,7 +51,7 @@ public static class ContentBuilder
         if (only == null) CheckParts(catalog, store, faults);
         if (!faults.IsEmpty) throw new ContentException("The content cannot be built:" + Environment.NewLine + string.Join(Environment.NewLine, faults.Order()));
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(indexFile))!);
-        store.WriteIndex(indexFile);
+        store.WriteIndex(indexFile, Version);
         return store;
     }
 

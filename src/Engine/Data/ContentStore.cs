@@ -6,6 +6,9 @@ namespace Tarvik.Engine;
 /// </summary>
 public sealed class ContentStore
 {
+    /// <summary>Starts the index's line that says which version of the builder it comes from.</summary>
+    private const string BuiltBy = "built by ";
+
     private readonly Dictionary<(ContentKind Kind, string Name), string> files = [];
 
     /// <summary>Where built files are kept for all checkouts on this machine.</summary>
@@ -28,6 +31,7 @@ public sealed class ContentStore
         {
             foreach (string line in File.ReadLines(indexFile))
             {
+                if (line.StartsWith(BuiltBy, StringComparison.Ordinal)) continue;
                 string[] cells = line.Split('\t');
                 store.files[(Enum.Parse<ContentKind>(cells[0]), cells[1])] = cells[2];
             }
@@ -35,15 +39,23 @@ public sealed class ContentStore
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or IndexOutOfRangeException)
         {
-            throw new ContentException($"The built content is missing or damaged ({e.Message}). Run ./play again to build it.");
+            throw new ContentException($"The built content is missing or damaged ({e.Message}). Start the game again to build it.");
         }
     }
 
     public void Add(ContentKind kind, string name, string hash) => files[(kind, name)] = hash;
 
-    public void WriteIndex(string indexFile)
+    /// <summary>Whether the index comes from that version of the builder, and all its files are there.</summary>
+    public static bool IsWhole(string folder, string indexFile, string builder)
     {
-        string text = string.Concat(files.OrderBy(f => f.Key).Select(f => $"{f.Key.Kind}\t{f.Key.Name}\t{f.Value}\n"));
+        if (!File.Exists(indexFile) || !File.ReadLines(indexFile).Take(1).Contains(BuiltBy + builder)) return false;
+        var store = Open(folder, indexFile);
+        return store.files.Values.All(hash => File.Exists(store.PathOf(hash)));
+    }
+
+    public void WriteIndex(string indexFile, string builder)
+    {
+        string text = $"{BuiltBy}{builder}\n" + string.Concat(files.OrderBy(f => f.Key).Select(f => $"{f.Key.Kind}\t{f.Key.Name}\t{f.Value}\n"));
         File.WriteAllText(indexFile + ".new", text);
         File.Move(indexFile + ".new", indexFile, overwrite: true);
     }
@@ -77,7 +89,7 @@ public sealed class ContentStore
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" cannot be read ({e.Message}). Run ./play again to build it anew.");
+            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" cannot be read ({e.Message}). Start the game again to build it anew.");
         }
     }
 }

@@ -8,9 +8,6 @@ namespace Tarvik.Engine;
 /// <summary>Runs the games in a window: hands in, steps, picture and sound out, until somebody wants to quit.</summary>
 public sealed class GameHost : IDisposable
 {
-    /// <summary>Exit code that has the content built anew.</summary>
-    private const int BadContent = 3;
-
     /// <summary>Without a move for so long, the mouse pointer gets out of the picture's way.</summary>
     private const double PointerRest = 2.5;
 
@@ -40,12 +37,7 @@ public sealed class GameHost : IDisposable
             host.Loop();
             return 0;
         }
-        catch (ContentException e)
-        {
-            ShowFault(e.Message);
-            return BadContent;
-        }
-        catch (Exception e) when (e is HostException or NotSupportedException)
+        catch (Exception e) when (e is HostException or NotSupportedException or ContentException)
         {
             ShowFault(e.Message);
         }

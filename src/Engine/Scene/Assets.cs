@@ -74,7 +74,7 @@ public static class Assets
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or OverflowException)
         {
             Store.Discard(kind, name);
-            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" is damaged ({e.Message}). Run ./play again to build it anew.");
+            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" is damaged ({e.Message}). Start the game again to build it anew.");
         }
     }
 }

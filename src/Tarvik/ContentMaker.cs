@@ -1,0 +1,30 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using Tarvik.Content;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>Has the content built that this version of the game needs and that isn't there yet.</summary>
+internal static class ContentMaker
+{
+    /// <returns>False if it cannot be built; why has been said.</returns>
+    public static bool Prepare(string index)
+    {
+        if (ContentStore.IsWhole(ContentStore.DefaultFolder, index, ContentBuilder.Version)) return true;
+        Console.WriteLine("Models, pictures and sounds are being made. The first time this takes some minutes.");
+        // A process of its own: what building needs, up to some gigabytes, is gone before play begins.
+        string builder = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Tarvik.Content.exe" : "Tarvik.Content");
+        try
+        {
+            using var building = Process.Start(new ProcessStartInfo(builder, ["--index", index]))!;
+            building.WaitForExit();
+            return building.ExitCode == 0;
+        }
+        catch (Win32Exception e)
+        {
+            Console.Error.WriteLine($"{builder} cannot be started: {e.Message}");
+            return false;
+        }
+    }
+}
