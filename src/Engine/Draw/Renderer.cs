@@ -7,6 +7,9 @@ public abstract class Renderer : Component
 {
     private Material[] materials;
     private bool areOwn;
+
+    /// <summary>Nobody else has the array, whoever has the materials.</summary>
+    private bool isOwnArray = true;
     internal int Place;
 
     protected Renderer(params Material[] materials) => this.materials = materials;
@@ -18,7 +21,7 @@ public abstract class Renderer : Component
         set
         {
             materials = value;
-            areOwn = false;
+            areOwn = isOwnArray = false;
         }
     }
 
@@ -35,6 +38,7 @@ public abstract class Renderer : Component
         {
             materials = value;
             areOwn = true;
+            isOwnArray = false;
         }
     }
 
@@ -44,7 +48,10 @@ public abstract class Renderer : Component
         get => materials[0];
         set
         {
-            if (materials[0] != value) materials = [value, .. materials.AsSpan(1)];
+            if (materials[0] == value) return;
+            if (!isOwnArray) materials = [.. materials];
+            isOwnArray = true;
+            materials[0] = value;
         }
     }
 
