@@ -15,6 +15,20 @@ public sealed class AlienModels : IContentModule
         catalog.Model("L5Rock1Prefab", FrozenWaves.TornCrown);
         catalog.Model("L5Rock2Prefab", FrozenWaves.Jets);
         catalog.Model("L5Rock3Prefab", FrozenWaves.Crownlet);
+        catalog.Model("L5Rock4Prefab", LateWaves.Breaker);
+        catalog.Model("L5Rock5Prefab", LateWaves.Seam);
+        catalog.Model("L5Rock6Prefab", LateWaves.Swell);
+        catalog.Model("AlienDeco02Prefab", LateWaves.Ring);
+        catalog.Model("L5Base01Prefab", Harbours.Fortress);
+        catalog.Model("L5Base05Prefab", Harbours.Hall);
+        catalog.Model("L5Base06Prefab", Harbours.Deck);
+        catalog.Model("L5Base07Prefab", Harbours.Still);
+        catalog.Model("L5Base08Prefab", Harbours.WatchHouse);
+        catalog.Model("CannonPolePrefab", Harbours.Gantry);
+        catalog.Model("L5Tower02Prefab", Harbours.Leaning);
+        catalog.Model("L5Tower03Prefab", Harbours.Needle);
+        catalog.Model("L5CTower01Prefab", Harbours.Caller);
+        catalog.Model("L5CTower03Prefab", Harbours.Listener);
         catalog.Model("AlienDeco01Prefab", FrozenWaves.Beads);
         catalog.Model("BlueStonePrefab", FrozenWaves.BlueStone);
 

@@ -23,6 +23,10 @@ public sealed class DesertModels : IContentModule
         catalog.Model("L3Rocks02Prefab", WindRocks.Keel);
         catalog.Model("L3Rocks03Prefab", WindRocks.Needles);
         catalog.Model("L3Rocks04Prefab", WindRocks.Window);
+        catalog.Model("L3Rocks05Prefab", WindRocks.Steps);
+        catalog.Model("L3Rocks06Prefab", WindRocks.Loaf);
+        catalog.Model("RockBridge2Prefab", WindRocks.DoubleBridge);
+        catalog.Model("L3EnemyBasePrefab", Outpost.Build);
         catalog.Model("MountainPrefab", WindRocks.Mountain);
         catalog.Model("RockBridgePrefab", WindRocks.Bridge);
         catalog.Model("DesertPlantPrefab", ThornPlant.Build);
