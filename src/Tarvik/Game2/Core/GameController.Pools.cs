@@ -240,6 +240,6 @@ public sealed partial class GameController
     public static void InsertGroundGate()
     {
         int at = InsertDynamic(GCO.GroundGatePrefab, Vector3.Zero, Quaternion.Identity, true);
-        if (at >= 0) TheGroundGateScript = DynamicObject[at]!.GetComponent<GroundGateScript>();
+        if (at >= 0) TheGroundGateScript = DynamicObject[at]?.GetComponent<GroundGateScript>();
     }
 }
