@@ -37,7 +37,7 @@ public sealed unsafe partial class GlRenderer
     {
         var made = GpuTexture.MakeLayers(device, stack);
         // Sharper at flat angles, but a processor would need several times as long for a picture.
-        if (!IsSoftware) made.SetAnisotropy(8);
+        made.SetAnisotropy(8);
         return made;
     }
 }

@@ -44,7 +44,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         SamplesPerPixel = IsSoftware ? 1 : 4;
         // Without a graphics card three steps may pass between two pictures: play keeps its speed from twenty a second on.
         Budget = IsSoftware ? 0.042 : 0.0155;
-        device = new GlDevice(gl);
+        device = new GlDevice(gl) { SamplesSlants = !IsSoftware };
         if (!IsSoftware)
         {
             timer = new GpuTimer(gl);

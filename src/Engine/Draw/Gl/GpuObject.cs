@@ -14,6 +14,9 @@ internal abstract class GpuObject(GlDevice device)
 /// <summary>Makes and deletes OpenGL objects, and knows how many there are.</summary>
 internal sealed class GlDevice(GL gl)
 {
+    /// <summary>Fine sampling of slanted surfaces takes a processor minutes a picture.</summary>
+    public bool SamplesSlants { get; init; } = true;
+
     public GL Gl { get; } = gl;
 
     /// <summary>Buffers, textures, framebuffers and vertex arrays that exist.</summary>

@@ -103,6 +103,7 @@ internal sealed unsafe class GpuTexture : GpuObject
 
     public void SetAnisotropy(float samples)
     {
+        if (!Device.SamplesSlants) return;
         Device.Gl.ActiveTexture(Workbench);
         Device.Gl.BindTexture(target, Name);
         Device.Gl.TexParameter(target, (TextureParameterName)GLEnum.TextureMaxAnisotropy, samples);
