@@ -1,19 +1,104 @@
+using System.Numerics;
 using Tarvik.Engine;
+using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
 
 namespace Tarvik.Driver;
 
-/// <summary>Gets into game two's levels. It can't fly yet: its hands rest.</summary>
+/// <summary>
+/// Plays game two with a pad's buttons and stick. In the air it follows the middle of the path, or puts itself behind
+/// whatever it can shoot; on foot it turns to the nearest enemy and fights, or goes on along the path; riding, it steers.
+/// </summary>
 public sealed class Game2Pilot : Pilot
 {
+    private const int LastStep = 99;
+
+    private int step;
+
+    /// <summary>The level was left to be entered again at a checkpoint.</summary>
+    private bool isOnItsWay;
+
+    private static bool IsPlaying => GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.TypePhaseGame == 2;
+
     public override void GoTo(string? phase, int? level)
     {
         if (level is { } wanted) GameController.J_Level = wanted;
-        GameController.overridePhase = Enum.Parse<GameController.PHASE_GAME>(phase ?? nameof(GameController.PHASE_GAME.PHASE_game));
+        GameController.overridePhase = Enum.Parse<PHASE_GAME>(phase ?? nameof(PHASE_GAME.PHASE_game));
+    }
+
+    /// <summary>Goes on at the last checkpoint before that place, as a saved game would.</summary>
+    public override bool SkipTo(int percent)
+    {
+        if (!IsPlaying) return false;
+        if (isOnItsWay) return !GameController.WantExit;
+        if (GameScript.index < 2) return false;
+        for (int p = percent * 10; p > 0; p--)
+        {
+            for (int at = 0; at <= LastStep; at++)
+            {
+                if (!GameScript.IsCheckpoint(GameController.J_Level, at, p)) continue;
+                GameScript.AutoSave(at, p);
+                GameController.GameIsAContinueGame = true;
+                GameController.overridePhase = PHASE_GAME.PHASE_game;
+                GameController.WantExit = true;
+                GameController.SpeedFade = 100;
+                isOnItsWay = true;
+                return false;
+            }
+        }
+        throw new ArgumentException($"There is no checkpoint before {percent} per cent of this level.");
     }
 
     public override void Sample(Devices.DeviceState state)
     {
+        step++;
+        if (!IsPlaying || GameController.pathManager is not { } path) return;
+        var hero = GameController.TheHeroScript!;
+        if (hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false, OnTourelle: false }) Walk(state, hero);
+        else Fly(state, hero, path);
+        // Pressed and let go again: a held button fires once.
+        bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
+        if (!hero.OnBike && hasTarget && step % 12 < 6) state.Hold(GameAction.ButtonA);
+        if (!hero.OnBike && step % 50 is > 20 and < 24) state.Hold(GameAction.ButtonB);
     }
 
-    public override bool SkipTo(int percent) => throw new ArgumentException("Game two's levels can't be entered in the middle yet.");
+    private void Fly(Devices.DeviceState state, HeroScript hero, LevelPathManager path)
+    {
+        ref var here = ref hero.pathData.pathPlane;
+        var place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation);
+        // Never quite at rest, and behind a target if there is one.
+        var wanted = new Vector3(0.2f * here.radiusX * MathF.Sin(step * 0.02f), 0.2f * here.radiusY * MathF.Sin(step * 0.03f), 0);
+        if (NearestTarget(hero, 1500) is { } target) wanted = Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation);
+        var way = wanted - place;
+        state.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / 60, -1, 1));
+        state.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / 60, -1, 1));
+    }
+
+    private void Walk(Devices.DeviceState state, HeroScript hero)
+    {
+        var body = hero.Object;
+        var wanted = NearestTarget(hero, 600) is { } target
+            ? target - body.Position
+            : Vector3.Transform(Vector3.UnitZ, hero.pathData.pathPlane.localToWorldRotation);
+        var way = Vector3.Transform(wanted, Quaternion.Inverse(hero.CurrentOrientation));
+        float turn = MathF.Atan2(way.X, way.Z);
+        if (MathF.Abs(turn) > 0.15f) state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * turn, -1, 1));
+        // Up to an enemy's feet, and on along the path.
+        if (MathF.Abs(turn) < 1 && way.Length() is < 2 or > 40) state.Move(GameAxis.LstickVertical, 1);
+    }
+
+    private static Vector3? NearestTarget(HeroScript hero, float reach)
+    {
+        Vector3? nearest = null;
+        foreach (var info in GameController.MissileLockSystem!.ArrayLockInfo)
+        {
+            if (info.target is not { IsActive: true } target) continue;
+            var way = target.Position - hero.Object.Position;
+            // What the robot has passed in flight is gone.
+            if (!hero.OnGround && Vector3.Transform(way, Quaternion.Inverse(hero.CurrentOrientation)).Z < 50) continue;
+            if (way.Length() >= reach) continue;
+            reach = way.Length();
+            nearest = target.Position;
+        }
+        return nearest;
+    }
 }

@@ -67,6 +67,7 @@ public sealed partial class GameController
         while (TheDMG!.DoGeneration())
         {
         }
+        Graphics.PrepareForPlay();
         TheCamera.GetComponent<Camera>()!.ClearMode = ClearMode.DepthOnly;
         ColorFade.A = 1;
         SpeedFade = -0.4f;

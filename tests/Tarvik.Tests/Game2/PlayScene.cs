@@ -1,0 +1,45 @@
+using Tarvik.Engine;
+using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
+
+namespace Tarvik.Tests.Game2;
+
+/// <summary>Game two's scene without window, sound or built content: only the courses are real.</summary>
+internal static class PlayScene
+{
+    /// <summary>The scene in its first phase.</summary>
+    public static void Open()
+    {
+        World.Clear(survivorsToo: true);
+        Devices.Feed = null;
+        Assets.Store = new ContentStore("");
+        PlainContent.Use();
+        GameSetup.Register();
+        Scenes.Load(Tarvik2Scene.Name);
+        World.Step();
+        World.Step();
+    }
+
+    /// <summary>A level in its first frame of play.</summary>
+    public static void Start(int level)
+    {
+        Open();
+        GoTo(level);
+    }
+
+    /// <summary>Leaves whatever runs for a level.</summary>
+    public static void GoTo(int level)
+    {
+        GameController.Init_Debut_Game(false);
+        GameController.J_Level = level;
+        GameController.overridePhase = PHASE_GAME.PHASE_game;
+        GameController.WantExit = true;
+        GameController.SpeedFade = 100;
+        World.Step();
+        for (int i = 0; i < 200 && (GameController.ThePhaseGame != PHASE_GAME.PHASE_game || GameController.TypePhaseGame != 2); i++) World.Step();
+    }
+
+    public static void Step(int count)
+    {
+        for (int i = 0; i < count; i++) World.Step();
+    }
+}

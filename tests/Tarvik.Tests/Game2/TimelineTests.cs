@@ -1,0 +1,72 @@
+using Tarvik.Engine;
+using static Tarvik.HeroScript.StateRobot;
+
+namespace Tarvik.Tests.Game2;
+
+/// <summary>Leads a puppet through the levels: it goes where it may, and whoever comes falls at once.</summary>
+public class TimelineTests
+{
+    private const int TwoMinutes = 7200;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(10)]
+    [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(40)]
+    [InlineData(50)]
+    public void EveryTimelineLeadsToItsEnd(int level)
+    {
+        PlayScene.Start(level);
+        var hero = GameController.TheHeroScript!;
+        hero.Enabled = false;
+        hero.PlayerState = ETAT_ROBOT_FLYING;
+        int held = 0;
+        while (!GameController.KillBonus)
+        {
+            int step = GameScript.index;
+            Puppet(hero);
+            World.Step();
+            held = GameScript.index == step ? held + 1 : 0;
+            Assert.True(held < TwoMinutes, $"Level {level} holds at step {step}, at {GameController.Heros_Progression} thousandths, {hero.PlayerState}.");
+        }
+        Assert.Equal(ETAT_ROBOT_INTRODUCTION_GAGNE, hero.PlayerState);
+    }
+
+    private static void Puppet(HeroScript hero)
+    {
+        // Neither shots nor meetings last.
+        GameController.SlowMotion = false;
+        GameController.TheCameraScript.CameraMode = CameraScript.Follow;
+        hero.Speed.Z = 400;
+        int gate = GameController.GroundZoneCheckPoint, end = GameController.GroundZoneEnd;
+        bool isInZone = GameController.MustBeOnGround;
+        if (GameController.VblCounter_Display % 4 == 0 && (!isInZone || gate < 0 || GameController.Heros_Progression < gate))
+            GameController.Heros_Progression = Math.Min(GameController.Heros_Progression + 1, 1000);
+        hero.PlayerState = !isInZone ? ETAT_ROBOT_FLYING
+            : gate < 0 && GameController.Heros_Progression >= end ? TakeOff()
+            : IsThere<ChopperScript>() ? ETAT_ROBOT_RIDE_BIKE
+            : IsThere<BuggyScript>() ? ETAT_ROBOT_RIDE_BUGGY
+            : IsThere<SkateScript>() ? ETAT_ROBOT_RIDE_SKATE
+            : ETAT_ROBOT_STATIC;
+        foreach (var enemy in GameController.PoolEnemy)
+        {
+            if (enemy is { ActiveSelf: true }) enemy.SetActiveWithChildren(false);
+        }
+        GameController.Global_Nb_Enemy = GameController.Global_Nb_Enenmy_Ground = 0;
+        if (GameController.VblCounter_Display % 60 == 0) GameController.EnemyCounted++;
+        // A boss falls as soon as it has come.
+        if (hero.PlayerState == ETAT_ROBOT_FLYING && GameController.Heros_Progression == 1000) GameController.BossSpr = -100;
+    }
+
+    private static HeroScript.StateRobot TakeOff()
+    {
+        GameController.MustBeOnGround = false;
+        return ETAT_ROBOT_FLYING;
+    }
+
+    private static bool IsThere<T>() where T : Component => World.FindComponent<T>() != null;
+}
