@@ -27,8 +27,6 @@ public sealed class AlienModels : IContentModule
         catalog.Model("CannonPolePrefab", Harbours.Gantry);
         catalog.Model("L5Tower02Prefab", Harbours.Leaning);
         catalog.Model("L5Tower03Prefab", Harbours.Needle);
-        catalog.Model("L5CTower01Prefab", Harbours.Caller);
-        catalog.Model("L5CTower03Prefab", Harbours.Listener);
         catalog.Model("AlienDeco01Prefab", FrozenWaves.Beads);
         catalog.Model("BlueStonePrefab", FrozenWaves.BlueStone);
 

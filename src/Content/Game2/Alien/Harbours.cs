@@ -161,29 +161,6 @@ internal static class Harbours
         return Made("L5Tower03", 1, iron, Splash.DrawnOut(collar, -20, 170), new Vector3(0, 280, 0), 160);
     }
 
-    /// <summary>"L5CTower01Prefab": a mast of horns that calls the fleet, 360 high.</summary>
-    public static ModelData Caller()
-    {
-        var iron = Tube(IronPlain, t => 20 - 13 * t, 7, new Vector3(0, -30, 0), new(0, 180, 0), new(0, 360, 0));
-        for (int i = 0; i < 6; i++)
-        {
-            var horn = Lathe(Iron, 10, (5, 0), (9, 40), (22, 74), (36, 88), (32, 86), (18, 70), (0, 66));
-            iron.Add(horn.RotX(62).RotY(i * 60).Move(0, 130 + i * 34, 0));
-            iron.Add(Lathe(Star, 8, (0, -4), (9, 0), (0, 4)).RotX(62).Move(0, 26, 52).RotY(i * 60).Move(0, 130 + i * 34, 0));
-        }
-        iron.Add(Block(Iron, 4, (0, -30, 0, 96, 96), (0, 40, 0, 60, 60)), Lathe(Star, 8, (0, 352), (11, 366), (0, 392)));
-        return Made("L5CTower01", 1, iron, null, new Vector3(0, 370, 0), 80);
-    }
-
-    /// <summary>"L5CTower03Prefab": a turning dish on a frozen jet, 300 high.</summary>
-    public static ModelData Listener()
-    {
-        var jet = Splash.Jet(10, 2, (90, -14), (44, 16), (24, 100), (18, 190), (0, 200));
-        var iron = Lathe(Iron, 12, (20, 184), (34, 196), (34, 216), (0, 222));
-        iron.Add(Lathe(IronPlain, 14, (0, 0), (50, 10), (92, 44), (96, 50), (88, 48), (48, 18), (0, 8)).RotX(52).Move(0, 236, 10), Tube(IronPlain, 3, 5, new(0, 236, 10), new(0, 292, 84)), Lathe(Star, 8, (0, -8), (9, 0), (0, 8)).Move(0, 296, 88));
-        return Made("L5CTower03", 1, iron, Splash.DrawnOut(jet, -14, 240), new Vector3(0, 296, 88), 70);
-    }
-
     /// <param name="scale">At which the level sets it up.</param>
     /// <param name="glow">Of the brightest lamp, in its own measure.</param>
     private static ModelData Made(string name, float scale, Solid iron, Mesh? glass, Vector3 glow, float halo)
