@@ -1,5 +1,4 @@
 using Tarvik.Content;
-using Tarvik.Content.Game2.Courses;
 using Tarvik.Engine;
 
 namespace Tarvik.Tests;
@@ -9,16 +8,12 @@ internal static class PlainContent
 {
     private const int LongMusic = 300;
 
-    /// <summary>Of game two, by the numbers of their files.</summary>
-    private static readonly Content.Game2.Courses.Course[] Paths = [LevelCourses.Space, LevelCourses.City, LevelCourses.Snow, LevelCourses.Desert, LevelCourses.Lava, LevelCourses.Alien];
-
     public static void Use() => Assets.StandIn = For;
 
     private static object For(ContentKind kind, string name)
     {
         if (kind == ContentKind.Sound && name.StartsWith("MUSIC_", StringComparison.Ordinal))
             return new AudioClip(name, new SoundData(44100, 2, LongMusic * 44100, SoundCoding.Pcm16, []));
-        if (kind == ContentKind.Bytes && name.StartsWith("pathLevel", StringComparison.Ordinal)) return Paths[name[^1] - '0'].Write();
         if (kind != ContentKind.Bytes || !name.StartsWith("Level", StringComparison.Ordinal)) return StandIn.For(kind, name);
         var course = CourseModule.All[name["Level".Length] - '1'];
         return name[^3..] switch

@@ -1,17 +1,22 @@
+using Tarvik.Content;
 using Tarvik.Engine;
 using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
 
 namespace Tarvik.Tests.Game2;
 
-/// <summary>Game two's scene without window, sound or built content: only the courses are real.</summary>
+/// <summary>Game two's scene without window and sound, with its real content: figures and levels are built of its parts.</summary>
 internal static class PlayScene
 {
+    /// <summary>Shares what is built already with the game.</summary>
+    private static readonly Lazy<ContentStore> Built = new(() =>
+        ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.GetTempFileName(), _ => { }));
+
     /// <summary>The scene in its first phase.</summary>
     public static void Open()
     {
         World.Clear(survivorsToo: true);
         Devices.Feed = null;
-        Assets.Store = new ContentStore("");
+        Assets.Store = Built.Value;
         PlainContent.Use();
         GameSetup.Register();
         Scenes.Load(Tarvik2Scene.Name);
