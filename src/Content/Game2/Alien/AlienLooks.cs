@@ -4,7 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik.Content.Game2.Alien;
 
 /// <summary>Light and air of the last world. Sun, ambient light and fog still follow the level's own numbers.</summary>
-internal static class AlienLooks
+public static class AlienLooks
 {
     public static readonly Look Land = new()
     {

@@ -5,6 +5,7 @@ public sealed class DesertModels : IContentModule
 {
     public void Register(ContentCatalog catalog)
     {
+        catalog.Model("SkySphereLevel3", City.GardenSky.Sphere);
         catalog.Model("MonsterHandPrefab", GiantHand.Build);
         catalog.Model("MonsterBonePrefab", GiantBones.Chest);
         catalog.Model("Bone1Prefab", GiantBones.Rib);

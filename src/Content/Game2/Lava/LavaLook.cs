@@ -4,7 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik.Content.Game2.Lava;
 
 /// <summary>Light and air of the honeycomb. Sun and ambient light still follow the level's own numbers.</summary>
-internal static class LavaLook
+public static class LavaLook
 {
     public static readonly Look Land = new()
     {
@@ -31,5 +31,17 @@ internal static class LavaLook
         ShadowReach = 1000,
         UsualSun = new(160 / 255f, 86 / 255f, 69 / 255f),
         UsualAmbient = new(.32f, .19f, .19f),
+    };
+
+    /// <summary>In the hive's caves fire and cold lamps are all the light there is.</summary>
+    public static readonly Look Cave = Land with
+    {
+        HasSky = false,
+        SunColor = new(.05f, .08f, .09f),
+        AmbientUp = new(.020f, .050f, .058f),
+        AmbientDown = new(.17f, .070f, .016f),
+        Clouds = 0,
+        Mist = default,
+        Exposure = 1.15f,
     };
 }

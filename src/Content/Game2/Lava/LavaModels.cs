@@ -12,6 +12,8 @@ public sealed class LavaModels : IContentModule
 
     public void Register(ContentCatalog catalog)
     {
+        catalog.Model("SkySphereLevel4", City.GardenSky.Sphere);
+        catalog.Model("LV4Cave", HiveCave.Whole);
         catalog.Model("CrystalPrefab", () => Crystal("Crystal", Crystals.Thicket));
         catalog.Model("Crystal2Prefab", () => Crystal("Crystal2", Crystals.Spear));
         catalog.Model("LavaRock1Prefab", () => ModelData.Of("LavaRock1", BasaltRocks.Organ()));

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Lava;
+using Tarvik.Content.Game2.Space;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -13,7 +15,10 @@ internal static class LevelTemplates
     {
         Sky("SkySphereLevel1", "SkyCloudsLevel1");
         Sky("SkySphereLevel2", null, "LV2MockSuns");
+        Sky("SkySphereLevel3", null);
+        Sky("SkySphereLevel4", null);
         Sky("SkySphereLevel5", "SkyLevel5");
+        Templates.Register("SkySphereLevel0", SpaceSky);
         Templates.Register("SnowPrefab", () => Weather(new ParticleSystem(900, new Material(Shader.Ribbon))
         {
             Rate = 220,
@@ -26,8 +31,93 @@ internal static class LevelTemplates
             StartColor = new Color(1.6f, 1.9f, 2, 0.9f),
             EndColor = new Color(1.6f, 1.9f, 2, 0),
         }));
-        // The tunnels' doors; the tunnels themselves belong to the ground.
-        Templates.Register("TunnelDoorSet", () => new SceneObject("TunnelDoorSet"));
+        Templates.Register("CendrePrefab", AshFall.Make);
+        Templates.Register("WorldBelow", WorldBelow);
+        foreach (var (template, _) in level0script.Segments.DistinctBy(s => s.Template)) Templates.Register(template, () => Segment(template));
+        for (int i = 1; i <= 3; i++)
+        {
+            string junk = $"Junk{i}Prefab";
+            Templates.Register(junk, () => Assets.Model(junk).Instantiate());
+        }
+
+        // The way inside the earth: what closes the view there, and the doors in it.
+        Templates.Register("TunnelDoorSet", () => Inside(("LV2TunnelBay", 364, 407, 0, 100), ("LV2TunnelBay", 732, 782, 0, 100)));
+        Templates.Register("CliefDoorSetPrefab", () => Inside(("LV3Cave", 777, 809, -140, 0)));
+        Templates.Register("CaveDoorSet", () => Inside(("LV4Cave", 289, 335, -140, 0), ("LV4Cave", 669, 716, -140, 0)));
+        Templates.Register("HPipeDoorSet1Prefab", () => new SceneObject("HPipeDoorSet1Prefab"));
+    }
+
+    /// <summary>Lays rooms along the path, each from one place on it to another, in thousandths.</summary>
+    private static SceneObject Inside(params ReadOnlySpan<(string Model, int From, int To, float Floor, float Every)> rooms)
+    {
+        var root = new SceneObject("Inside");
+        var paths = GameController.pathManager!;
+        foreach (var (model, from, to, floor, every) in rooms)
+        {
+            MovementPathData start = default, end = default;
+            paths.CalculatePathPlaneAtPathPercentage(ref start, from / 1000f, 0);
+            paths.CalculatePathPlaneAtPathPercentage(ref end, to / 1000f, 0);
+            var way = (end.pathPlane.planeCenter - start.pathPlane.planeCenter) with { Y = 0 };
+            var turn = Maths.LookRotation(way);
+            float length = way.Length(), last = every > 0 ? length : 0;
+            for (float z = 0; z <= last; z += MathF.Max(every, 1))
+            {
+                var room = Assets.Model(model).Instantiate(root);
+                room.SetPose(start.pathPlane.planeCenter + Vector3.Transform(new Vector3(0, floor, z), turn), turn);
+                room.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+                if (every > 0 && z / every % 3 == 1) AddLamp(room);
+            }
+        }
+        return root;
+    }
+
+    private static void AddLamp(SceneObject bay)
+    {
+        var lamp = new SceneObject("Lamp", bay) { LocalPosition = new Vector3(60, 50, 0) };
+        lamp.AddComponent(new Light { Kind = LightKind.Point, Color = new Color(0.6f, 1.9f, 1.3f), Range = 330 });
+    }
+
+    // ---------- space ----------
+
+    private static CaptiveWorld Captive => CaptiveWorld.All[Math.Clamp(GameController.J_Level, 0, 3)];
+
+    /// <summary>Gas and stars turn with the flight; the world below stands still.</summary>
+    private static SceneObject SpaceSky()
+    {
+        var sky = Assets.Model("space-sky").Instantiate();
+        sky.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.Sky, Assets.Texture($"sky-{Captive.Name}"))];
+        var stars = Assets.Model("space-stars").Instantiate(sky);
+        stars.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.BoxAdditive) { Queue = 1001 }];
+        sky.SetLayerWithChildren(GameController.LAYER.SKYBOX);
+        return sky;
+    }
+
+    private static SceneObject WorldBelow()
+    {
+        var world = Assets.Model("world-below").Instantiate();
+        world.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteAlpha, Assets.Texture($"world-{Captive.Name}")) { Queue = 1003 }];
+        var air = Assets.Model($"air-{Captive.Name}").Instantiate(world);
+        air.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.BoxAdditive) { Queue = 1002 }];
+        world.SetLayerWithChildren(GameController.LAYER.SKYBOX);
+        return world;
+    }
+
+    /// <summary>A piece of the chain. What is pure white in it is the current, which has the colour of the world's captors.</summary>
+    private static SceneObject Segment(string template)
+    {
+        var segment = Assets.Model(template).Instantiate();
+        var found = new List<MeshRenderer>();
+        segment.GetComponentsInChildren(found);
+        foreach (var renderer in found)
+        {
+            renderer.CastsShadow = true;
+            if (renderer.Mesh.Data.Parts is not [.., { Kind: SurfaceKind.Glow } glow]) continue;
+            var color = renderer.Mesh.Data.Vertices[renderer.Mesh.Data.Indices[glow.Start]].Color;
+            if (color is not { R: 255, G: 255, B: 255 }) continue;
+            renderer.SharedMaterials = Array.ConvertAll(renderer.SharedMaterials, m => m.Shader == Shader.Glow ? new Material(Shader.Glow) { Color = Color.FromHex(Captive.Current) * 1.25f } : m);
+        }
+        segment.GetComponent<ClipPlayer>()?.Play("life");
+        return segment;
     }
 
     /// <param name="clouds">A picture that drifts over the place's own sky.</param>

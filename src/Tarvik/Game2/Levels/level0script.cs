@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Space;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -11,7 +12,7 @@ public static class level0script
     private static readonly string[] AsteroidTemplates = ["Asteroid1Prefab", "Asteroid2Prefab", "Asteroid3Prefab"];
 
     /// <summary>The chain, piece by piece, by its place along the flight.</summary>
-    private static readonly (string Template, float Z)[] Segments =
+    internal static readonly (string Template, float Z)[] Segments =
     [
         ("Segment19C3Prefab", 1860),
         ("Segment01C3Prefab", 3900),
@@ -44,8 +45,10 @@ public static class level0script
         LevelSetup.Light(GameController.OriginalAmbient, 0.5f);
         GameController.Heros_Mode_ShootThemUp = true;
         LevelSetup.Time(240000);
+        LevelSetup.Mood(SpaceLooks.All[Math.Clamp(sublevel, 0, 3)]);
         LevelSetup.Path(GameController.GCO.pathLevel0);
         LevelSetup.Sky("SkySphereLevel0", new Color(0.7f, 0.7f, 0.7f), keepsPlace: true);
+        GameController.InsertDynamic("WorldBelow", Vector3.Zero, Quaternion.Identity, true);
         GameController.myStructManager.insert_starfield_streched(40);
         for (int k = 10; k <= 80; k += 10) GameController.InsertJunk(k / 100f);
         LevelSetup.Stargates(5, 25, 45, 65, 85);

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tarvik.Content.Game2.City;
+using Tarvik.Content.Game2.Lands;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -53,6 +55,7 @@ public static class level1script
         LevelSetup.Time();
         LevelSetup.Path(GameController.GCO.pathLevel1);
         LevelSetup.Ground("LV1Geometry");
+        LevelSetup.Mood(GardenCityLook.Flight with { Land = LandLooks.City });
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         LevelSetup.Sky("SkySphereLevel1", Color.White);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Lands;
 using Tarvik.Content.Game2.Snow;
 using Tarvik.Engine;
 
@@ -33,7 +34,7 @@ public static class level2script
         GameController.L2Derrick = "Derrick1Prefab";
         GameController.L2Tanker = "TankerPrefab";
         LevelSetup.Ground("LV2Geometry");
-        LevelSetup.Mood(SnowLook.Day, new(365, 406, SnowLook.Tunnel), new(733, 781, SnowLook.Tunnel));
+        LevelSetup.Mood(SnowLook.Day with { Land = LandLooks.Snow }, new(365, 406, SnowLook.Tunnel), new(733, 781, SnowLook.Tunnel));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         LevelSetup.Doors("TunnelDoorSet");

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Desert;
+using Tarvik.Content.Game2.Lands;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -46,6 +48,7 @@ public static class level3script
         LevelSetup.Path(GameController.GCO.pathLevel3);
         GameController.L3Rock1 = "L3Rocks01Prefab";
         LevelSetup.Ground("LV3Geometry");
+        LevelSetup.Mood(DesertLook.Day with { Land = LandLooks.Desert }, new PlaceMood.Stretch(779, 807, DesertLook.Cave));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         LevelSetup.Doors("CliefDoorSetPrefab");

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Lands;
+using Tarvik.Content.Game2.Lava;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -33,6 +35,7 @@ public static class level4script
         GameController.L4Crystal = "CrystalPrefab";
         GameController.DefTurret = "DefTurretPrefab";
         LevelSetup.Ground("LV4Geometry");
+        LevelSetup.Mood(LavaLook.Land with { Land = LandLooks.Lava }, new(290, 334, LavaLook.Cave), new(670, 715, LavaLook.Cave));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         LevelSetup.Doors("CaveDoorSet");

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Alien;
+using Tarvik.Content.Game2.Lands;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -65,6 +67,7 @@ public static class level5script
         GameController.L5SkateBlock = "SkateBlockPrefab";
         GameController.L5SkateRing = "SkateRingPrefab";
         LevelSetup.Ground("LV5Geometry");
+        LevelSetup.Mood(AlienLooks.Land with { Land = LandLooks.Alien }, new PlaceMood.Stretch(540, 975, AlienLooks.Tube));
         LevelSetup.Doors("HPipeDoorSet1Prefab");
         GameController.InsertGroundGate();
         LevelSetup.Detail();
