@@ -73,6 +73,22 @@ public sealed class PictureTests : IDisposable
     }
 
     [PictureFact]
+    public void ACameraWithATargetDrawsThereAndNotOnTheScreen()
+    {
+        var screen = new RenderTexture(32, 20, isFloat: false, hasDepth: false);
+        var camera = SceneCamera();
+        camera.TargetTexture = screen;
+        Wall(new Texture("test", new TextureData(2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255], Wrap.Clamp, false)), facesCamera: true);
+        FlatCamera().CullingMask = 256;
+        Graphics.DrawMesh(Quad(0, -5, 8, 5, Color32.White), Matrix4x4.Identity, new Material(Shader.SpriteAlpha, screen), 8);
+        var picture = PictureMaker.Capture(Width, Height);
+        Assert.Equal((0, 0, 0), At(picture, 16, 20));
+        var (r, g, b) = At(picture, 36, 4);
+        Assert.True(r > g + 60 && r > b + 60, $"top left of the screen in the scene should be red, not {r} {g} {b}");
+        screen.Dispose();
+    }
+
+    [PictureFact]
     public void FogHidesWhatIsFarAndFacesAreSeenFromOutside()
     {
         SceneCamera().Background = Color.Black;
