@@ -95,7 +95,12 @@ internal static class Bench
 
         public void Count(int step)
         {
+            // The games' graphics option switches more than the renderer: the glow on the finished picture goes with it.
+            var glow = Graphics.Cameras.Select(camera => camera.Object.GetComponent<OstrelBloomScript>()).FirstOrDefault(effect => effect != null);
+            bool glows = glow?.Enabled ?? false;
+            if (glow != null) glow.Enabled &= IsHigh;
             PictureMaker.Capture(320, 200, IsHigh);
+            if (glow != null) glow.Enabled = glows;
             if (RenderStats.Triangles > Triangles) Step = step;
             Draws = Math.Max(Draws, RenderStats.Draws);
             Triangles = Math.Max(Triangles, RenderStats.Triangles);

@@ -96,6 +96,8 @@ public static class Scenes
         next = null;
         kept = load.Kept;
         World.Clear();
+        // The plain look is one game's option, which the others' players couldn't take back.
+        RenderSettings.HighQuality = true;
         Current = load.Name;
         Recipe(load.Name).Build();
         load.IsDone = true;
