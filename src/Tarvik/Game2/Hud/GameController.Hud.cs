@@ -195,7 +195,7 @@ public sealed partial class GameController
         float x = 1154 - 0.3f * (30 + 38 * (count - 1));
         for (int i = 0; i < count; i++)
         {
-            Show(SPR_RADAR_FONT + a_sc[i], x, 230, 0.6f, 0.8f, new Color(0.2f, 0.3f, 0.2f));
+            Show(SPR_RADAR_FONT + a_sc[i], x, 230, 0.6f, 0.8f, new Color(0.6f, 1, 0.7f));
             x += a_sc[i] == 11 ? 18 : 22.8f;
         }
         o.renderParamsIdx = LabelList;

@@ -105,13 +105,7 @@ public static partial class PauseScript
 
     // ---------- routines for buttons on the screen ----------
 
-    public static IEnumerator<float> ReturnToGame()
-    {
-        PauseMenuLigne = 0;
-        yield return ButtonDelay;
-        ConfirmSelection();
-        GameController.SetHelpBar(-1);
-    }
+    public static IEnumerator<float> ReturnToGame() => Choose(0);
 
     /// <summary>Asks whether to leave.</summary>
     public static IEnumerator<float> QuitGame() => Choose(1);
@@ -194,6 +188,8 @@ public static partial class PauseScript
         GameController.JoyRebond = uint.MaxValue;
         GameController.PauseUnpauseSFX(false);
         GameController.PauseUnpauseMUSIC(false);
+        Tvk2NewHelpBar.stop();
+        GameController.SetHelpBar(-1);
         if (!playerHadControlPriorToPause || !GameController.HasGameStarted) return;
         VirtualControllerManager.AllowPlayerControl(true);
         playerHadControlPriorToPause = false;

@@ -70,6 +70,7 @@ public static class Tarvik2Scene
             if (ContentFor(field) is { } content) field.SetValue(controller, content);
         }
         game.AddComponent(controller);
+        Tarvik2Overlay.Build();
     }
 
     /// <summary>The controller's fields are named after the content that they hold.</summary>

@@ -8,4 +8,10 @@ public static partial class TitleScript
 
     /// <summary>Back to the choice of games.</summary>
     public static bool Veut_GameSelect;
+
+    /// <summary>Back to the choice of games.</summary>
+    public static void CloseGame() => throw new NotImplementedException();
+
+    /// <summary>Chooses a line of the menu.</summary>
+    public static IEnumerator<float> SelectMenuOption(int option) => throw new NotImplementedException();
 }

@@ -1,0 +1,133 @@
+using Tarvik.Content.Pictures.Shell;
+using Tarvik.Engine;
+using static Tarvik.OverlayParts;
+using OptionState = Tarvik.OptionScreen.OptionState;
+using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
+
+namespace Tarvik;
+
+/// <summary>Lays the buttons for fingers and the mouse over game two's screens.</summary>
+internal static class Tarvik2Overlay
+{
+    /// <summary>Makes the canvas with everything on it.</summary>
+    public static UIManager Build()
+    {
+        var canvas = new SceneObject("Tarvik2 Overlay");
+        canvas.AddComponent<Canvas>();
+        canvas.AddComponent<CanvasScaler>();
+        canvas.AddComponent<Raycaster>();
+        var artwork = canvas.AddComponent<CanvasGroup>();
+
+        var story = Group("story", canvas);
+        var title = Group("title", canvas);
+        var options = Group("options", canvas);
+        var tutorial = Group("tutorial", canvas);
+        var level = Group("level", canvas);
+        var name = Group("name", canvas);
+        var entry = Group("entry", canvas);
+        var highscore = Group("highscore", canvas);
+        var shop = Group("shop", canvas);
+        var credits = Group("credits", canvas);
+        var play = Group("play", canvas);
+
+        var titleMenu = Group("menu", title);
+        var soundPage = Group("sound", options);
+        var gamePage = Group("game", options);
+        var miscPage = Group("misc", options);
+        var pause = Group("pause", play);
+        var pauseBack = Group("back", play);
+        var quit = Group("quit", play);
+        var weapons = Group("weapons", play);
+
+        return canvas.AddComponent(new UIManager
+        {
+            artwork = artwork,
+            containers =
+            [
+                new("intro", story, PHASE_GAME.PHASE_intro),
+                new("statrank", story, PHASE_GAME.PHASE_statrank),
+                new("epilogue", story, PHASE_GAME.PHASE_epilogue),
+                new("title", title, PHASE_GAME.PHASE_title),
+                new("option", options, PHASE_GAME.PHASE_option),
+                new("tutorial0", tutorial, PHASE_GAME.PHASE_tutorial0),
+                new("tutorial1", tutorial, PHASE_GAME.PHASE_tutorial1),
+                new("tutorial2", tutorial, PHASE_GAME.PHASE_tutorial2),
+                new("tutorial3", tutorial, PHASE_GAME.PHASE_tutorial3),
+                new("show_level", level, PHASE_GAME.PHASE_show_level),
+                new("name", name, PHASE_GAME.PHASE_name),
+                new("entry", entry, PHASE_GAME.PHASE_entry),
+                new("highscore", highscore, PHASE_GAME.PHASE_highscore),
+                new("shop", shop, PHASE_GAME.PHASE_shop),
+                new("credit", credits, PHASE_GAME.PHASE_credit),
+                new("game", play, PHASE_GAME.PHASE_game),
+            ],
+            skipIntroButton = Area("skip", story, Place.Screen),
+            skipIntroHintMobile = Caption(story, new(640, 770, 600, 40), "TAP TO CONTINUE", 24),
+
+            titleButtonsRoot = titleMenu,
+            titleMenuButtons =
+            [
+                Area("continue", titleMenu, new(640, 400, 512, 72)),
+                Area("new game", titleMenu, new(640, 480, 512, 72)),
+                Area("options", titleMenu, new(640, 560, 512, 72)),
+                Area("tutorial", titleMenu, new(640, 640, 512, 72)),
+            ],
+            titleButtonBack = Button("back", titleMenu, Place.BackCorner, TouchIcon.Back),
+
+            optionsPages = [new(soundPage, OptionState.Sound), new(gamePage, OptionState.GameOptions), new(miscPage, OptionState.Misc)],
+            musicVolumeSlider = Bar("music", soundPage, new(800, 277, 590, 60)),
+            sfxVolumeSlider = Bar("effects", soundPage, new(800, 477, 590, 60)),
+            optionsInvertYButton = Area("invert", gamePage, new(640, 400, 900, 90)),
+            optionsGraphicsModeButton = Area("graphics", miscPage, new(640, 400, 900, 90)),
+            optionsPrevPageButton = Button("previous", options, new(60, 600, 104, 104), TouchIcon.Previous),
+            optionsNextPageButton = Button("next", options, new(1220, 600, 104, 104), TouchIcon.Next),
+            optionsBackButton = Button("back", options, Place.BackCorner, TouchIcon.Back),
+
+            skipTutorialButtons = [Area("next", tutorial, Place.Screen)],
+            skipWarningButton = Area("skip", level, Place.Screen),
+            showLevelIntroTapToContinue = Caption(level, new(640, 770, 600, 40), "TAP TO CONTINUE", 24).Object,
+            nameNavigationButtons =
+            [
+                Area("previous", name, new(250, 560, 460, 360)),
+                Area("next", name, new(1030, 560, 460, 360)),
+                Area("take", name, new(640, 560, 300, 360)),
+            ],
+            showEntryNextButton = Area("next", entry, Place.Screen),
+            highscoreNavigationButtons =
+            [
+                Button("up", highscore, new(580, 752, 90, 90), TouchIcon.Up),
+                Button("down", highscore, new(700, 752, 90, 90), TouchIcon.Down),
+                Button("next", highscore, new(1190, 744, 88, 88), TouchIcon.Done),
+            ],
+
+            // The selected line stays where it is; the list moves.
+            shopItemButtons =
+            [
+                Area("line above", shop, new(440, 277, 830, 88)),
+                Area("selected line", shop, new(440, 370, 830, 88)),
+                Area("line below", shop, new(440, 463, 830, 88)),
+            ],
+            shopPageUp = Button("up", shop, new(1190, 250, 92, 92), TouchIcon.Up),
+            shopPageDown = Button("down", shop, new(1190, 380, 92, 92), TouchIcon.Down),
+            shopPageNext = Button("leave", shop, new(1190, 716, 92, 92), TouchIcon.Done),
+            creditButtons = [Area("end", credits, Place.Screen)],
+
+            pauseButton = Button("pause", play, new(1218, 60, 92, 92), TouchIcon.Pause),
+            pauseRoot = pause,
+            returnToGameButton = Area("return", pause, new(640, 400, 720, 96)),
+            quitButton = Area("quit", pause, new(640, 600, 720, 96)),
+            pauseBackButton = Button("back", pauseBack, Place.BackCorner, TouchIcon.Back),
+            quitConfirmRoot = quit,
+            quitYesButton = Area("yes", quit, new(640, 400, 720, 96)),
+            quitNoButton = Area("no", quit, new(640, 600, 720, 96)),
+            weaponSelectRoot = weapons,
+            weaponSelectChoices =
+            [
+                Area("vortex", weapons, new(248, 400, 340, 400)),
+                Area("rays", weapons, new(632, 400, 340, 400)),
+                Area("cannons", weapons, new(1016, 400, 340, 400)),
+                Area("none", weapons, new(209, 700, 300, 120)),
+            ],
+        });
+    }
+}
