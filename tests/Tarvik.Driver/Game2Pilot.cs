@@ -76,7 +76,9 @@ public sealed class Game2Pilot : Pilot
     private void Walk(Devices.DeviceState state, HeroScript hero)
     {
         var body = hero.Object;
-        var wanted = NearestTarget(hero, 600) is { } target
+        var wanted = WaitingMount() is { } mount
+            ? mount - body.Position
+            : NearestTarget(hero, 600) is { } target
             ? target - body.Position
             : Vector3.Transform(Vector3.UnitZ, hero.pathData.pathPlane.localToWorldRotation);
         var way = Vector3.Transform(wanted, Quaternion.Inverse(hero.CurrentOrientation));
@@ -85,6 +87,10 @@ public sealed class Game2Pilot : Pilot
         // Up to an enemy's feet, and on along the path.
         if (MathF.Abs(turn) < 1 && way.Length() is < 2 or > 40) state.Move(GameAxis.LstickVertical, 1);
     }
+
+    /// <summary>Whatever stands there to be ridden on.</summary>
+    private static Vector3? WaitingMount() =>
+        (World.FindComponent<ChopperScript>()?.Object ?? World.FindComponent<BuggyScript>()?.Object ?? World.FindComponent<SkateScript>()?.Object)?.Position;
 
     private static Vector3? NearestTarget(HeroScript hero, float reach)
     {
