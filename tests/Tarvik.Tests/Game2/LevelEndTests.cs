@@ -6,7 +6,7 @@ namespace Tarvik.Tests.Game2;
 
 public class LevelEndTests
 {
-    private static readonly int[] Levels = [10, 20, 50];
+    private static readonly int[] Levels = [10, 0, 20, 30, 40, 50];
 
     /// <summary>Fights that end in the middle leave nothing in the scene, no voice reserved and nothing to listen for.</summary>
     [Fact]

@@ -9,8 +9,14 @@ public class TimelineTests
     private const int TwoMinutes = 7200;
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
     [InlineData(10)]
     [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(40)]
     [InlineData(50)]
     public void EveryTimelineLeadsToItsEnd(int level)
     {
@@ -51,7 +57,11 @@ public class TimelineTests
             if (enemy is { ActiveSelf: true }) enemy.SetActiveWithChildren(false);
         }
         GameController.Global_Nb_Enemy = GameController.Global_Nb_Enenmy_Ground = 0;
-        if (GameController.VblCounter_Display % 60 == 0) GameController.EnemyCounted++;
+        if (GameController.VblCounter_Display % 60 == 0)
+        {
+            GameController.EnemyCounted++;
+            GameScript.skyMAXtoCome--;
+        }
         // A boss falls as soon as it has come.
         if (hero.PlayerState == ETAT_ROBOT_FLYING && GameController.Heros_Progression == 1000) GameController.BossSpr = -100;
     }
