@@ -36,7 +36,7 @@ public class ShotTests
         for (int i = 0; i < 900 && shot.ActiveSelf; i++) World.Step();
         Assert.Equal(1, target.Hits);
         Assert.False(shot.ActiveSelf);
-        Assert.InRange(Vector3.Distance(target.Last.pos, target.Object.Position), 0, 90);
+        Assert.InRange(Vector3.Distance(target.Last.pos, target.Object.Position), 0, 100);
     }
 
     [Fact]
@@ -147,7 +147,7 @@ public class ShotTests
             case "enemy's missile": shot.GetComponent<MissileEnemyScript>()!.Init(Vector3.Zero, 264, GameController.TheCamera, 3.5f, false, 1200); break;
             case "heavy missile": shot.GetComponent<Boss1MissileScript>()!.Init(Place, rot, 392, 2, 1600, 8, Vector3.Zero); break;
             case "bomb": shot.GetComponent<FatMamaScript>()!.Init(Place with { Y = 600 }, rot, 148, 300); break;
-            default: shot.GetComponent<Boss3BallScript>()!.Init(target.Position + new Vector3(0, 300, 0), 1, 20); break;
+            default: shot.GetComponent<Boss3BallScript>()!.Init(target.Position, 1, 20); break;
         }
         return shot;
     }

@@ -1,9 +1,51 @@
+using System.Numerics;
+using Tarvik.Engine;
+
 namespace Tarvik;
 
-/// <summary>The five bosses.</summary>
+/// <summary>The five bosses. Whatever glows in a boss's own colour can be hurt, and throws its light on the rest.</summary>
 internal static class BossTemplates
 {
+    /// <param name="Center">Of the ball that can be hit, in the part's frame.</param>
+    private readonly record struct Spot(string Name, Vector3 Center, float Radius);
+
     public static void Register()
     {
+        Register("Boss01Prefab", () => new Boss1Script(), new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
+            new Spot("oeil", default, 90));
+        Register("Boss02Prefab", () => new Boss2Script(), new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
+            new("Head", new(0, 12, 2), 52), new("LElbow", default, 46), new("RElbow", default, 46));
+        Register("Boss03Prefab", () => new Boss3Script(), new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
+            new("tete", new(0, 0, 10), 50), new("jambe3 G", new(-1, -26, 26), 38), new("jambe3 D", new(1, -26, 26), 38));
+        Register("DragonPrefab", () => new Boss4Script(), new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
+            new("Bip01 HeadNub", default, 34), new("Bip01 R Hand", new(6, 31, 16), 36), new("Bip01 L Hand", new(-6, 31, 16), 36));
+        Register("KnightPrefab", () => new Boss5Script(), new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
+            new("Bip01 Head", new(0, 40, 10), 48), new("Bip01 Spine1", new(0, 50, 36), 46), new("Bip01 L Hand", new(0, -6, 27), 62));
+    }
+
+    /// <param name="light">Of the lamps, one before each of <paramref name="lamps"/>.</param>
+    private static void Register(string name, Func<Boss> script, Color light, float range, Vector3 before, string[] lamps, params Spot[] spots)
+    {
+        var look = new MaterialSet(name, Shader.LitedDiffuseSpecular);
+        Templates.Register(name, () =>
+        {
+            var boss = look.PutOn(Assets.Model(name).Instantiate());
+            foreach (var (part, center, radius) in spots) boss.Find(part)!.AddComponent(new SphereCollider { Center = center, Radius = radius });
+            foreach (string lamp in lamps)
+            {
+                var at = new SceneObject("Lamp", boss.Find(lamp)) { LocalPosition = before };
+                at.AddComponent(new Light { Kind = LightKind.Point, Color = light, Range = range });
+            }
+            AddLasers(boss);
+            boss.SetLayerWithChildren(GameController.LAYER.ENEMY);
+            boss.AddComponent(script());
+            return boss;
+        });
+    }
+
+    private static void AddLasers(SceneObject part)
+    {
+        if (part.Name.StartsWith("LaserEnemy", StringComparison.Ordinal)) ShotTemplates.AddLaser(part, new Color(1, 0.75f, 0.35f), new Color(1, 0.25f, 0.1f), width: 26, range: 500);
+        foreach (var child in part.Children) AddLasers(child);
     }
 }

@@ -28,6 +28,7 @@ internal static class Tarvik2Order
         StepOrder.Set<GameController>(step: Controller, late: LateController);
         StepOrder.Set<HeroScript>(step: Hero, late: LateActors);
         StepOrder.Set<CameraScript>(step: Camera);
+        StepOrder.Set<Boss>(step: Enemies);
         StepOrder.Set<Bullet>(step: Shots);
         StepOrder.Set<Warhead>(step: Shots);
         StepOrder.Set<LobbedBall>(step: Shots);

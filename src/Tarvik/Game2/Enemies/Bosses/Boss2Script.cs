@@ -1,10 +1,214 @@
 using System.Numerics;
 using Tarvik.Engine;
+using Wrap = Tarvik.Engine.WrapMode;
 
 namespace Tarvik;
 
-/// <summary>The boss of the snow.</summary>
-public sealed partial class Boss2Script : Component, IActor
+/// <summary>
+/// The boss of the second level: a derrick that has got up. It never leaves its place; it punches, throws its burning head,
+/// breathes smoke, and laughs at whom it has struck.
+/// </summary>
+public sealed class Boss2Script : Boss
 {
-    public void Init(Vector3 pos) => throw new NotImplementedException();
+    private const float HeadSpeed = 800;
+
+    // The head in the air, and the places where it was.
+    private readonly Vector3[] Trainee = new Vector3[8];
+    private readonly Color[] TraineeColor = new Color[8];
+    private int IndexTrainee;
+    private Vector3 PosTete;
+    private Vector3 SpeedTete;
+    private Quaternion TurnTete;
+    private Mesh MeshTete = null!;
+    private Material MatTete = null!;
+    private Material MatTeteFlat = null!;
+    private Material MatTrainee = null!;
+
+    protected override (string, Vector3, Vector3)[] WeakPoints =>
+    [
+        ("Head", new(0, 0, -300), new(0, 0, -100)),
+        ("LElbow", new(0, -50, -400), new(0, -50, -100)),
+        ("RElbow", new(0, -50, -400), new(0, -50, -100)),
+    ];
+
+    protected override Clip[] Clips =>
+    [
+        new("appear", Wrap.Once, 0.6f), new("idle", Wrap.Loop), new("death", Wrap.ClampForever, 0.4f),
+        new("hit", Wrap.Once), new("hit2", Wrap.Once), new("hit3", Wrap.Once), new("laugh", Wrap.ClampForever),
+        new("shoot", Wrap.ClampForever), new("shoot2", Wrap.ClampForever), new("shoot3", Wrap.ClampForever), new("block", Wrap.ClampForever),
+    ];
+
+    protected override int Label => 163;
+
+    protected override string Idle => "idle";
+
+    protected override string[] Hits { get; } = ["hit3", "hit2", "hit"];
+
+    protected override string[] Attacks { get; } = ["shoot", "shoot2", "shoot3"];
+
+    protected override string Guard => "block";
+
+    protected override string Death => "death";
+
+    protected override Stamp[] Stamps { get; } = [new(6, true, 1, 0.7f), new(7, false, 1, 0.7f)];
+
+    public void Init(Vector3 pos)
+    {
+        Object.Position = pos;
+        Begin(pos, 300, -200, 0.8f, 600, 150);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        var head = PointOf(0).GetComponent<MeshRenderer>()!;
+        MeshTete = head.Mesh;
+        MatTete = Painted(head, GameController.GCO.DiffuseColor_shader);
+        MatTeteFlat = Painted(head, GameController.GCO.DiffuseColorAdd_shader);
+        MatTrainee = new Material(GameController.GCO.FlatColorAdd_shader);
+    }
+
+    protected override void Watch(float dt)
+    {
+        base.Watch(dt);
+        if (Etat == StateBoss.ETAT_static && VarF[0] > 1 && GameController.Heros_Energy == 0) choisi_etat_rire("laugh");
+    }
+
+    protected override void Attack(int n, float t, float dt)
+    {
+        Touchable = t >= (n == 2 ? 3 : 2);
+        TurnRate = n == 1 ? (t <= 1.2f ? 10 : 0.12f) : t < 3 ? 5 : 0.12f;
+        switch (n)
+        {
+            case 0: Punch(t); break;
+            case 1: ThrowHead(t, dt); break;
+            default: Breathe(t, dt); break;
+        }
+        if (t > (n == 1 ? 2 : 3)) Rest();
+    }
+
+    /// <summary>Half of the time it laughs at whom it has struck.</summary>
+    protected override void Rest()
+    {
+        Invincible = 0;
+        if (HasImpacted && Any <= 0.5f) choisi_etat_rire("laugh");
+        else choisi_etat_static();
+    }
+
+    /// <summary>One elbow after the other.</summary>
+    private void Punch(float t)
+    {
+        if ((Cpt == 0 && t >= 1) || (Cpt == 1 && t >= 2))
+        {
+            Cpt++;
+            Shout();
+            Shake(P, 3 + Any);
+        }
+        if (Cpt == 1 && t <= 1.7f)
+        {
+            // The blow runs out from the elbow, away from the head.
+            Vector3 elbow = CenterOf(2), way = (elbow - Head) * (MathF.Max(t - 1.1f, 0) * 3);
+            Strike(elbow + way with { Y = 0 }, 128 | 10, 50);
+        }
+        else if (Cpt == 2 && t <= 2.7f)
+        {
+            Strike(PointOf(1).TransformPoint(new Vector3(0, -100, 300)), 128 | 20, 50);
+        }
+    }
+
+    private void ThrowHead(float t, float dt)
+    {
+        if (Cpt == 0 && t >= 0.5f)
+        {
+            Cpt = 1;
+            Shout();
+            Shake(P, 3 + Any);
+        }
+        if (Cpt == 1 && t >= 1.2f)
+        {
+            Cpt = 2;
+            PosTete = HeadPosition;
+            TurnTete = PointOf(0).Rotation;
+            SpeedTete = Maths.NormalizeOrZero(RobotPosition - Head) * HeadSpeed;
+            for (int i = 0; i < 5; i++) GroundSmoke();
+            GameController.PlayExtra3D(P, GameController.GCO.SOUND_choc, 1, 0.5f);
+            Shake(P, 8, 2);
+            HeadBang();
+            Array.Clear(TraineeColor);
+            IndexTrainee = 0;
+        }
+        if (Cpt >= 2) FlyHead(dt);
+    }
+
+    private void FlyHead(float dt)
+    {
+        bool isEven = (GameController.VblCounter_Display & 1) == 0;
+        if (isEven)
+        {
+            Trainee[IndexTrainee] = PosTete;
+            TraineeColor[IndexTrainee] = new Color(1, 1, 0);
+            IndexTrainee = (IndexTrainee + 1) & 7;
+        }
+        PosTete += SpeedTete * dt;
+        DrawHead(PosTete, isEven ? MatTete : MatTeteFlat, Color.White);
+        DrawFire(PosTete, RadiusOf(0), RadiusOf(0), 1, new Color(0.8f, 1, 0.5f));
+        Strike(PosTete, 128 | 20, 25);
+        for (int i = 0; i < Trainee.Length; i++)
+        {
+            ref var color = ref TraineeColor[i];
+            if (color.R <= 0) continue;
+            DrawHead(Trainee[i], MatTrainee, color);
+            color.R = MathF.Max(0, color.R - 4 * dt);
+            color.G = MathF.Max(0, color.G - 6 * dt);
+        }
+    }
+
+    /// <summary>The sphere runs ahead of the smoke.</summary>
+    private void Breathe(float t, float dt)
+    {
+        if (t <= 1.2f) return;
+        if (Cpt == 0)
+        {
+            Cpt = 1;
+            Shout();
+        }
+        var ahead = Object.Forward;
+        if (t < 2 && GameController.VblCounter_Display % 3 == 0)
+        {
+            GameController.myStructManager.insert_smoke(Head + ahead * 100, 0.5f + 0.25f * Any, ahead * 1000, 0, 1);
+            Shake(P, 3 + Any);
+        }
+        Strike(Head + ahead * VarF[1], 128 | 20, 20);
+        VarF[1] += 800 * dt;
+    }
+
+    private void Strike(Vector3 at, int force, float radius)
+    {
+        SetVirtualCollision(at, force, radius);
+        GameController.Heros_stat_dodge_bullet_in_progress = 1;
+    }
+
+    private void Shout()
+    {
+        sound_hu();
+        sound_voice3();
+        HeadBang();
+    }
+
+    private void HeadBang() => Voice(GameController.GCO.SOUND_explo, 0.8f + 0.1f * Any);
+
+    private void DrawHead(Vector3 at, Material material, Color color)
+    {
+        var pose = Matrix4x4.CreateFromQuaternion(TurnTete);
+        pose.Translation = at;
+        Graphics.DrawMesh(MeshTete, pose, material, GameController.LAYER.LEVEL_OBJNoLight, color);
+    }
+
+    private static Material Painted(MeshRenderer head, Shader shader)
+    {
+        var copy = head.SharedMaterials[0].Copy();
+        copy.Shader = shader;
+        copy.Color = new Color(0, 1, 0);
+        return copy;
+    }
 }

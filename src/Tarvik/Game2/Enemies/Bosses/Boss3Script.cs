@@ -1,10 +1,122 @@
 using System.Numerics;
 using Tarvik.Engine;
+using Wrap = Tarvik.Engine.WrapMode;
 
 namespace Tarvik;
 
-/// <summary>The boss of the desert.</summary>
-public sealed partial class Boss3Script : Component, IActor
+/// <summary>
+/// The boss of the third level: the town's gate on the legs of a heron. Its towers are guns, its furnace throws balls of
+/// green fire, and it kicks with both legs at once.
+/// </summary>
+public sealed class Boss3Script : GroundBoss
 {
-    public void Init(Vector3 pos) => throw new NotImplementedException();
+    private SceneObject GunD = null!;
+    private SceneObject GunG = null!;
+
+    protected override (string, Vector3, Vector3)[] WeakPoints =>
+    [
+        ("tete", new(0, 0, -300), new(0, 0, -100)),
+        ("jambe3 G", new(0, -50, -400), new(0, -50, -100)),
+        ("jambe3 D", new(0, -50, -400), new(0, -50, -100)),
+    ];
+
+    protected override Clip[] Clips =>
+    [
+        new("arrival", Wrap.Once, 0.6f), new("idle", Wrap.Loop), new("walk", Wrap.Loop), new("dead", Wrap.ClampForever, 0.4f),
+        new("hit1", Wrap.Once), new("hit2", Wrap.Once), new("hit3", Wrap.Once),
+        new("shoot1", Wrap.ClampForever), new("shoot2", Wrap.ClampForever), new("shoot3", Wrap.ClampForever), new("block", Wrap.ClampForever),
+    ];
+
+    protected override int Label => 164;
+
+    protected override string Idle => "idle";
+
+    protected override string Walking => "walk";
+
+    protected override string[] Hits { get; } = ["hit3", "hit2", "hit1"];
+
+    protected override string[] Attacks { get; } = ["shoot1", "shoot2", "shoot3"];
+
+    protected override string Guard => "block";
+
+    protected override string Death => "dead";
+
+    protected override string Pelvis => "bassin";
+
+    protected override float StartsAt => -600;
+
+    protected override Color HitColor => new(1, 0.7f, 0, 2);
+
+    protected override Stamp[] Stamps { get; } = [new(6, true, 1, 0.7f), new(7, false, 1, 0.7f)];
+
+    public void Init(Vector3 pos)
+    {
+        Begin(pos, 300, -300, 0.8f, 500, 150);
+        BeginAt(pos);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        GunD = Part("gun D");
+        GunG = Part("gun G");
+    }
+
+    protected override void Attack(int n, float t, float dt)
+    {
+        Touchable = t >= 2;
+        TurnRate = t < 3 ? 5 : 0.12f;
+        switch (n)
+        {
+            case 0:
+                if (t is > 0.5f and < 1 && IsDue(0.1f, dt)) Shoot();
+                if (t > 2) Rest();
+                break;
+            case 1:
+                if (Leap(t, 0.7f, 0.8f)) SetVirtualCollision((CenterOf(1) + CenterOf(2)) / 2, 128 | 15, 50);
+                if (t > 1.5f || HasImpacted) Rest();
+                break;
+            default:
+                if ((Cpt == 0 && t >= 0.66f) || (Cpt == 1 && t >= 2.4f))
+                {
+                    Cpt++;
+                    GameController.PlayExtra3D(P, GameController.GCO.SOUND_choc, 1, 0.8f);
+                    Shake(P, 8, 4);
+                }
+                if (Cpt == 1 && t < 2 && IsDue(0.2f, dt)) ThrowBall();
+                if (t > 3) Rest();
+                break;
+        }
+    }
+
+    private bool IsDue(float every, float dt)
+    {
+        VarF[1] += dt;
+        if (VarF[1] <= every) return false;
+        VarF[1] = 0;
+        return true;
+    }
+
+    /// <summary>The guns take turns.</summary>
+    private void Shoot()
+    {
+        if (GameController.GetRedBulletFromPool() is not { } bullet) return;
+        bullet.SetActiveWithChildren(true);
+        var gun = Cpt == 0 ? GunD : GunG;
+        Cpt = 1 - Cpt;
+        var muzzle = gun.TransformPoint(new Vector3(0, 0, -20));
+        var aim = Maths.Blend(Object.Rotation, Maths.LookRotation(RobotPosition - muzzle), 0.8f);
+        bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, aim, 256 | 128 | 8, 1000, -1, 1, 2, 30);
+        GameController.myStructManager.insert_light(muzzle, 1, 0.3f, 0.06f, 6, 600, 4);
+        GameController.PlayExtra3D(muzzle, GameController.GCO.SOUND_bullet_enemy, 0.7f, 0.5f);
+    }
+
+    private void ThrowBall()
+    {
+        if (GameController.FromDynamic(GameController.IndexAsteroid, 8) is not { } ball) return;
+        var from = PelvisObject.TransformPoint(new Vector3(0, 0, -50));
+        ball.GetComponent<Boss3BallScript>()!.Init(from, 0.5f + 0.5f * Any, 128 | 10);
+        ball.SetActiveWithChildren(true);
+        GameController.PlayExtra3D(from, GameController.GCO.SOUND_rlaunch, 1, 1);
+    }
 }

@@ -1,10 +1,186 @@
 using System.Numerics;
 using Tarvik.Engine;
+using Wrap = Tarvik.Engine.WrapMode;
 
 namespace Tarvik;
 
-/// <summary>The boss of the last world.</summary>
-public sealed partial class Boss5Script : Component, IActor
+/// <summary>
+/// The boss of the fifth level: a cathedral that has taken up its sword. It drops out of the sky, slashes, leaps, and sweeps
+/// its blade through the air; a blue ribbon behind the blade freezes.
+/// </summary>
+public sealed class Boss5Script : GroundBoss
 {
-    public void Init(Vector3 pos) => throw new NotImplementedException();
+    private const int Sections = 8;
+
+    // The ribbon behind the blade, from its newest section back.
+    private readonly Color32[] TraineeRed = new Color32[Sections * 2];
+    private readonly Color32[] TraineeBlue = new Color32[Sections * 2];
+    private readonly DynamicMesh TraineeMesh = new(Sections * 2, [.. Enumerable.Range(0, Sections - 1).SelectMany(k => new[] { 2 * k, 2 * k + 1, 2 * k + 2, 2 * k + 2, 2 * k + 1, 2 * k + 3 })]);
+    private Material MatTrainee = null!;
+    private int IndexTrainee;
+
+    /// <summary>The sweep freezes instead of cutting.</summary>
+    private bool TypeShoot3;
+    private SceneObject Shoulder = null!;
+    private SceneObject SwordDummy1 = null!;
+    private SceneObject SwordDummy2 = null!;
+
+    protected override (string, Vector3, Vector3)[] WeakPoints =>
+    [
+        ("Bip01 Head", new(0, 0, -300), new(0, 0, -100)),
+        ("Bip01 Spine1", new(0, -50, -400), new(0, -50, -100)),
+        ("Bip01 L Hand", new(0, -50, -400), new(0, -50, -100)),
+    ];
+
+    protected override Clip[] Clips =>
+    [
+        new("jump", Wrap.Once, 0.3f), new("idle2", Wrap.Loop), new("idle", Wrap.Loop), new("walk", Wrap.Loop), new("death2", Wrap.ClampForever, 0.2f),
+        new("hit1", Wrap.Once), new("hit2", Wrap.Once), new("hit3", Wrap.Once), new("emotion1", Wrap.Once), new("emotion2", Wrap.Once),
+        new("attack3", Wrap.ClampForever, 1.5f), new("attack6", Wrap.ClampForever), new("attack2", Wrap.ClampForever), new("attack5", Wrap.ClampForever),
+    ];
+
+    protected override int Label => 166;
+
+    protected override string Idle => "idle2";
+
+    protected override string Presentation => "idle";
+
+    protected override string Walking => "walk";
+
+    protected override float WalksOn => 1;
+
+    protected override string[] Hits { get; } = ["hit3", "hit2", "hit1"];
+
+    protected override string[] Attacks { get; } = ["attack3", "attack6", "attack2"];
+
+    protected override string Guard => "attack5";
+
+    protected override string Death => "death2";
+
+    protected override string Pelvis => "Bip01 Pelvis";
+
+    protected override float StartsAt => 900;
+
+    protected override Stamp[] Stamps { get; } = [new(4.5f, false, 2, 0.5f), new(5.7f, true, 0, 0), new(6.7f, true, 0, 0)];
+
+    protected override float[] Falls { get; } = [7.5f, 12.5f];
+
+    public void Init(Vector3 pos)
+    {
+        Begin(pos, 400, -300, 0.8f, 600, 350);
+        BeginAt(pos);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Shoulder = Part("Bip01 L UpperArm");
+        SwordDummy1 = Part("SwordDummy1");
+        SwordDummy2 = Part("SwordDummy2");
+        BuildtraineeMesh();
+    }
+
+    protected override void choisi_etat_arrive()
+    {
+        base.choisi_etat_arrive();
+        anime!.QueueCrossFade("emotion1", 0.3f);
+    }
+
+    protected override void choisi_etat_attack(int n)
+    {
+        base.choisi_etat_attack(n);
+        ReleaseVirtualCollision(true);
+        TypeShoot3 = n == 2 && Any <= 0.5f && Robot.HeroFrozen <= 0;
+        IndexTrainee = 0;
+        (TypeShoot3 ? TraineeBlue : TraineeRed).CopyTo(TraineeMesh.Colors, 0);
+    }
+
+    protected override void choisi_etat_encaisse(int type)
+    {
+        base.choisi_etat_encaisse(type);
+        var under = Hips;
+        if (GameController.TheTerrainScript is { } terrain) under.Y = terrain.GetBaseY(under) + 10;
+        GameController.myStructManager.insert_light(under, 1, 0.3f, 0.06f, 6, 800, 1);
+    }
+
+    protected override void choisi_etat_mort()
+    {
+        base.choisi_etat_mort();
+        Robot.StopIce();
+    }
+
+    protected override void Die(float dt)
+    {
+        base.Die(dt);
+        BossGoPos.Y += 2 * VarF[0];
+    }
+
+    protected override void Attack(int n, float t, float dt)
+    {
+        Touchable = t >= 2;
+        TurnRate = t < 3 ? 5 : 0.12f;
+        // The two ends of the blade take turns.
+        var blade = ((GameController.VblCounter_Display & 1) != 0 ? SwordDummy2 : SwordDummy1).Position;
+        switch (n)
+        {
+            case 0:
+                LookOffset = new Vector3(10, 100, 0);
+                if (t is >= 0.7f and <= 2.2f) SetVirtualCollision(blade, 128 | 20, 70);
+                if (t > 2.5f || HasImpacted) Rest();
+                break;
+            case 1:
+                LookOffset = new Vector3(0, 50, 0);
+                if (Leap(t, 0.6f, 0.5f)) SetVirtualCollision(Vector3.Lerp(Shoulder.Position, RobotPosition, 0.2f), 20, 80);
+                if (t > 1.5f || HasImpacted) Rest();
+                break;
+            default:
+                LookOffset = new Vector3(0, -10, 0);
+                if (t is >= 0.7f and < 1.5f)
+                {
+                    AimLeap(0.3f);
+                    BossGoPos = BossGoAttackPos;
+                    SetVirtualCollision(blade, 128 | 20, 70, TypeShoot3);
+                }
+                if (t >= 0.7f) AddPointTrainee();
+                if (IndexTrainee >= 1) Graphics.DrawMesh(TraineeMesh, Matrix4x4.Identity, MatTrainee, GameController.LAYER.LEVEL_OBJNoLight);
+                if (t > 3 || HasImpacted) Rest();
+                break;
+        }
+    }
+
+    private void BuildtraineeMesh()
+    {
+        MatTrainee = new Material(GameController.GCO.BlendingNoTextureAdditive_shader) { Queue = 2102 };
+        for (int i = 0; i < Sections * 2; i++)
+        {
+            float fast = MathF.Max(0, 1 - 0.1f * (i / 2)), slow = MathF.Max(0, 1 - 0.05f * (i / 2));
+            TraineeRed[i] = new Color32(new Color(slow, fast, 0));
+            TraineeBlue[i] = new Color32(new Color(0, fast, slow));
+        }
+    }
+
+    /// <summary>Every section moves back and grows narrower; the first one is the blade, twice as long.</summary>
+    private void AddPointTrainee()
+    {
+        var points = TraineeMesh.Positions;
+        for (int k = Sections - 1; k > 0; k--) SetSection(k, points[2 * k - 2], points[2 * k - 1], 0.7f);
+        SetSection(0, SwordDummy1.Position, SwordDummy2.Position, 2);
+        for (int k = IndexTrainee + 1; k < Sections; k++) SetSection(k, points[2 * IndexTrainee], points[2 * IndexTrainee + 1], 1);
+        IndexTrainee++;
+        Vector3 min = points[0], max = min;
+        foreach (var point in points)
+        {
+            min = Vector3.Min(min, point);
+            max = Vector3.Max(max, point);
+        }
+        TraineeMesh.Bounds = Bounds.FromMinMax(min, max);
+        TraineeMesh.Changed();
+    }
+
+    private void SetSection(int k, Vector3 a, Vector3 b, float width)
+    {
+        var middle = (a + b) / 2;
+        TraineeMesh.Positions[2 * k] = middle + (a - middle) * width;
+        TraineeMesh.Positions[2 * k + 1] = middle + (b - middle) * width;
+    }
 }

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+// Voices, blasts, fire and the sphere of its blows.
+public abstract partial class Boss
+{
+    protected static void Shake(Vector3 at, float force, float decay = 1) => GameController.TheCameraScript.SetCameraChoc3D(at, force, decay);
+
+    /// <summary>The ground trembles, and mostly it is heard.</summary>
+    protected void Rumble(Vector3 at, float force, bool always = false)
+    {
+        Shake(at, force);
+        if (!always && Any <= 0.3f) return;
+        GameController.PlayExtra3D(at, GameController.GCO.SOUND_explo, 1, 0.3f + 0.2f * Any);
+        sound_voice(false);
+    }
+
+    // ---------- voices ----------
+
+    protected virtual void sound_voice(bool force)
+    {
+        if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead, 1 + 0.5f * Any);
+    }
+
+    protected virtual void sound_voice2(bool force)
+    {
+        if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead2, 1.3f + 0.5f * Any);
+    }
+
+    protected void sound_voice3() => Voice(GameController.GCO.SOUND_monsterdead2, 0.5f + 0.5f * Any);
+
+    protected void sound_hu() => Voice(Any >= 0.5f ? GameController.GCO.SOUND_hu1 : GameController.GCO.SOUND_hu2, 0.4f + 0.1f * Any);
+
+    protected void Voice(AudioClip clip, float pitch) => GameController.PlayExtra3D(Head, clip, 1, pitch);
+
+    // ---------- blasts ----------
+
+    /// <summary>On the side that the camera sees; it leaves something to pick up.</summary>
+    protected void ExplosePoint(int i)
+    {
+        var weak = WeakPoint[i];
+        var at = weak.Center + Maths.NormalizeOrZero(GameController.TheCamera.Position - weak.Center) * weak.Radius;
+        Burst(at, 3);
+        var type = GameController.PowerUp_Delay > 899 ? BonusScript.BonusType.POWER : (BonusScript.BonusType)AnyOf(5);
+        GameController.InsertBonus(at, type, false);
+    }
+
+    protected virtual void ExploseRandomPoint()
+    {
+        var at = parts[AnyOf(parts.Length)].Position;
+        Burst(at, 2);
+        GameController.InsertBonus(at, BonusScript.BonusType.GOLD, false);
+    }
+
+    protected static void Burst(Vector3 at, float seconds)
+    {
+        GameController.InsertNewExplo(at, 3, seconds);
+        Blast.Sound(at);
+        Shake(at, 3 + Any);
+    }
+
+    /// <summary>A puff from the ground beside it.</summary>
+    protected virtual void GroundSmoke() =>
+        GameController.myStructManager.insert_smoke(BesideOnGround(P, 200), 1 + 2 * Any, Vector3.Zero, 50 * Any, 1);
+
+    /// <summary>Smoke lit from within, where it breaks the ground.</summary>
+    protected static void FieryGround(Vector3 around)
+    {
+        var at = BesideOnGround(around, 300);
+        GameController.myStructManager.insert_light(at, 1, 0.3f, 0.06f, 4, 500, 1);
+        GameController.myStructManager.insert_smoke(at, 1 + 2 * Any, Vector3.Zero, 50 * Any, 1);
+    }
+
+    protected static Vector3 BesideOnGround(Vector3 around, float distance)
+    {
+        var at = around + distance * SeededRandom.Shared.OnSphere();
+        if (GameController.TheTerrainScript is { } terrain) at.Y = terrain.GetBaseY(at);
+        return at;
+    }
+
+    /// <summary>Fire on a weak point.</summary>
+    private void draw_flamme(int index, float level)
+    {
+        var weak = WeakPoint[index];
+        level = Math.Clamp(level, 0, 1);
+        DrawFire(weak.Center, weak.Radius, weak.Radius * level, 2, new Color(level, level, level));
+    }
+
+    /// <param name="tall">Height of the flames, in widths.</param>
+    protected static void DrawFire(Vector3 center, float radius, float size, float tall, Color color)
+    {
+        var sprites = GameController.SpriteEffect!;
+        sprites.SetRenderingParametersIndex(1);
+        int sprite = 8 + (GameController.VblCounter_Display >> 5) % 3;
+        for (int i = 0; i < 16; i++)
+        {
+            float s = size * (0.05f * Any + 0.05f) * 0.1f;
+            sprites.Insert3DSprite(center + radius * SeededRandom.Shared.InBall(), new Vector3(s, tall * s, 1), color, sprite);
+        }
+    }
+
+    protected static void DrawShadow(Vector3 under, float radius, float light)
+    {
+        if (radius <= 0) return;
+        var sprites = GameController.SpriteEffect!;
+        sprites.SetRenderingParametersIndex(2);
+        sprites.Insert3DSpriteShadow(under, radius, 24, light, 20);
+    }
+
+    // ---------- blows ----------
+
+    /// <summary>Keeps the blow at that place; without renewal it is over two steps later.</summary>
+    protected void SetVirtualCollision(Vector3 pos, int force, float radius, bool freezes = false)
+    {
+        if (!blow.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, radius, force, delay: 1)) return;
+        blow.Script!.Run(pos, radius, true);
+        blow.Script.SetIce(freezes);
+        HasImpacted = blow.Script.AllTimeCollided();
+        VirtualCollisionTimeoutCpt = 2;
+    }
+
+    protected void ReleaseVirtualCollision(bool now)
+    {
+        if (VirtualCollisionTimeoutCpt > 0) VirtualCollisionTimeoutCpt--;
+        if (now) VirtualCollisionTimeoutCpt = 0;
+        if (VirtualCollisionTimeoutCpt == 0) blow.GiveBack();
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+// Being hit: what arrives between two steps is counted together in the next one.
+public abstract partial class Boss
+{
+    /// <summary>The camera's cuts to a weak point that was hit in slow motion carry this and its number.</summary>
+    private const int CutToHit = 100;
+
+    public virtual void ApplyDamage(ColInfo data)
+    {
+        if (Life <= 0) return;
+        var weak = Array.Find(WeakPoint, w => w.Point == data.hit);
+        if (weak == null) return;
+        GameController.Check_Shoot_Accuracy();
+        weak.CurrenDamageMissile = data.missile;
+        if ((data.force & 512) != 0 && weak.CurrentDamageSlowMotionDelay <= 0) weak.CurrentDamageSlowMotion = true;
+        if ((data.force & 128) != 0) weak.CurrentDamageFlamme = true;
+        weak.CurrentDamage += data.force & 127;
+    }
+
+    /// <returns>The damage that counts.</returns>
+    private int TakeHits(float dt)
+    {
+        int sum = 0;
+        bool wasHit = false;
+        for (int i = 0; i < WeakPoint.Length; i++)
+        {
+            var weak = WeakPoint[i];
+            weak.CurrentDamageSlowMotionDelay -= dt;
+            if (weak.CurrentDamageSlowMotionDelay <= 0.1f) weak.CurrentDamageSlowMotionDelay = 0;
+            var camera = GameController.TheCameraScript;
+            if (camera.JumpInProgress && camera.GetCameraJumperUserData() == CutToHit + i)
+            {
+                camera.SetCameraJumperUserData(-1);
+                choisi_etat_encaisse(AnyOf(3));
+                ExplosePoint(i);
+            }
+            if (weak.ImpactInFlamme > 0)
+            {
+                draw_flamme(i, weak.ImpactInFlamme);
+                weak.ImpactInFlamme = MathF.Max(0, weak.ImpactInFlamme - 0.5f * dt);
+            }
+            if (weak.CurrentDamage <= 0) continue;
+            wasHit = true;
+            TakeHit(i, weak, ref sum);
+        }
+        if (wasHit && Enerve < 10) Enerve++;
+        return sum;
+    }
+
+    private void TakeHit(int i, WeakSpot weak, ref int sum)
+    {
+        weak.ImpactShaderColor = HitColor;
+        if (weak.CurrentDamageFlamme)
+        {
+            weak.ImpactInFlamme = 1;
+            weak.ImpactShaderColor.A = 3;
+        }
+        if (weak.CurrentDamageSlowMotion)
+        {
+            GameController.TheCameraScript.SetCameraJumper(weak.Offset, weak.LookAt, -1, weak.Point, CutToHit + i, 36);
+            Touchable = true;
+            Invincible = 0;
+            weak.CurrentDamageSlowMotionDelay = 2;
+        }
+        if (weak.CurrenDamageMissile) Touchable = true;
+        Shake(P, 1 + Any);
+        if (Touchable && Invincible <= 0)
+        {
+            GameController.record_hit_bonus();
+            GameController.Add_Score(50);
+            ExtraRotation.X += 16;
+            ExtraRotation.Y += AnyOf(8) - 4;
+            if (Etat != StateBoss.ETAT_encaisse) choisi_etat_encaisse(AnyOf(3));
+            sum += weak.CurrentDamage;
+        }
+        else
+        {
+            ExtraRotation.X += 8;
+            if (Etat == StateBoss.ETAT_parade) sum = 2;
+        }
+        ExtraRotation.X = MathF.Min(ExtraRotation.X, 20);
+        ExtraRotation.Y = Math.Clamp(ExtraRotation.Y, -20, 20);
+    }
+
+    private void TakeDamage(int sum)
+    {
+        if (sum <= 0) return;
+        GameController.BossEnergieDisplayImpact = 5;
+        Life -= sum;
+        // Without energy nobody wins.
+        if (Life <= 0) Life = GameController.Heros_Energy == 0 ? 1 : 0;
+        TotalDamage += sum;
+        if (TotalDamage <= TheLife / 5 || Life < 1) return;
+        TotalDamage = 0;
+        for (int i = 0; i < WeakPoint.Length; i++)
+        {
+            if (WeakPoint[i].CurrentDamageSlowMotionDelay == 0) ExplosePoint(i);
+        }
+    }
+
+    /// <summary>The dark blink of who can't be hurt, or the glow where it was hit; several glows take turns.</summary>
+    private void Paint(float dt)
+    {
+        if (Invincible > 0 && (GameController.VblCounter_Display & 1) != 0 && !GameController.TheCameraScript.JumpInProgress)
+        {
+            cs.SetShader(ChangeShaderCollider.ShaderType.FLATCOLOR, new Color(0.1f, 0, 0), true);
+            return;
+        }
+        if (Etat == StateBoss.ETAT_mort) return;
+        int lit = 0;
+        foreach (var weak in WeakPoint)
+        {
+            if (weak.ImpactShaderColor.A > 0) lit++;
+        }
+        if (lit == 0)
+        {
+            cs.SetShader(ChangeShaderCollider.ShaderType.ORIGINAL, Color.White, false);
+            return;
+        }
+        int shown = GameController.VblCounter_Display % lit;
+        foreach (var weak in WeakPoint)
+        {
+            if (weak.ImpactShaderColor.A <= 0) continue;
+            if (shown-- == 0) cs.SetShaderBossImpact(weak.ImpactShaderColor, weak.Center, weak.Radius * GlowReach);
+            weak.ImpactShaderColor.A = MathF.Max(0, weak.ImpactShaderColor.A - 8 * dt);
+        }
+    }
+}
