@@ -21,6 +21,10 @@ public sealed class Boss5Script : GroundBoss
 
     /// <summary>The sweep freezes instead of cutting.</summary>
     private bool TypeShoot3;
+
+    /// <summary>What stands round its home, a frozen splash: where it lands, it falls back into the sea. Nobody could see him otherwise.</summary>
+    private readonly List<SceneObject> splash = new(16);
+    private float fallSpeed;
     private SceneObject Shoulder = null!;
     private SceneObject SwordDummy1 = null!;
     private SceneObject SwordDummy2 = null!;
@@ -69,6 +73,23 @@ public sealed class Boss5Script : GroundBoss
     {
         Begin(pos, 400, -300, 0.8f, 600, 350);
         BeginAt(pos);
+        splash.Clear();
+        fallSpeed = 0;
+        for (int i = 0; i < GameController.NbDynamicObject; i++)
+        {
+            if (GameController.DynamicObject[i] is { Name: "L5CastleDecoPrefab(Clone)" } arm && Vector3.Distance(arm.Position, pos) < 300) splash.Add(arm);
+        }
+    }
+
+    protected override void Finish(float dt)
+    {
+        base.Finish(dt);
+        if (splash.Count == 0 || (Etat == StateBoss.ETAT_arrive && VarF[0] < Stamps[0].Time)) return;
+        fallSpeed += 500 * dt;
+        for (int i = 0; i < splash.Count; i++) splash[i].Position -= new Vector3(0, fallSpeed * (0.8f + 0.4f * (i & 3) / 3) * dt, 0);
+        if (splash[0].Position.Y > OriginalPos.Y - 1500) return;
+        foreach (var arm in splash) arm.SetActiveWithChildren(false);
+        splash.Clear();
     }
 
     protected override void Awake()
