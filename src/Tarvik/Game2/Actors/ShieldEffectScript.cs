@@ -17,6 +17,10 @@ public sealed class ShieldEffectScript : Component, IActor
     private ChangeShaderCollider cs = null!;
     private SphereCollider? myCollider;
 
+    /// <summary>What is seen of it: of radius 1, brightest ahead.</summary>
+    private SceneObject? bubble;
+    private Quaternion bubbleRotation = Quaternion.Identity;
+
     /// <param name="pos">From the middle to where it was struck.</param>
     /// <param name="force">1 at the blow, then fading.</param>
     public record struct ImpactStruct(Vector3 pos, float force);
@@ -51,6 +55,7 @@ public sealed class ShieldEffectScript : Component, IActor
         {
             ShieldRadius = myCollider.Radius = rad;
             ShieldCenter = myCollider.Center = offset;
+            FitBubble();
         }
         CurrentDamageEject = CurrentDamageFlamme = CurrentDamageSlowMotion = false;
         MaxImpact = 4;
@@ -113,9 +118,11 @@ public sealed class ShieldEffectScript : Component, IActor
     {
         cs = new ChangeShaderCollider(Object, "shield");
         myCollider = Object.GetComponentInChildren<SphereCollider>();
+        bubble = Object.GetComponentInChildren<MeshRenderer>()?.Object;
         if (myCollider == null) return;
         ShieldRadius = myCollider.Radius;
         ShieldCenter = myCollider.Center;
+        FitBubble();
     }
 
     protected override void Step()
@@ -134,7 +141,7 @@ public sealed class ShieldEffectScript : Component, IActor
         }
         // The bubble shows one blow at a time, the next one in each frame.
         ref readonly var shown = ref impact[index[GameController.VblCounter_Display % live]];
-        Object.Rotation = Maths.LookRotation(shown.pos) * Maths.AngleAxis(shown.force * 720, Vector3.UnitZ);
+        bubbleRotation = Maths.LookRotation(shown.pos) * Maths.AngleAxis(shown.force * 720, Vector3.UnitZ);
         for (int i = 0; i < live; i++) ShowSpark(impact[index[i]]);
         cs.SetVisible(true);
         cs.SetShader(ChangeShaderCollider.ShaderType.DIFFUSECOLORADD, new Color(shown.force, shown.force, shown.force), true);
@@ -143,6 +150,7 @@ public sealed class ShieldEffectScript : Component, IActor
     protected override void LateStep()
     {
         if (Owner != null) Object.SetPose(Owner.Position, Owner.Rotation);
+        if (bubble != null) bubble.Rotation = bubbleRotation;
         CurrentDamage = 0;
         CurrentDamageEject = CurrentDamageFlamme = CurrentDamageSlowMotion = false;
     }
@@ -152,6 +160,13 @@ public sealed class ShieldEffectScript : Component, IActor
         var place = Object.Position;
         (bump[0], bump[1], bump[2], bump[3], bump[4]) = (place.X, place.Y, place.Z, ShieldRadius, 0);
         Messages.LevelOBJCollision(other.Object, bump);
+    }
+
+    private void FitBubble()
+    {
+        if (bubble == null || bubble == Object) return;
+        bubble.LocalScale = new Vector3(ShieldRadius);
+        bubble.LocalPosition = ShieldCenter;
     }
 
     private void ShowSpark(in ImpactStruct blow)

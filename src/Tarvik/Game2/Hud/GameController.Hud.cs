@@ -202,7 +202,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Thousandths as a percentage: digits, 11 the decimal point, 12 the sign.</summary>
-    internal static int ProgressionGlyphs(int p, int[] glyphs)
+    public static int ProgressionGlyphs(int p, int[] glyphs)
     {
         int count = conv_number(ref glyphs, 0, p / 10, 100, false);
         if (count == 0) glyphs[count++] = 0;

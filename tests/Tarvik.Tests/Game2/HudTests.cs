@@ -1,0 +1,114 @@
+using Tarvik.Engine;
+
+namespace Tarvik.Tests.Game2;
+
+/// <summary>The display of play, the row of hits and the pause menu, in a level that runs.</summary>
+public class HudTests
+{
+    public HudTests()
+    {
+        PlayScene.Start(20);
+        GameController.Heros_Draw_Overlay = true;
+        GameController.TheHeroScript!.Enabled = false;
+        Devices.Feed = new ScriptedHands("wait 1");
+    }
+
+    [Theory]
+    [InlineData(537, new[] { 5, 3, 11, 7, 12 })]
+    [InlineData(5, new[] { 0, 11, 5, 12 })]
+    [InlineData(0, new[] { 0, 11, 0, 12 })]
+    [InlineData(1000, new[] { 1, 0, 0, 11, 0, 12 })]
+    public void ProgressionIsAPercentage(int thousandths, int[] expected)
+    {
+        int[] glyphs = new int[8];
+        Assert.Equal(expected, glyphs[..GameController.ProgressionGlyphs(thousandths, glyphs)]);
+    }
+
+    [Theory]
+    [InlineData(1, 0, null)]
+    [InlineData(2, 130, null)]
+    [InlineData(5, 910, "SOUND_good")]
+    [InlineData(9, 3770, "SOUND_terrific")]
+    [InlineData(12, 3770, "SOUND_terrific")]
+    public void RowOfHitsPaysOnceItEnds(int hits, int pay, string? praise)
+    {
+        GameController.Heros_Score = 1000;
+        GameController.StopComment();
+        GameController.AudioSourceComment.Clip = null;
+        for (int i = 0; i < hits; i++) GameController.record_hit_bonus();
+        Draw(120);
+        Assert.Equal(1000 + pay, GameController.Heros_Score);
+        Assert.Equal(praise, GameController.AudioSourceComment.Clip?.Name);
+    }
+
+    [Fact]
+    public void HurtPlayerLosesTheRow()
+    {
+        GameController.Heros_Score = 0;
+        for (int i = 0; i < 4; i++) GameController.record_hit_bonus();
+        GameController.reset_hit_bonus();
+        Draw(120);
+        Assert.Equal((0, 0), (GameController.Heros_Score, GameController.Hit_Flag));
+    }
+
+    [Fact]
+    public void PauseMenuAsksBeforeItLeaves()
+    {
+        PauseWith("press BACK; wait 10");
+        Assert.Equal((2, true), (PauseScript.PauseStatus, PauseScript.IsShowingPauseMenu));
+        Assert.Equal(0, GameController.DeltaTimeFloat);
+
+        // "Quit", and then "no" stands first.
+        Hands("press DOWN; press A; wait 5");
+        Assert.False(PauseScript.IsShowingPauseMenu);
+        Hands("press A; wait 5");
+        Assert.Equal((2, true), (PauseScript.PauseStatus, PauseScript.IsShowingPauseMenu));
+        Hands("press DOWN; press A; wait 5; press BACK; wait 5");
+        Assert.True(PauseScript.IsShowingPauseMenu);
+        Hands("press BACK; wait 5");
+        Assert.Equal(0, PauseScript.PauseStatus);
+
+        PauseWith("press BACK; wait 10; press DOWN; press A; wait 5; press UP; press A; wait 5");
+        Assert.Equal((3, true, true), (PauseScript.PauseStatus, GameController.WantExit, GameController.QuittedGame));
+    }
+
+    [Fact]
+    public void MouseAnswersOnlyWhatIsAsked()
+    {
+        GameController.RaiseGameStart();
+        PauseWith("press BACK; wait 10; click 640 600; wait 20");
+        Assert.False(PauseScript.IsShowingPauseMenu);
+        // The lower line is "no" now.
+        Hands("click 640 600; wait 20");
+        Assert.Equal((2, true), (PauseScript.PauseStatus, PauseScript.IsShowingPauseMenu));
+        Hands("click 640 600; wait 20; click 60 56; wait 20");
+        Assert.True(PauseScript.IsShowingPauseMenu);
+        Hands("click 640 400; wait 20");
+        Assert.Equal(0, PauseScript.PauseStatus);
+    }
+
+    private static void PauseWith(string hands)
+    {
+        GameController.ColorFade = GameController.ColorFade with { A = 0 };
+        GameController.SpeedFade = 0;
+        Hands("wait 3");
+        Hands(hands);
+    }
+
+    private static void Hands(string text)
+    {
+        var hands = new ScriptedHands(text);
+        Devices.Feed = hands;
+        while (!hands.IsDone) World.Step();
+        World.Step();
+    }
+
+    private static void Draw(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            GameController.VblCounter_Display++;
+            GameController.Affiche_Overlay(1 / 60f);
+        }
+    }
+}
