@@ -195,8 +195,11 @@ public sealed class ClipPlayer : Component
         seconds = MathF.Max(seconds, 1e-5f);
         foreach (var state in states)
         {
-            // All fall in proportion, so that none is left when the chosen one is all there.
-            if (state.IsOn && state != chosen) state.Fading = -state.Weight / seconds;
+            // All fall in proportion, so that none is left when the chosen one is all there. One that was chosen in this very
+            // step has nothing to fall from.
+            if (!state.IsOn || state == chosen) continue;
+            if (state.Weight <= 0) state.Stop();
+            else state.Fading = -state.Weight / seconds;
         }
         chosen.Start();
         chosen.Fading = (1 - chosen.Weight) / seconds;

@@ -57,7 +57,7 @@ public sealed partial class HeroScript
     }
 
     /// <summary>The farther the campaign, the harder a hit; the better the armour, the less of it arrives. Whole numbers.</summary>
-    internal static int EnergyLost(int force, int level, bool isSecondCampaign, int armour)
+    private static int EnergyLost(int force, int level, bool isSecondCampaign, int armour)
     {
         if (force == 0) return 0;
         if (isSecondCampaign) level = Math.Min(level + 4, 8);

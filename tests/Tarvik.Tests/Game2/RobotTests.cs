@@ -1,0 +1,315 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.HeroScript.StateRobot;
+using StateRobot = Tarvik.HeroScript.StateRobot;
+
+namespace Tarvik.Tests.Game2;
+
+public sealed class RobotTests
+{
+    private static HeroScript Hero => Yard.Hero;
+
+    private static void Hit(int force, Vector3 from = default) =>
+        Messages.ApplyDamage(Hero.Object, new ColInfo(force, Hero.Object.Position + from, Hero.Object));
+
+    // ---------- states end by themselves ----------
+
+    /// <summary>How each state that ends by itself is entered in the air, and how long it may take.</summary>
+    private static readonly Dictionary<StateRobot, (Action Enter, float Seconds)> InFlight = new()
+    {
+        [ETAT_ROBOT_CHOC] = (static () => Hit(5), 0.7f),
+        [ETAT_ROBOT_SHOOT] = (static () => Yard.Press("A"), 0.45f),
+        [ETAT_ROBOT_FLIP_LEFT] = (static () => Yard.Press("L"), 0.75f),
+        [ETAT_ROBOT_FLIP_RIGHT] = (static () => Yard.Press("R"), 0.75f),
+        [ETAT_ROBOT_CHOC_FLAMME] = (static () => Hit(128 + 5), 1.2f),
+        [ETAT_ROBOT_INTRODUCTION] = (static () => Hero.choisi_etat_introduction(), 5.2f),
+        [ETAT_ROBOT_INTRODUCTION_BOSS] = (static () => Hero.choisi_etat_introduction_boss(), 8.3f),
+        [ETAT_ROBOT_CHOOSE_WEAPON] = (static () => Yard.Press("X"), 16),
+        [ETAT_ROBOT_SUPER_EM] = (static () => Hero.choisi_etat_super_em(), 15),
+        [ETAT_ROBOT_SUPER_LIGHTNING] = (static () => Hero.choisi_etat_super_lightning(), 10.2f),
+        [ETAT_ROBOT_LANDING] = (static () => Yard.Land(), 3),
+    };
+
+    private static readonly Dictionary<StateRobot, (Action Enter, float Seconds)> OnFoot = new()
+    {
+        [ETAT_ROBOT_MARCHE_AVANT] = (static () => Hero.choisi_etat_marche_avant(), 0.1f),
+        [ETAT_ROBOT_MARCHE_ARRIERE] = (static () => Hero.choisi_etat_marche_arriere(), 0.1f),
+        [ETAT_ROBOT_RUN] = (static () => Hero.choisi_etat_run(), 0.3f),
+        [ETAT_ROBOT_ENDRUN] = (static () => Hero.choisi_etat_endrun(), 2.5f),
+        [ETAT_ROBOT_RELEVE] = (static () => Hero.choisi_etat_releve(), 1.5f),
+        [ETAT_ROBOT_DECALAGE_GAUCHE] = (static () => Yard.Press("L"), 1.2f),
+        [ETAT_ROBOT_DECALAGE_DROIT] = (static () => Yard.Press("R"), 1.2f),
+        [ETAT_ROBOT_DECALAGE_ARRIERE] = (static () => Hero.choisi_etat_decalage_arriere(), 1.2f),
+        [ETAT_ROBOT_SHOOT_GROUND] = (static () => Yard.Press("A"), 0.45f),
+        [ETAT_ROBOT_CHOC_GROUND] = (static () => Hit(5), 0.7f),
+        [ETAT_ROBOT_CHOC_FLAMME_GROUND] = (static () => Hit(128 + 5), 3),
+        [ETAT_ROBOT_PUNCH] = (static () => Hero.choisi_etat_punch(), 0.5f),
+        [ETAT_ROBOT_PUNCH2] = (static () => Hero.choisi_etat_punch2(), 1),
+        [ETAT_ROBOT_KICK] = (static () => Hero.choisi_etat_kick(), 0.7f),
+        [ETAT_ROBOT_INTRODUCTION_BOSS] = (static () => Hero.choisi_etat_introduction_boss(), 8.3f),
+        [ETAT_ROBOT_CHOOSE_WEAPON] = (static () => Yard.Press("X"), 16),
+        [ETAT_ROBOT_TAKEOFF] = (static () => GameController.GroundZoneEnd = 0, 1.2f),
+    };
+
+    [Fact]
+    public void StatesEndByThemselves()
+    {
+        Yard.Open();
+        foreach (var (state, (enter, seconds)) in InFlight) EndsByItself(state, enter, seconds);
+        foreach (var (state, (enter, seconds)) in OnFoot) EndsByItself(state, enter, seconds);
+    }
+
+    private static void EndsByItself(StateRobot state, Action enter, float seconds)
+    {
+        GameController.Heros_Energy = GameController.Heros_Energy_nb;
+        GameController.Heros_Shield = 0;
+        var seen = new List<StateRobot>();
+        void Note(StateRobot entered) => seen.Add(entered);
+        HeroScript.OnPlayerStateChange += Note;
+        enter();
+        if (!seen.Contains(state)) Yard.Until(() => seen.Contains(state), 0.3f);
+        HeroScript.OnPlayerStateChange -= Note;
+        if (Hero.PlayerState == state) Yard.Until(() => Hero.PlayerState != state, seconds);
+        Devices.Feed = null;
+        Yard.Until(static () => Hero.PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_STATIC && Hero.Touchable && !GameController.SlowMotion, 9);
+    }
+
+    [Theory]
+    [InlineData(10, ETAT_ROBOT_RIDE_BIKE, ETAT_ROBOT_STATIC_BIKE)]
+    [InlineData(30, ETAT_ROBOT_RIDE_BUGGY, ETAT_ROBOT_STATIC_BUGGY)]
+    [InlineData(50, ETAT_ROBOT_RIDE_SKATE, ETAT_ROBOT_STATIC_SKATE)]
+    public void MountsAreRiddenAndSurviveACrash(int level, StateRobot mounting, StateRobot riding)
+    {
+        Yard.Open(level);
+        Yard.Land();
+        Mount(level);
+        Yard.Until(() => Hero.PlayerState == mounting, 10);
+        Yard.Until(() => Hero.PlayerState == riding, 3.2f);
+        GameController.Heros_Shield = 0;
+        int energy = GameController.Heros_Energy;
+        Hit(256 + 1);
+        World.Step();
+        Assert.NotEqual(riding, Hero.PlayerState);
+        Assert.True(GameController.Heros_Energy <= energy - 9);
+        Yard.Until(() => Hero.PlayerState == riding, 5);
+        Assert.True(Hero.Speed.Length() < 600);
+        GameController.GroundZoneEnd = 0;
+        Yard.Until(static () => Hero.PlayerState == ETAT_ROBOT_FLYING, 2);
+        Assert.False(Hero.OnBike || Hero.OnBuggy || Hero.OnSkate || Hero.OnGround);
+    }
+
+    private static void Mount(int level)
+    {
+        int here = GameController.Heros_Progression + 4;
+        GameController.GroundZoneCheckPoint = -1;
+        if (level == 10) Hero.InsertChopper(here);
+        else if (level == 30) Hero.InsertBuggy(here);
+        else Hero.InsertSkate(here);
+        // It walks there.
+        Devices.Feed = new ScriptedHands("stick 0 1 400");
+    }
+
+    // ---------- damage ----------
+
+    /// <summary>The farther the campaign, the harder a hit; the better the armour, the less of it arrives.</summary>
+    private static readonly (int Force, int Level, bool IsSecondCampaign, int Armour, int Lost)[] Hits =
+    [
+        (5, 10, false, 0, 6),
+        (5, 10, false, 1, 5),
+        (5, 10, false, 2, 4),
+        (5, 10, false, 3, 3),
+        (5, 50, false, 0, 7),
+        (100 + 128, 50, false, 3, 108),
+        (100, 10, true, 0, 135),
+        (100, 50, true, 0, 154),
+        (256, 50, false, 0, 0),
+    ];
+
+    [Fact]
+    public void LevelAndArmourDecideWhatAHitCosts()
+    {
+        Yard.Open();
+        GameController.Heros_Shield = 0;
+        int elsewhere = GameController.J_Level;
+        foreach (var (force, level, isSecondCampaign, armour, lost) in Hits)
+        {
+            GameController.Heros_Energy = 1000;
+            GameController.Heros_Skin_Defense = armour;
+            GameController.DataOption.GameCompleted = isSecondCampaign;
+            GameController.J_Level = level;
+            Hit(force);
+            GameController.J_Level = elsewhere;
+            World.Step();
+            Assert.Equal((force, level, armour, lost), (force, level, armour, 1000 - GameController.Heros_Energy));
+        }
+        GameController.DataOption.GameCompleted = false;
+    }
+
+    // ---------- blows ----------
+
+    /// <summary>Stands in the way and takes it; like all enemies it staggers back from each blow.</summary>
+    private sealed class Dummy : Component, IActor
+    {
+        private const float Radius = 10;
+        private readonly float[] contact = new float[5];
+        private int slot = -1, id;
+        private Vector3 speed;
+
+        public List<int> Blows { get; } = [];
+
+        void IActor.ApplyDamage(ColInfo data)
+        {
+            Blows.Add(data.force);
+            speed = 50 * Maths.NormalizeOrZero((Object.Position - Hero.Object.Position) with { Y = 0 });
+        }
+
+        protected override void Awake() => Object.AddComponent(new SphereCollider { Radius = Radius });
+
+        protected override void OnTriggerStay(Collider own, Collider other)
+        {
+            var place = Object.Position;
+            (contact[0], contact[1], contact[2], contact[3]) = (place.X, place.Y, place.Z, Radius);
+            Messages.LevelOBJCollision(other.Object, contact);
+        }
+
+        protected override void Step()
+        {
+            float tf = GameController.DeltaTimeFloat;
+            speed = Maths.Ease(speed, Vector3.Zero, 2 * tf);
+            Object.Position += speed * tf;
+            var locks = GameController.MissileLockSystem!;
+            if (slot < 0)
+            {
+                slot = locks.GetLock(Object, 1, 1);
+                id = locks.GetLockID(slot);
+            }
+            slot = locks.UpdateLock(slot, id, true);
+        }
+    }
+
+    [Theory]
+    [InlineData(ETAT_ROBOT_PUNCH, new[] { 8, 8, 268 })]
+    [InlineData(ETAT_ROBOT_PUNCH2, new[] { 8, 8, 8, 268 })]
+    [InlineData(ETAT_ROBOT_KICK, new[] { 10, 10, 271 })]
+    public void EveryBlowOfARowConnects(StateRobot row, int[] blows)
+    {
+        Yard.Open();
+        Yard.Land();
+        var enemy = new SceneObject("dummy") { Layer = GameController.LAYER.ENEMY_GROUND, LocalPosition = Hero.Object.TransformPoint(new Vector3(4, 0, 30)) };
+        var dummy = enemy.AddComponent<Dummy>();
+        World.Step();
+        if (row == ETAT_ROBOT_PUNCH) Hero.choisi_etat_punch();
+        else if (row == ETAT_ROBOT_PUNCH2) Hero.choisi_etat_punch2();
+        else Hero.choisi_etat_kick();
+        Devices.Feed = new ScriptedHands("press A; again");
+        Yard.Until(() => dummy.Blows.Count == blows.Length || Hero.PlayerState != row, 6);
+        Devices.Feed = null;
+        Assert.Equal(blows, dummy.Blows);
+    }
+
+    // ---------- buttons ----------
+
+    [Fact]
+    public void AHeldButtonActsOnce()
+    {
+        Yard.Open();
+        int rolls = 0;
+        void Note(StateRobot entered) => rolls += entered == ETAT_ROBOT_FLIP_RIGHT ? 1 : 0;
+        HeroScript.OnPlayerStateChange += Note;
+        Devices.Feed = new ScriptedHands("hold R 120; wait 5; hold R 60");
+        PlayScene.Step(200);
+        HeroScript.OnPlayerStateChange -= Note;
+        Assert.Equal(2, rolls);
+    }
+
+    // ---------- anything may happen ----------
+
+    /// <summary>Whatever is pressed and whatever strikes: the player gets the robot back, and its place stays a place.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(30)]
+    [InlineData(50)]
+    public void NothingHoldsTheRobotForEver(int level)
+    {
+        int steps = int.Parse(Environment.GetEnvironmentVariable("ROBOT_STEPS") ?? "6000");
+        Yard.Open(level);
+        var random = new SeededRandom((uint)level);
+        Devices.Feed = new RandomHands(random);
+        float held = 0;
+        for (int i = 0; i < steps; i++)
+        {
+            if (random.Next() < 0.02f) Happen(random, level);
+            World.Step();
+            var place = Hero.Object.Position;
+            Assert.True(float.IsFinite(place.LengthSquared() + Hero.Speed.LengthSquared()), $"{Hero.PlayerState}: {place}, {Hero.Speed}");
+            Assert.InRange(Hero.CurrentOrientation.Length(), 0.999f, 1.001f);
+            Assert.True(MathF.Abs(place.X) < 2000 && place.Y is > -100 and < 2000, $"{Hero.PlayerState} strays to {place}.");
+            held = IsFree ? 0 : held + GameController.DeltaTimeFloatReal;
+            Assert.True(held < 40, $"{Hero.PlayerState} holds the robot.");
+            Recover();
+        }
+        Devices.Feed = null;
+    }
+
+    private static bool IsFree => Hero.PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_STATIC or ETAT_ROBOT_STATIC_PUNCH
+        or ETAT_ROBOT_MARCHE_AVANT or ETAT_ROBOT_MARCHE_ARRIERE or ETAT_ROBOT_RUN or ETAT_ROBOT_STATIC_BIKE or ETAT_ROBOT_STATIC_BUGGY or ETAT_ROBOT_STATIC_SKATE;
+
+    private static void Happen(SeededRandom random, int level)
+    {
+        int force = random.Range(1, 20) + (random.Next() < 0.3f ? 128 : 0) + (random.Next() < 0.3f ? 256 : 0);
+        switch (random.Range(0, 12))
+        {
+            case < 4: Hit(force, 20 * random.InBall()); break;
+            case 4: Messages.FrozeCollisionProcess(Hero.Object); break;
+            case 5: Messages.FrontOBJCollisionProcess(Hero.Object, Hero.Object.Position.Y + random.Signed()); break;
+            case 6: Hero.Active_Booster(Hero.Object.Position + new Vector3(0, 0, 400), Quaternion.Identity, Hero.pathData.pathPlane.distanceOnPath + 400); break;
+            case 7:
+                var thing = Hero.Object.Position + 15 * random.InBall();
+                Messages.LevelOBJCollision(Hero.Object, [thing.X, thing.Y, thing.Z, 10, 0]);
+                break;
+            case 8 when !Hero.OnGround:
+                GameController.GroundZoneStart = 0;
+                GameController.GroundZoneEnd = GameController.Heros_Progression + 20;
+                GameController.MustBeOnGround = true;
+                break;
+            case 9 when Hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false } && IsFree: Mount(level); Devices.Feed = new RandomHands(random); break;
+            case 10: GameController.Heros_Shield = random.Range(0, 3) * 10; break;
+            case 11: GameController.Heros_PowerUp = random.Range(0, 3); break;
+        }
+    }
+
+    /// <summary>Energy and weapons come back, and so does the robot at the end of the path or of its life.</summary>
+    private static void Recover()
+    {
+        if (GameController.Heros_Progression > 950) Yard.BringBack();
+        if (GameController.Heros_Super_Weapon[0] == 0) Array.Fill(GameController.Heros_Super_Weapon, 5);
+        if (Hero.PlayerState != ETAT_ROBOT_MORT)
+        {
+            GameController.Heros_Energy = Math.Max(GameController.Heros_Energy, 20);
+            return;
+        }
+        GameController.Heros_Energy = 160;
+        Hero.OnGround = GameController.MustBeOnGround = false;
+        Hero.choisi_etat_flying();
+        Hero.SetCameraGameFly();
+    }
+
+    private sealed class RandomHands(SeededRandom random) : IDeviceFeed
+    {
+        private static readonly GameAction[] Buttons = [GameAction.ButtonA, GameAction.ButtonB, GameAction.ButtonX, GameAction.ButtonL, GameAction.ButtonR];
+        private int held;
+        private Vector2 stick;
+
+        public void Sample(Devices.DeviceState state)
+        {
+            if (random.Next() < 0.1f) held = random.Range(0, 32) & random.Range(0, 32);
+            if (random.Next() < 0.05f) stick = new Vector2(random.Range(-1, 2), random.Range(-1, 2));
+            for (int i = 0; i < Buttons.Length; i++)
+            {
+                if ((held >> i & 1) != 0) state.Hold(Buttons[i]);
+            }
+            state.Move(GameAxis.LstickHorizontal, stick.X);
+            state.Move(GameAxis.LstickVertical, stick.Y);
+        }
+    }
+}
