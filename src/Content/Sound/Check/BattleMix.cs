@@ -1,6 +1,6 @@
 namespace Tarvik.Content;
 
-/// <summary>Half a minute of hard fighting as the game mixes it: every sound at its own level and the volume that the code gives it.</summary>
+/// <summary>Half a minute of hard fighting as a game mixes it: every sound at its own level and the volume that the code gives it.</summary>
 public sealed class BattleMix
 {
     public const int Seconds = 30;
@@ -8,45 +8,68 @@ public sealed class BattleMix
     /// <summary>While somebody speaks, the engine turns down all else by as much.</summary>
     private const float BehindSpeech = -9;
 
-    /// <summary>Clip, seconds between two of them, volume and range of its speed; as an autopilot's fight has them.</summary>
-    private static readonly (string Clip, float Every, float Volume, float Slowest, float Fastest)[] Fight =
-    [
-        ("SAMPLE_laser2", 0.22f, 1, 1, 1),
-        ("SAMPLE_laser2", 0.9f, 0.6f, 0.76f, 1),
-        ("SAMPLE_explode1", 0.4f, 0.8f, 0.8f, 1.05f),
-        ("SAMPLE_explode2", 1.1f, 0.8f, 0.96f, 1.05f),
-        ("SAMPLE_missileB", 1.2f, 0.8f, 0.8f, 1),
-        ("SAMPLE_impact", 0.7f, 1, 0.93f, 1),
-        ("SAMPLE_chocboss", 3.1f, 1, 0.86f, 1.22f),
-        ("SAMPLE_glissand", 4, 0.8f, 1, 1),
-        ("SAMPLE_esquive", 5, 1, 1, 1),
-    ];
+    /// <summary>As an autopilot's fight has them.</summary>
+    /// <param name="Every">Seconds between two of them.</param>
+    private readonly record struct Event(string Clip, float Every, float Volume, float Slowest, float Fastest);
 
-    private static readonly (string Clip, float Every, float Volume, float Slowest, float Fastest)[] Signs =
-    [
-        ("SAMPLE_missileA", 0.8f, 0.5f, 1, 1),
-        ("SAMPLE_targtok", 1, 0.5f, 1, 1),
-        ("SAMPLE_ping", 2, 0.9f, 1, 1),
-    ];
+    /// <param name="MusicVolume">By the track and the player's options.</param>
+    private sealed record Battle(string Music, float MusicVolume, float EffectVolume, Event[] Fight, Event[] Signs);
+
+    private static readonly Battle One = new(
+        "MUSIC_boss", 0.8f, 1,
+        [
+            new("SAMPLE_laser2", 0.22f, 1, 1, 1),
+            new("SAMPLE_laser2", 0.9f, 0.6f, 0.76f, 1),
+            new("SAMPLE_explode1", 0.4f, 0.8f, 0.8f, 1.05f),
+            new("SAMPLE_explode2", 1.1f, 0.8f, 0.96f, 1.05f),
+            new("SAMPLE_missileB", 1.2f, 0.8f, 0.8f, 1),
+            new("SAMPLE_impact", 0.7f, 1, 0.93f, 1),
+            new("SAMPLE_chocboss", 3.1f, 1, 0.86f, 1.22f),
+            new("SAMPLE_glissand", 4, 0.8f, 1, 1),
+            new("SAMPLE_esquive", 5, 1, 1, 1),
+        ],
+        [new("SAMPLE_targtok", 1, 0.5f, 1, 1), new("SAMPLE_missileA", 0.8f, 0.5f, 1, 1), new("SAMPLE_ping", 2, 0.9f, 1, 1)]);
+
+    private static readonly Battle Two = new(
+        "MusicBoss", 1, 0.8f,
+        [
+            new("SOUND_bullet", 0.3f, 0.7f, 1, 1),
+            new("SOUND_bullet_enemy", 0.35f, 0.7f, 1, 1),
+            new("SOUND_explo", 0.8f, 1, 0.67f, 1.33f),
+            new("SOUND_missile", 1.3f, 0.5f, 1, 1.5f),
+            new("SOUND_shield_enemy", 0.8f, 0.5f, 1, 1),
+            new("SOUND_shield_hero", 2, 0.5f, 1, 1),
+            new("SOUND_choc", 2, 0.5f, 0.5f, 1),
+            new("SOUND_choc3", 1.5f, 1, 1, 1),
+            new("SOUND_laser_shoot", 3, 1, 0.8f, 1),
+            new("SOUND_monsterdead", 4, 0.8f, 0.9f, 1.3f),
+            new("SOUND_hu1", 2, 0.5f, 0.8f, 0.9f),
+        ],
+        [new("SOUND_lock", 1, 0.4f, 1, 1), new("SOUND_warningmissile", 1.07f, 1, 1, 1), new("SOUND_go", 4, 1, 1, 1)]);
 
     private readonly Func<string, Signal> clips;
+    private readonly Event[] signs;
 
+    /// <param name="game">1 or 2.</param>
     /// <param name="clips">A finished clip at the game's normal speed and level.</param>
-    public BattleMix(Func<string, Signal> clips)
+    public BattleMix(int game, Func<string, Signal> clips)
     {
+        var battle = game == 1 ? One : Two;
         this.clips = clips;
-        var music = clips("MUSIC_boss");
-        Music = music.Slice(20 * Signal.Rate, Seconds * Signal.Rate);
-        Music.Scale(0.8f); // as the options have it
-        Effects = Play(Fight, 5);
-        Warnings = Play(Signs, 50);
+        signs = battle.Signs;
+        Music = clips(battle.Music).Slice(20 * Signal.Rate, Seconds * Signal.Rate);
+        Music.Scale(battle.MusicVolume);
+        Effects = Play(battle.Fight, battle.EffectVolume, 5);
+        Warnings = Play(battle.Signs, battle.EffectVolume, 50);
     }
+
+    /// <summary>The small sounds that a player must not miss, and how loud they are.</summary>
+    public IEnumerable<(string Clip, float Volume)> Signs => signs.Select(sign => (sign.Clip, sign.Volume));
 
     public Signal Music { get; }
 
     public Signal Effects { get; }
 
-    /// <summary>The small sounds that a player must not miss.</summary>
     public Signal Warnings { get; }
 
     public Signal WithoutWarnings()
@@ -76,7 +99,7 @@ public sealed class BattleMix
         return heard;
     }
 
-    private Signal Play((string Clip, float Every, float Volume, float Slowest, float Fastest)[] events, uint seed)
+    private Signal Play(Event[] events, float level, uint seed)
     {
         var played = new Signal(Seconds * Signal.Rate);
         foreach (var (clip, every, volume, slowest, fastest) in events)
@@ -84,7 +107,7 @@ public sealed class BattleMix
             var random = new Noise(seed++);
             var sound = clips(clip);
             for (float time = random.Unit() * every; time < Seconds; time += every * (0.7f + 0.6f * random.Unit()))
-                Add(played, sound, time, volume * (0.7f + 0.3f * random.Unit()), Scales.Mix(slowest, fastest, random.Unit()), 0.5f * random.Next());
+                Add(played, sound, time, level * volume * (0.7f + 0.3f * random.Unit()), Scales.Mix(slowest, fastest, random.Unit()), 0.5f * random.Next());
         }
         return played;
     }

@@ -56,12 +56,16 @@ public static class SoundCheck
             var data = read(name);
             return BuiltSound.Read(data, rates.GetValueOrDefault(name, data.SampleRate), 0);
         }
-        var battle = new BattleMix(Clip);
-        var everything = battle.Everything();
-        yield return Finding.AtMost("battle", "peak, dB", Scales.Decibels(everything.Peak()), 0);
-        yield return Finding.Near("battle", "effects over music, LU", Loudness.Of(battle.Effects).Whole - Loudness.Of(battle.Music).Whole, 0, 4);
-        foreach (var (warning, volume) in new[] { ("SAMPLE_targtok", 0.5f), ("SAMPLE_missileA", 0.5f), ("SAMPLE_ping", 0.9f) })
-            yield return Finding.AtLeast("battle", $"{warning} stands out, dB", StandsOut(Clip(warning), battle.WithoutWarnings()) + Scales.Decibels(volume), 3);
+        BattleMix[] battles = [new(1, Clip), new(2, Clip)];
+        for (int game = 1; game <= 2; game++)
+        {
+            var battle = battles[game - 1];
+            string name = $"battle of game {game}";
+            yield return Finding.AtMost(name, "peak, dB", Scales.Decibels(battle.Everything().Peak()), 0);
+            yield return Finding.Near(name, "effects over music, LU", Loudness.Of(battle.Effects).Whole - Loudness.Of(battle.Music).Whole, 0, 4);
+            foreach (var (warning, volume) in battle.Signs)
+                yield return Finding.AtLeast(name, $"{warning} stands out, dB", StandsOut(Clip(warning), battle.WithoutWarnings()) + Scales.Decibels(volume), 3);
+        }
 
         if (!SpeechListener.IsThere)
         {
@@ -70,7 +74,9 @@ public static class SoundCheck
         }
         string[] pronunciations = [.. Resources.Names(".voice").SelectMany(file => Resources.Text(file).Split('\n')).Where(l => l.StartsWith("sounds ")).Select(l => l[7..].Trim())];
         yield return Understood("voices", "alone", voices, (clip, _) => Clip(clip.Name), pronunciations, 0.9f);
-        yield return Understood("voices", "in battle", voices, (clip, i) => battle.Behind(clip.Name, i), pronunciations, 0.85f);
+        (Signal, string)[] story = [.. voices.Where(clip => clip.Words.Contains('.')).Select(clip => (Clip(clip.Name), clip.Words))];
+        yield return Finding.AtLeast("narration", "words taken down", SpeechListener.TakeDown(story, pronunciations), 0.7f);
+        yield return Understood("voices", "in battle", voices, (clip, i) => battles[clip.Name.StartsWith("SAMPLE_") ? 0 : 1].Behind(clip.Name, i), pronunciations, 0.85f);
     }
 
     private static Finding Understood(string name, string where, List<VoiceClip> voices, Func<VoiceClip, int, Signal> hear, string[] pronunciations, float least)

@@ -26,7 +26,7 @@ public static class Mastering
         var bands = new List<Equalizer>();
         for (int k = 0; k < balance.Length; k++)
         {
-            float gain = Math.Clamp(0.6f * (HouseCurve[k] - balance[k]), -3, 3);
+            float gain = Math.Clamp(0.65f * (HouseCurve[k] - balance[k]), -3, 3);
             var (from, to) = Spectrum.Bands[k];
             bands.Add(k == balance.Length - 1 ? Equalizer.HighShelf(7000, gain) : Equalizer.Peak(MathF.Sqrt(from * to), 1, gain));
         }

@@ -27,7 +27,7 @@ public sealed record VoiceClip(string Name, VoiceTreatment Treatment, float Long
             if (!line.StartsWith("voice ")) continue;
             string[] cells = [.. line.Split('|').Select(c => c.Trim())];
             string[] words = cells[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-            var options = new Options(words.Skip(3), "most pitch pace japanese");
+            var options = new Options(words.Skip(3), "most speaker pitch pace japanese");
             yield return new VoiceClip(words[1], Enum.Parse<VoiceTreatment>(words[2], ignoreCase: true), options.Number("most", 10), options.Has("japanese") ? "" : cells[^1]);
         }
     }

@@ -18,8 +18,8 @@ public static class VoiceMaker
     {
         var signal = Treat(Load(recording), treatment, longest);
         signal.Scale(Scales.Gain(HouseLevels.VoiceGain));
-        // a whole page of a story is worth packing
-        if (treatment == VoiceTreatment.Narrator) return SoundPacker.Opus(loop: false, 72_000, signal.Left, signal.Right) with { IsVoice = true };
+        // a whole page of a story is worth packing; the music under it is soft already and need not give way
+        if (treatment == VoiceTreatment.Narrator) return SoundPacker.Opus(loop: false, 72_000, signal.Left, signal.Right);
         float[] left = Resampler.Convert(signal.Left, Signal.Rate, ClipRate);
         if (treatment == VoiceTreatment.Radio) return SoundPacker.Pcm(ClipRate, left) with { IsVoice = true };
         return SoundPacker.Pcm(ClipRate, left, Resampler.Convert(signal.Right, Signal.Rate, ClipRate)) with { IsVoice = true };
@@ -97,10 +97,10 @@ public static class VoiceMaker
     /// <summary>A narrow band, overdriven.</summary>
     private static Signal Radio(Signal voice)
     {
-        Equalizer.Apply(voice, Equalizer.LowCut(380), Equalizer.LowCut(380), Equalizer.HighCut(3600), Equalizer.Peak(1900, 0.9, 6));
+        Equalizer.Apply(voice, Equalizer.LowCut(380), Equalizer.LowCut(380), Equalizer.HighCut(5200), Equalizer.Peak(2100, 0.8, 6));
         Even(voice);
-        Distortion.Drive(voice, 0.7f);
-        Equalizer.Apply(voice, Equalizer.LowCut(300), Equalizer.HighCut(4200));
+        Distortion.Drive(voice, 0.5f);
+        Equalizer.Apply(voice, Equalizer.LowCut(300), Equalizer.HighCut(6000));
         return voice;
     }
 

@@ -13,6 +13,7 @@ grep '^voice ' "$table" | while IFS='|' read -r head words _; do
     if [ $# -gt 0 ] && [[ " $* " != *" $name "* ]]; then continue; fi
     pitch=$(grep -o 'pitch=[0-9.]*' <<< "$head" | cut -d= -f2 || true)
     pace=$(grep -o 'pace=[0-9.]*' <<< "$head" | cut -d= -f2 || true)
+    speaker=$(grep -o 'speaker=[a-z0-9]*' <<< "$head" | cut -d= -f2 || true)
     speech=(-t "$words")
     if [[ $head == *" japanese"* ]]; then
         # each letter is a sound of its own; those of two letters first
@@ -20,7 +21,8 @@ grep '^voice ' "$table" | while IFS='|' read -r head words _; do
             s/a/A/g; s/A/aa/g; s/i/iy/g; s/u/uw/g; s/e/eh/g; s/o/ow/g; s/h h/hh/g; s/\bh\b/hh/g
             s/S/sh/g; s/C/ch/g; s/T/t s/g; s/J/jh/g; s/P/pau/g' <<< "$words") pau")
     fi
-    flite -voice rms --setf int_f0_target_mean="${pitch:-108}" --setf int_f0_target_stddev=30 \
+    flite -voice "${speaker:-rms}" --setf int_f0_target_mean="${pitch:-$([ "$speaker" = slt ] && echo 175 || echo 108)}" --setf int_f0_target_stddev=30 \
         --setf duration_stretch="${pace:-1}" "${speech[@]}" -o "$work/clip.wav"
-    oggenc -Q -q 3 "$work/clip.wav" -o "recordings/$name.ogg"
+    # an s needs many bits, and a battle leaves little of it
+    oggenc -Q -q 8 "$work/clip.wav" -o "recordings/$name.ogg"
 done
