@@ -19,6 +19,8 @@ public abstract partial class Boss
 
     // ---------- voices ----------
 
+    private OwnVoice throat = null!;
+
     protected virtual void sound_voice(bool force)
     {
         if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead, 1 + 0.5f * Any);
@@ -33,7 +35,7 @@ public abstract partial class Boss
 
     protected void sound_hu() => Voice(Any >= 0.5f ? GameController.GCO.SOUND_hu1 : GameController.GCO.SOUND_hu2, 0.4f + 0.1f * Any);
 
-    protected void Voice(AudioClip clip, float pitch) => GameController.PlayExtra3D(Head, clip, 1, pitch);
+    protected void Voice(AudioClip clip, float pitch) => GameController.PlayExtra3D(Head, throat.Of(clip), 1, pitch);
 
     // ---------- blasts ----------
 

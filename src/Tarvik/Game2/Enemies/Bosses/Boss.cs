@@ -139,6 +139,7 @@ public abstract partial class Boss : Component, IActor
 
     protected override void Awake()
     {
+        throat = new OwnVoice(Object.Name);
         cs = new ChangeShaderCollider(Body, GetType().Name, 0, ChangeShaderCollider.ShaderType.LITEDDIFFUSE);
         cs.PreCalculBossImpactMaterial(ChangeShaderCollider.ShaderType.BOSSBSRIMPACT, ChangeShaderCollider.ShaderType.BOSSBSIMPACT, ChangeShaderCollider.ShaderType.BOSSLDIMPACT);
         anime = Object.GetComponentInChildren<ClipPlayer>();
