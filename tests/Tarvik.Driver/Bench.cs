@@ -27,15 +27,16 @@ internal static class Bench
         {
             long changes = World.Changes;
             long before = GC.GetAllocatedBytesForCurrentThread();
+            // What code asks for to be drawn is plainer in the plain look, so that picture needs a step of its own.
+            RenderSettings.HighQuality = i % PictureEvery != 1;
             long from = Stopwatch.GetTimestamp();
             stage.Step();
             costs[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
             if (changes != World.Changes) changing++;
             else if (bytes > 0) garbage.Add((stage.Steps, bytes));
-            if (i % PictureEvery != 0 || PictureMaker.WhyNot != null) continue;
-            full.Count(stage.Steps);
-            plain.Count(stage.Steps);
+            if (i % PictureEvery > 1 || PictureMaker.WhyNot != null) continue;
+            (i % PictureEvery == 0 ? full : plain).Count(stage.Steps);
         }
         double busiest = BusiestSecond(costs);
         double total = costs.Sum() / 1000;
@@ -56,7 +57,8 @@ internal static class Bench
         Row("low quality: draws", plain.Draws, 400);
         Row("low quality: triangles", plain.Triangles, 150_000);
         Row("low quality: full-screen passes", plain.Passes, 3.2);
-        Console.WriteLine($"  most triangles at step {full.Step}, at low quality at step {plain.Step}");
+        Console.WriteLine($"  most triangles at step {full.Step}, in view then: {full.Heaviest}");
+        Console.WriteLine($"  at low quality at step {plain.Step}: {plain.Heaviest}");
         foreach (var (step, bytes) in garbage.Take(5)) Console.WriteLine($"  step {step} leaves {bytes} bytes");
         stage.End();
         return all ? 0 : 1;
@@ -93,6 +95,9 @@ internal static class Bench
         /// <summary>When there were most triangles.</summary>
         public int Step { get; private set; }
 
+        /// <summary>What stood in view at that moment, by the triangles of its full meshes.</summary>
+        public string Heaviest { get; private set; } = "";
+
         public void Count(int step)
         {
             // The games' graphics option switches more than the renderer: the glow on the finished picture goes with it.
@@ -101,10 +106,22 @@ internal static class Bench
             if (glow != null) glow.Enabled &= IsHigh;
             PictureMaker.Capture(320, 200, IsHigh);
             if (glow != null) glow.Enabled = glows;
-            if (RenderStats.Triangles > Triangles) Step = step;
+            if (RenderStats.Triangles > Triangles)
+            {
+                Step = step;
+                Heaviest = NameHeaviest();
+            }
             Draws = Math.Max(Draws, RenderStats.Draws);
             Triangles = Math.Max(Triangles, RenderStats.Triangles);
             Passes = Math.Max(Passes, RenderStats.FullScreenPasses);
+        }
+
+        private static string NameHeaviest()
+        {
+            var things = Graphics.Renderers.OfType<MeshRenderer>().Where(r => r.IsVisible).Select(r => (r.Object.Root.Name, Indices: r.Mesh.Data.Indices.Length))
+                .Concat(Graphics.Requests.Where(r => r.Geometry is Mesh).Select(r => ($"asked for on layer {r.Layer}", ((Mesh)r.Geometry).Data.Indices.Length)));
+            var kinds = things.GroupBy(thing => thing.Item1).Select(kind => (kind.Key, Parts: kind.Count(), Triangles: kind.Sum(thing => thing.Item2) / 3));
+            return string.Join(", ", kinds.OrderByDescending(kind => kind.Triangles).Take(5).Select(kind => $"{kind.Key} {kind.Triangles} ({kind.Parts} parts)"));
         }
     }
 }
