@@ -19,7 +19,8 @@ internal static class ExplosionClouds
     public static readonly Cloud[] Fire =
     [
         new(SPR_SMOKE + 6, 16, 2.2f, 26, 92, Box: 9, Spread: 20, Rise: 26, Pull: 4, new(0.30f, 0.27f, 0.26f, 0.85f), new(0.13f, 0.13f, 0.15f, 0)),
-        new(SPR_EXPLO, 12, 0.62f, 20, 58, Box: 7, Spread: 38, Rise: 26, Pull: 10, new(1, 0.95f, 0.85f), new(0.45f, 0.16f, 0.06f, 0)),
+        new(SPR_EXPLO, 12, 0.62f, 20, 58, Box: 7, Spread: 38, Rise: 26, Pull: 10, new(1, 0.95f, 0.85f), new(0.8f, 0.34f, 0.14f, 0)),
+        new(SPR_EXPLO + 1, 6, 0.5f, 22, 74, Box: 6, Spread: 26, Rise: 26, Pull: 0, new(0.9f, 0.62f, 0.34f), new(0.7f, 0.14f, 0.01f, 0), Shines: true),
         new(SPR_BULLETF, 2, 0.22f, 120, 190, Box: 0, Spread: 0, Rise: 0, Pull: 0, new(1, 0.66f, 0.34f, 0.9f), new(1, 0.3f, 0.08f, 0)),
         new(SPR_BULLETF, 34, 0.9f, 4.5f, 1, Box: 4, Spread: 125, Rise: 70, Pull: -190, new(1, 0.72f, 0.32f), new(1, 0.25f, 0.05f, 0.2f)),
     ];
@@ -28,7 +29,8 @@ internal static class ExplosionClouds
     public static readonly Cloud[] Blast =
     [
         new(SPR_SMOKE + 7, 14, 1.7f, 24, 84, Box: 8, Spread: 46, Rise: 4, Pull: 5, new(0.34f, 0.30f, 0.29f, 0.8f), new(0.16f, 0.16f, 0.19f, 0)),
-        new(SPR_EXPLO + 1, 14, 0.55f, 18, 54, Box: 6, Spread: 62, Rise: 0, Pull: 0, new(1, 0.95f, 0.85f), new(0.45f, 0.14f, 0.05f, 0)),
+        new(SPR_EXPLO + 1, 14, 0.55f, 18, 54, Box: 6, Spread: 62, Rise: 0, Pull: 0, new(1, 0.95f, 0.85f), new(0.8f, 0.34f, 0.14f, 0)),
+        new(SPR_EXPLO, 7, 0.45f, 20, 80, Box: 4, Spread: 44, Rise: 0, Pull: 0, new(0.9f, 0.62f, 0.34f), new(0.7f, 0.14f, 0.01f, 0), Shines: true),
         new(SPR_FLASH, 2, 0.16f, 130, 210, Box: 0, Spread: 0, Rise: 0, Pull: 0, new(1, 0.85f, 0.6f, 0.9f), new(1, 0.4f, 0.1f, 0)),
         new(SPR_BULLETF, 40, 0.75f, 5, 1, Box: 4, Spread: 190, Rise: 0, Pull: -60, new(1, 0.78f, 0.42f), new(1, 0.28f, 0.06f, 0.2f)),
     ];
@@ -37,7 +39,8 @@ internal static class ExplosionClouds
     public static readonly Cloud[] Dust =
     [
         new(SPR_SMOKE + 5, 18, 2.5f, 20, 88, Box: 8, Spread: 24, Rise: 44, Pull: -9, new(0.40f, 0.35f, 0.30f, 0.9f), new(0.26f, 0.24f, 0.24f, 0)),
-        new(SPR_EXPLO + 2, 8, 0.5f, 20, 46, Box: 6, Spread: 30, Rise: 30, Pull: 0, new(1, 0.9f, 0.78f), new(0.4f, 0.14f, 0.05f, 0)),
+        new(SPR_EXPLO + 2, 8, 0.5f, 20, 46, Box: 6, Spread: 30, Rise: 30, Pull: 0, new(1, 0.9f, 0.78f), new(0.8f, 0.34f, 0.14f, 0)),
+        new(SPR_EXPLO, 4, 0.4f, 18, 56, Box: 4, Spread: 20, Rise: 30, Pull: 0, new(0.85f, 0.55f, 0.3f), new(0.7f, 0.14f, 0.01f, 0), Shines: true),
         new(SPR_BULLETF, 2, 0.2f, 100, 160, Box: 0, Spread: 0, Rise: 0, Pull: 0, new(1, 0.6f, 0.3f, 0.8f), new(1, 0.3f, 0.08f, 0)),
         new(SPR_BULLETF, 26, 1, 4, 1, Box: 4, Spread: 95, Rise: 120, Pull: -260, new(1, 0.7f, 0.35f), new(0.8f, 0.2f, 0.05f, 0.1f)),
     ];
@@ -55,10 +58,11 @@ internal static class ExplosionClouds
     /// <param name="Spread">Speed to all sides.</param>
     /// <param name="Rise">Speed upwards.</param>
     /// <param name="Pull">Added to that speed every second.</param>
+    /// <param name="Shines">Fire that adds light as well.</param>
     public readonly record struct Cloud(
-        SPR Sprite, int Count, float Life, float From, float To, float Box, float Spread, float Rise, float Pull, Color First, Color Last)
+        SPR Sprite, int Count, float Life, float From, float To, float Box, float Spread, float Rise, float Pull, Color First, Color Last, bool Shines = false)
     {
-        public ParticleSystem Build(float scale) => new(Count, Cut(Sprite))
+        public ParticleSystem Build(float scale) => new(Count, Cut(Sprite, Shines))
         {
             Emitting = false,
             Duration = 0.01f,
@@ -78,11 +82,11 @@ internal static class ExplosionClouds
     }
 
     /// <summary>A material that shows one sprite of the atlas.</summary>
-    private static Material Cut(SPR sprite)
+    private static Material Cut(SPR sprite, bool shines)
     {
         ref readonly var cell = ref effectsSpriteInfo.spriteInfo[(int)sprite];
         bool isSmoke = sprite is >= SPR_SMOKE and < SPR_SPACEDUST;
-        bool isFire = sprite is >= SPR_EXPLO and < SPR_FLASH;
+        bool isFire = !shines && sprite is >= SPR_EXPLO and < SPR_FLASH;
         return new Material(isSmoke || isFire ? Shader.RibbonAlpha : Shader.Ribbon, Assets.Texture("effectstex0"))
         {
             Queue = isSmoke ? SmokeQueue : isFire ? FireQueue : Shader.Ribbon.Queue,
