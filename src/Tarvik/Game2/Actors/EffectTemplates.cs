@@ -19,10 +19,10 @@ internal static class EffectTemplates
         Shield("ShieldEnemyPrefab", LAYER.ENEMY, 20);
         Shield("ShieldEnemyGroundPrefab", LAYER.ENEMY_GROUND, 20);
 
-        Explosion("Explosion1Prefab", ExplosionClouds.Fire, 1);
-        Explosion("Explosion2Prefab", ExplosionClouds.Blast, 1);
-        Explosion("Explosion3Prefab", ExplosionClouds.Dust, 1);
-        Explosion("Explosion2BigPrefab", ExplosionClouds.Blast, 2.6f);
+        Explosion("Explosion1Prefab", ExplosionClouds.Fire, 2);
+        Explosion("Explosion2Prefab", ExplosionClouds.Blast, 1.25f);
+        Explosion("Explosion3Prefab", ExplosionClouds.Dust, 2);
+        Explosion("Explosion2BigPrefab", ExplosionClouds.Blast, 3.2f);
         Explosion("Explosion4Prefab", ExplosionClouds.Embers, 1);
     }
 

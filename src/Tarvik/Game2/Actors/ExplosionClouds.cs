@@ -18,7 +18,7 @@ internal static class ExplosionClouds
     /// <summary>Something on the ground goes up in flames.</summary>
     public static readonly Cloud[] Fire =
     [
-        new(SPR_SMOKE + 6, 16, 2.2f, 26, 92, Box: 9, Spread: 20, Rise: 26, Pull: 4, new(0.30f, 0.27f, 0.26f, 0.85f), new(0.13f, 0.13f, 0.15f, 0)),
+        new(SPR_SMOKE + 6, 16, 2.2f, 26, 92, Box: 9, Spread: 20, Rise: 26, Pull: 4, new(0.60f, 0.53f, 0.49f, 0.85f), new(0.55f, 0.54f, 0.56f, 0)),
         new(SPR_EXPLO, 12, 0.62f, 20, 58, Box: 7, Spread: 38, Rise: 26, Pull: 10, new(1, 0.95f, 0.85f), new(0.8f, 0.34f, 0.14f, 0)),
         new(SPR_EXPLO + 1, 6, 0.5f, 22, 74, Box: 6, Spread: 26, Rise: 26, Pull: 0, new(0.9f, 0.62f, 0.34f), new(0.7f, 0.14f, 0.01f, 0), Shines: true),
         new(SPR_BULLETF, 2, 0.22f, 120, 190, Box: 0, Spread: 0, Rise: 0, Pull: 0, new(1, 0.66f, 0.34f, 0.9f), new(1, 0.3f, 0.08f, 0)),
@@ -28,7 +28,7 @@ internal static class ExplosionClouds
     /// <summary>Bursts to all sides, in the air or out of a large body.</summary>
     public static readonly Cloud[] Blast =
     [
-        new(SPR_SMOKE + 7, 14, 1.7f, 24, 84, Box: 8, Spread: 46, Rise: 4, Pull: 5, new(0.34f, 0.30f, 0.29f, 0.8f), new(0.16f, 0.16f, 0.19f, 0)),
+        new(SPR_SMOKE + 7, 14, 1.7f, 24, 84, Box: 8, Spread: 46, Rise: 4, Pull: 5, new(0.66f, 0.60f, 0.56f, 0.8f), new(0.62f, 0.62f, 0.65f, 0)),
         new(SPR_EXPLO + 1, 14, 0.55f, 18, 54, Box: 6, Spread: 62, Rise: 0, Pull: 0, new(1, 0.95f, 0.85f), new(0.8f, 0.34f, 0.14f, 0)),
         new(SPR_EXPLO, 7, 0.45f, 20, 80, Box: 4, Spread: 44, Rise: 0, Pull: 0, new(0.9f, 0.62f, 0.34f), new(0.7f, 0.14f, 0.01f, 0), Shines: true),
         new(SPR_FLASH, 2, 0.16f, 130, 210, Box: 0, Spread: 0, Rise: 0, Pull: 0, new(1, 0.85f, 0.6f, 0.9f), new(1, 0.4f, 0.1f, 0)),
@@ -38,7 +38,7 @@ internal static class ExplosionClouds
     /// <summary>Throws up earth and soot, with little fire.</summary>
     public static readonly Cloud[] Dust =
     [
-        new(SPR_SMOKE + 5, 18, 2.5f, 20, 88, Box: 8, Spread: 24, Rise: 44, Pull: -9, new(0.40f, 0.35f, 0.30f, 0.9f), new(0.26f, 0.24f, 0.24f, 0)),
+        new(SPR_SMOKE + 5, 18, 2.5f, 20, 88, Box: 8, Spread: 24, Rise: 44, Pull: -9, new(0.78f, 0.70f, 0.62f, 0.9f), new(0.72f, 0.69f, 0.68f, 0)),
         new(SPR_EXPLO + 2, 8, 0.5f, 20, 46, Box: 6, Spread: 30, Rise: 30, Pull: 0, new(1, 0.9f, 0.78f), new(0.8f, 0.34f, 0.14f, 0)),
         new(SPR_EXPLO, 4, 0.4f, 18, 56, Box: 4, Spread: 20, Rise: 30, Pull: 0, new(0.85f, 0.55f, 0.3f), new(0.7f, 0.14f, 0.01f, 0), Shines: true),
         new(SPR_BULLETF, 2, 0.2f, 100, 160, Box: 0, Spread: 0, Rise: 0, Pull: 0, new(1, 0.6f, 0.3f, 0.8f), new(1, 0.3f, 0.08f, 0)),
@@ -48,7 +48,7 @@ internal static class ExplosionClouds
     /// <summary>Goes with the pieces of whatever broke: embers, and a little smoke of their own.</summary>
     public static readonly Cloud[] Embers =
     [
-        new(SPR_SMOKE + 4, 8, 1.1f, 10, 44, Box: 12, Spread: 50, Rise: 10, Pull: 0, new(0.36f, 0.32f, 0.31f, 0.6f), new(0.2f, 0.2f, 0.22f, 0)),
+        new(SPR_SMOKE + 4, 8, 1.1f, 10, 44, Box: 12, Spread: 50, Rise: 10, Pull: 0, new(0.70f, 0.64f, 0.60f, 0.6f), new(0.66f, 0.66f, 0.68f, 0)),
         new(SPR_BULLETF, 46, 1.2f, 5, 1.5f, Box: 8, Spread: 150, Rise: 45, Pull: -150, new(1, 0.66f, 0.26f), new(0.9f, 0.18f, 0.04f, 0.2f)),
     ];
 
