@@ -70,8 +70,9 @@ internal sealed class VoiceBank
             return;
         }
         if (voice != null) Close(voice);
-        // What cannot be heard takes no voice until it can.
-        if (source.Gain > 0 || source.IsLooping || source.Clip.Data.Coding == SoundCoding.Opus) FreeVoice()?.Start(source, share);
+        // What cannot be heard takes no voice until it can; loops may wait in one while there are plenty.
+        bool mayWait = source.Clip.Data.Coding == SoundCoding.Opus || (source.IsLooping && voices.Count < MostVoices / 2);
+        if (source.Gain > 0 || mayWait) FreeVoice()?.Start(source, share);
     }
 
     private static void Close(Voice voice)
