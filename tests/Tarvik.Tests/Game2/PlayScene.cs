@@ -43,6 +43,16 @@ internal static class PlayScene
         for (int i = 0; i < 200 && (GameController.ThePhaseGame != PHASE_GAME.PHASE_game || GameController.TypePhaseGame != 2); i++) World.Step();
     }
 
+    /// <summary>Steps until something is so; ten minutes of play are too long to wait for it.</summary>
+    public static void Until(Func<bool> isSo)
+    {
+        for (int i = 0; !isSo(); i++)
+        {
+            Assert.True(i < 36000, $"It never comes: step {GameScript.index} at {GameController.Heros_Progression} thousandths, {GameController.TheHeroScript?.PlayerState}.");
+            World.Step();
+        }
+    }
+
     public static void Step(int count)
     {
         for (int i = 0; i < count; i++) World.Step();

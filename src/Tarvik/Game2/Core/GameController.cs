@@ -133,6 +133,7 @@ public sealed partial class GameController : Component
 
     protected override void Step()
     {
+        World.IsPaused = PauseScript.PauseStatus > 0;
         StepTime();
         float tf = DeltaTimeFloat;
         TheJoyScript.Tarvik2Run();

@@ -36,6 +36,7 @@ public static class Tarvik2Scene
     /// <summary>Reads the clips and textures of the whole game; levels load their own models.</summary>
     private static void Preload(SceneLoad load)
     {
+        ButtonIcons.Preload();
         var fields = typeof(GameController).GetFields(BindingFlags.Instance | BindingFlags.Public);
         for (int i = 0; i < fields.Length; i++)
         {

@@ -17,6 +17,13 @@ public static class ButtonIcons
     /// <summary>For the device that was used last.</summary>
     public static Texture Sheet => Assets.Texture(Devices.KeyboardIsInUse ? Keys : Pad);
 
+    /// <summary>Both, for scenes that must not read one in the middle of play.</summary>
+    public static void Preload()
+    {
+        Assets.Texture(Pad);
+        Assets.Texture(Keys);
+    }
+
     /// <summary>One icon, for canvases.</summary>
     public static Sprite Of(NewHelpBar.BUTTON button)
     {

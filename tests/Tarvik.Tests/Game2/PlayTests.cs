@@ -1,0 +1,85 @@
+using System.Numerics;
+using Tarvik.Driver;
+using Tarvik.Engine;
+using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
+
+namespace Tarvik.Tests.Game2;
+
+/// <summary>What holds the frame of play together.</summary>
+public class PlayTests
+{
+    [Fact]
+    public void APauseHoldsWhateverMoves()
+    {
+        PlayScene.Start(20);
+        Devices.Feed = new Game2Pilot();
+        PlayScene.Step(1400);
+        Devices.Feed = null;
+        PauseScript.StartPause();
+        PlayScene.Step(2);
+        var before = Places();
+        int time = GameController.Heros_TimeLeft;
+        PlayScene.Step(120);
+        Assert.Equal(before, Places());
+        Assert.Equal(time, GameController.Heros_TimeLeft);
+        PauseScript.ConfirmSelection();
+        PlayScene.Step(30);
+        Assert.Equal(0, PauseScript.PauseStatus);
+        Assert.True(time > GameController.Heros_TimeLeft);
+        Assert.NotEqual(before, Places());
+    }
+
+    /// <summary>The robot, and all that is awake in the pools.</summary>
+    private static Vector3[] Places() =>
+        [GameController.TheHeros!.Position, .. GameController.DynamicObject.OfType<SceneObject>().Where(thing => thing.IsActive).Select(thing => thing.Position)];
+
+    /// <summary>The engine runs at a twentieth of its pace, and what moves comes back to speed a quarter of a second later.</summary>
+    [Fact]
+    public void SlowMotionEndsSoftly()
+    {
+        PlayScene.Start(20);
+        PlayScene.Step(60);
+        float full = GameController.DeltaTimeFloat;
+        Assert.Equal(1.15f / 60, full, 1e-4f);
+        GameController.SlowMotion = true;
+        PlayScene.Step(30);
+        Assert.Equal(1.15f * 0.05f, Clock.TimeScale, 1e-4f);
+        Assert.Equal((0.05f * full, full), (GameController.DeltaTimeFloat, GameController.DeltaTimeFloatReal), Near);
+        GameController.SlowMotion = false;
+        PlayScene.Step(8);
+        Assert.InRange(GameController.DeltaTimeFloat, 0.2f * full, 0.8f * full);
+        PlayScene.Step(10);
+        Assert.InRange(GameController.DeltaTimeFloat, 0.95f * full, full);
+    }
+
+    private static bool Near((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 1e-5f && MathF.Abs(a.Item2 - b.Item2) < 1e-5f;
+
+    /// <summary>The fight goes on where the checkpoint left it, with the robot at its place and its stock.</summary>
+    [Fact]
+    public void ASavedCheckpointBringsTheFightBack()
+    {
+        PlayScene.Start(20);
+        var pilot = new Game2Pilot();
+        Devices.Feed = pilot;
+        PlayScene.Until(() => pilot.SkipTo(60));
+        PlayScene.Until(() => GameScript.index >= 16);
+        Devices.Feed = null;
+        GameController.Heros_Gold = 77;
+        GameController.GameToSave(true);
+        int time = GameController.DataOption.AutoSaveHerosTimeLeft;
+        // The window is closed, and the game started another day.
+        App.Quit();
+        App.Reset();
+        PlayScene.Open();
+        PlayScene.Step(2);
+        GameController.Init_Debut_Game(true);
+        Assert.Equal((20, 77, true), (GameController.J_Level, GameController.Heros_Gold, GameController.GameIsAContinueGame));
+        GameController.overridePhase = PHASE_GAME.PHASE_game;
+        GameController.WantExit = true;
+        GameController.SpeedFade = 100;
+        PlayScene.Until(() => GameScript.index >= 15);
+        Assert.InRange(GameController.Heros_Progression, 587, 592);
+        Assert.InRange(GameController.Heros_TimeLeft, time - 100, time);
+        TestStorage.Forget();
+    }
+}
