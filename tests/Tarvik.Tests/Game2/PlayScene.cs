@@ -11,8 +11,9 @@ internal static class PlayScene
     private static readonly Lazy<ContentStore> Built = new(() =>
         ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.GetTempFileName(), _ => { }));
 
-    /// <summary>The scene in its first phase.</summary>
-    public static void Open()
+    /// <summary>The scene in its first frame.</summary>
+    /// <param name="next">What follows it.</param>
+    public static void Open(PHASE_GAME? next = null)
     {
         World.Clear(survivorsToo: true);
         Devices.Feed = null;
@@ -21,6 +22,7 @@ internal static class PlayScene
         GameSetup.Register();
         Scenes.Load(Tarvik2Scene.Name);
         World.Step();
+        GameController.overridePhase = next;
         World.Step();
     }
 

@@ -70,13 +70,9 @@ public class PlayTests
         // The window is closed, and the game started another day.
         App.Quit();
         App.Reset();
-        PlayScene.Open();
-        PlayScene.Step(2);
+        PlayScene.Open(PHASE_GAME.PHASE_game);
         GameController.Init_Debut_Game(true);
         Assert.Equal((20, 77, true), (GameController.J_Level, GameController.Heros_Gold, GameController.GameIsAContinueGame));
-        GameController.overridePhase = PHASE_GAME.PHASE_game;
-        GameController.WantExit = true;
-        GameController.SpeedFade = 100;
         PlayScene.Until(() => GameScript.index >= 15);
         Assert.InRange(GameController.Heros_Progression, 587, 592);
         Assert.InRange(GameController.Heros_TimeLeft, time - 100, time);
