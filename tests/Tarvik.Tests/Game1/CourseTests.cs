@@ -67,8 +67,9 @@ public class CourseTests
         var course = Load(level);
         foreach (var f in course.Fixtures)
         {
+            if (f.Pad == 0) continue;
             ushort zone = 0xFFFF;
-            Assert.Equal(f.Y, Tvk1Zonex.get_info_zonex(f.X, f.Z, ref zone), 0.5f);
+            Assert.Equal(f.Ground, Tvk1Zonex.get_info_zonex(f.X, f.Z, ref zone), 0.5f);
         }
         // The fourth course ends at a cliff, where heights between two measured rows say nothing.
         float end = level == 3 ? 6150 : course.Length;

@@ -51,11 +51,11 @@ public static class Level4
         Relief = Land,
         Fixtures =
         [
-            new("turret", -53.87f, -0.73f, 1191.32f),
-            new("turret", 83.53f, 85.93f, 2219.72f),
-            new("turret", 45.13f, 61.02f, 3742.74f),
-            new("turret", 0, 33.4f, 4655.19f),
-            new("turret", 0, -37.94f, 5944.16f),
+            new(FixtureKind.Turret, -5387, 73, 119132),
+            new(FixtureKind.Turret, 8353, -8593, 221972),
+            new(FixtureKind.Turret, 4513, -6102, 374274),
+            new(FixtureKind.Turret, 0, -3340, 465519),
+            new(FixtureKind.Turret, 0, 3794, 594416),
         ],
         // The natural bridge: one flies under its right side.
         Landmarks = [new(ObstacleKind.Beam, new Vector3(-210, 228, 2493), new Vector3(150, 176, 2614), 34)],

@@ -37,7 +37,7 @@ public sealed class Course
     /// <summary>Rise and fall of the land beside and under the line, added to the floor.</summary>
     public Func<float, float, float> Relief { get; init; } = (_, _) => 0;
 
-    /// <summary>Objects that the game sets on the ground.</summary>
+    /// <summary>Objects that the game sets up.</summary>
     public Fixture[] Fixtures { get; init; } = [];
 
     /// <summary>Sets up what stands in the way, by the finished line and ground.</summary>
@@ -103,7 +103,7 @@ public sealed class Course
             float distance = MathF.Sqrt((atX - fixture.X) * (atX - fixture.X) + (z - fixture.Z) * (z - fixture.Z));
             if (distance >= 2 * fixture.Pad) continue;
             float t = Math.Clamp(2 - distance / fixture.Pad, 0, 1);
-            height += (fixture.Y - height) * t * t * (3 - 2 * t);
+            height += (fixture.Ground - height) * t * t * (3 - 2 * t);
         }
         return height;
     }

@@ -27,6 +27,38 @@ public readonly record struct Obstacle(ObstacleKind Kind, Vector3 From, Vector3 
     }
 }
 
-/// <summary>A place where the game puts an object on the ground: the ground is level there, at that height.</summary>
-/// <param name="Pad">Radius of the level ground; it takes as much again to pass into the land around.</param>
-public readonly record struct Fixture(string Name, float X, float Y, float Z, float Pad = 40);
+public enum FixtureKind : byte
+{
+    /// <summary>Comes when it is called: its place is only kept free and level.</summary>
+    Figure,
+    Car,
+
+    // Traps.
+    Turret,
+    Jets,
+    Block,
+    Slab,
+
+    // What shuts the way.
+    Gate,
+    Door,
+    Wall,
+    Iris,
+}
+
+/// <summary>
+/// An object that the game sets up on the course, at a place in the numbers of the course's files: hundredths of a unit, y
+/// down. The game sets them up in the order of their list.
+/// </summary>
+public readonly record struct Fixture(FixtureKind Kind, float FileX, float FileY, float FileZ, string Name = "")
+{
+    public float X => FileX / 100;
+
+    public float Z => FileZ / 100;
+
+    /// <summary>Height of the level ground below it; most stand on it.</summary>
+    public float Ground { get; init; } = -FileY / 100;
+
+    /// <summary>Radius of the level ground; it takes as much again to pass into the land around. What hangs has none.</summary>
+    public float Pad { get; init; } = 40;
+}

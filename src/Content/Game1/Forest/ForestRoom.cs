@@ -66,7 +66,7 @@ internal static class ForestRoom
             if (Vector3.Distance(new Vector3(x, 0, z), place) < f.Pad * .8f + radius) return false;
             // Turrets aim at who comes along the course: both must see each other.
             var viewer = Level2.Course.CenterAt(f.Z - 330) with { Y = 0 };
-            if (f.Name == "turret" && Field.Rod(new Vector3(x, 0, z), viewer, place, 20, 20) < radius) return false;
+            if (f.Kind == FixtureKind.Turret && Field.Rod(new Vector3(x, 0, z), viewer, place, 20, 20) < radius) return false;
         }
         return true;
     }

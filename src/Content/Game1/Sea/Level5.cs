@@ -35,7 +35,7 @@ public static class Level5
         Margin = 260,
         Water = 170,
         Relief = Bed,
-        Fixtures = [new("boss4prefab", 398.03f, Deep, 4696.75f, 220)],
+        Fixtures = [new(FixtureKind.Figure, 39803, 0, 469675) { Ground = Deep, Pad = 220 }],
         Furnish = c => [.. Pillars(c), .. Arches(c)],
     };
 

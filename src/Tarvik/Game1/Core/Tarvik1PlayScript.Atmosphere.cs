@@ -12,52 +12,6 @@ public static partial class Tarvik1PlayScript
     private const float TintStep = 0.01f;
     private const float MostSnow = 0.5f;
 
-    /// <summary>Air between two percents of the course, both included.</summary>
-    /// <param name="Near">Distances in hundredths of a unit; the fog may begin behind the camera.</param>
-    /// <param name="R">Colour from 0 to 255.</param>
-    /// <param name="ShadowsOff">No shadows on the ground.</param>
-    private readonly record struct Air(int From, int To, float Near, float Far, float R, float G, float B, int Sky = 0, int Snow = 0, int ShadowsOff = 0);
-
-    private static readonly Air[] CityAir =
-    [
-        new(0, 9, 0, 600000, 20, 0, 20, Sky: 1),
-        new(10, 19, 0, 600000, 80, 80, 128, Sky: 1),
-        new(20, 39, 0, 600000, 0, 0, 16, Sky: 1),
-        new(39, 55, 0, 600000, 80, 80, 128, Sky: 1),
-        new(56, 69, 0, 600000, 0, 0, 16, Sky: 1),
-        new(70, 99, 0, 600000, 80, 80, 128, Sky: 1),
-    ];
-
-    private static readonly Air[] ForestAir =
-    [
-        new(0, 19, -20000, 70000, 0, 96, 0, ShadowsOff: 1),
-        new(20, 99, -20000, 200000, 200, 200, 160),
-    ];
-
-    private static readonly Air[] SanctuaryAir =
-    [
-        new(0, 79, -20000, 160000, 0, 0, 0),
-        new(80, 99, -40000, 250000, 0, 0, 0),
-    ];
-
-    private static readonly Air[] CanyonAir =
-    [
-        new(0, 6, -30000, 50000, 0, 0, 0, Sky: 1),
-        new(7, 99, -80000, 250000, 340f / 3, 140, 170, Sky: 1, Snow: 1),
-    ];
-
-    private static readonly Air[] WaterAir =
-    [
-        new(0, 80, -30000, 80000, 0, 96, 80, ShadowsOff: 1),
-        new(81, 99, -60000, 80000, 0, 96, 80, ShadowsOff: 1),
-    ];
-
-    private static readonly Air[] FortressAir =
-    [
-        new(0, 89, -20000, 150000, 0, 0, 64),
-        new(90, 99, -20000, 100000, 0, 0, 64, ShadowsOff: 1),
-    ];
-
     private static Material SnowMaterial => SnowSystem!.GetComponentInChildren<ParticleSystem>()!.Material;
 
     /// <summary>Notes the air of a whole level and lets it begin with the first percent's.</summary>
@@ -104,7 +58,7 @@ public static partial class Tarvik1PlayScript
         var camera = Tvk1Camera.The_Camera;
         var air = GV.Liste_Atmosphere_Sector[Tvk1Zonex.get_percentage_progression(camera.Pos_univers)];
         Ease(ref GV.Current_Master_Track_RGB, GV.Master_Track_RGB, TintStep);
-        if (GV.J_Level == 4) compute_fog_sous_marin(air);
+        if (Tarvik1Levels.Current.IsUnderWater) compute_fog_sous_marin(air);
 
         bool isChanged = Ease(ref camera.Fog_NEAR, air.Fog_NEAR, FogDistanceStep);
         isChanged |= Ease(ref camera.Fog_FAR, air.Fog_FAR, FogDistanceStep);

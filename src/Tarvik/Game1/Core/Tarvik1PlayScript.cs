@@ -33,17 +33,6 @@ public static partial class Tarvik1PlayScript
     /// <summary>How many minions of a kind come in a row.</summary>
     private const int MinionsInARow = 7;
 
-    /// <summary>The four kinds of minions of each level, in the order in which they come.</summary>
-    private static readonly int[][] MinionKinds =
-    [
-        [GV.Sbire_STARTREK, GV.Sbire_MINE, GV.Sbire_5_TORCHES, GV.Sbire_BOOMERANG],
-        [GV.Sbire_BOULE_POINTE, GV.Sbire_STARTREK, GV.Sbire_CRABE, GV.Sbire_HELICE],
-        [GV.Sbire_MINE, GV.Sbire_5_TORCHES, GV.Sbire_BOOMERANG, GV.Sbire_OISEAU],
-        [GV.Sbire_SOUCOUPE, GV.Sbire_CRABE, GV.Sbire_OISEAU, GV.Sbire_TRIANGLE],
-        [GV.Sbire_RAIE_MANTA, GV.Sbire_POISSON, GV.Sbire_BOULE_POINTE, GV.Sbire_SOUCOUPE],
-        [GV.Sbire_HELICE, GV.Sbire_STARTREK, GV.Sbire_5_TORCHES, GV.Sbire_POISSON],
-    ];
-
     // ---------- the phase ----------
 
     public static void init()
@@ -118,7 +107,7 @@ public static partial class Tarvik1PlayScript
         Tvk1Collisio.resoud_objet_collision();
         Tvk1Collisio.resoud_objet_collision_decor();
         Tvk1Tableau.affiche_info_tableau(tf);
-        while (RunScript(tf))
+        while (Tvk1Atmos.Run(Tarvik1Levels.Current.Script))
         {
         }
     }
@@ -208,14 +197,7 @@ public static partial class Tarvik1PlayScript
             ],
             2);
         hud.AddInfo(tvk1onscreenSpriteInfo.spriteInfo, [Scene.tvk1Onscreentex0]);
-        switch (GV.J_Level)
-        {
-            case 0: hud.AddInfo(tvk1boss1SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss1Texture0")]); break;
-            case 1: hud.AddInfo(tvk1boss2SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss2Texture0")]); break;
-            case 2: hud.AddInfo(tvk1boss3SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss3Texture0")]); break;
-            case 4: hud.AddInfo(tvk1boss4SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss4Texture0")]); break;
-            case 5: hud.AddInfo(tvk1boss6SpriteInfo.spriteInfo, [Assets.Texture("tvk1boss6Texture0")]); break;
-        }
+        if (Tarvik1Levels.Current.Boss is { } boss) hud.AddInfo(boss.Atlas, [Assets.Texture(boss.Texture)]);
         Tvk1Dynamic.pre_install_dynlight();
         Tvk1Dynamic.pre_install_missile();
     }
@@ -273,10 +255,9 @@ public static partial class Tarvik1PlayScript
         if (GV.The_Heros.playerState == EtatRobot.ETAT_ROBOT_MEGABOMB) return;
         GV.Sac_Sbire--;
         int kind = GV.Total_Nb_Sbire++ / MinionsInARow & 3;
-        if ((uint)GV.J_Level >= (uint)MinionKinds.Length) return;
         bool isAhead = GV.Boss_Energie < 0 && GV.Sbire_From_Behind <= 0
             && Tvk1Camera.The_Camera.Pos_univers.Z + AheadOfCamera <= GV.Liste_Path[GV.Nb_Path - 1].Centre.Z;
-        Tvk1Insert.insert_sbire(MinionKinds[GV.J_Level][kind], isAhead ? AheadOfCamera : BehindCamera);
+        Tvk1Insert.insert_sbire(Tarvik1Levels.Current.Minions[kind], isAhead ? AheadOfCamera : BehindCamera);
     }
 
     private static void MoveSky()
@@ -284,17 +265,6 @@ public static partial class Tarvik1PlayScript
         var camera = Tvk1Camera.The_Camera.Pos_univers;
         Tvk1Dynamic.DynamicObject[Tvk1Dynamic.dyn_SKY]!.Position = new Vector3(camera.X, -2000, camera.Z);
     }
-
-    private static bool RunScript(float tf) => GV.J_Level switch
-    {
-        0 => Tvk1Atmos.Script_Level1(tf),
-        1 => Tvk1Atmos.Script_Level2(tf),
-        2 => Tvk1Atmos.Script_Level3(tf),
-        3 => Tvk1Atmos.Script_Level4(tf),
-        4 => Tvk1Atmos.Script_Level5(tf),
-        5 => Tvk1Atmos.Script_Level6(tf),
-        _ => false,
-    };
 
     // ---------- events ----------
 

@@ -8,7 +8,7 @@ namespace Tarvik;
 /// The scripts that pace the levels. Each is a list of steps; a step waits until its conditions hold, acts, and makes
 /// room for the next. Places are in the course files' units: hundredths of a unit, y down.
 /// </summary>
-public static partial class Tvk1Atmos
+public static class Tvk1Atmos
 {
     /// <summary>The step that the running script has come to.</summary>
     public static int Index;
@@ -16,55 +16,34 @@ public static partial class Tvk1Atmos
     /// <summary>Frames left of a wait.</summary>
     public static int Script_Frame_Cpt;
 
-    /// <summary>First what the step waits for, then what it does; what is not given stays as it is.</summary>
-    private sealed record Step
-    {
-        /// <summary>Progress of the robot in percent.</summary>
-        public int From { get; init; }
+    internal const EtatRobot Flying = EtatRobot.ETAT_ROBOT_FLYING;
 
-        public EtatRobot? State { get; init; }
+    internal static readonly (float Depth, int Kind)[] VolleyA =
+    [
+        (18000, GV.BONUS_energie), (20000, GV.BONUS_energie), (22000, GV.BONUS_energie), (24000, GV.BONUS_energie),
+        (26000, GV.BONUS_shield), (28000, GV.BONUS_shield), (30000, GV.BONUS_shield),
+        (32000, GV.BONUS_lock), (34000, GV.BONUS_lock), (36000, GV.BONUS_lock), (38000, GV.BONUS_lock),
+    ];
 
-        /// <summary>Pick-ups to be placed, all or none.</summary>
-        public (float Depth, int Kind)[]? Volley { get; init; }
+    /// <summary>Nearer, for the slow flight under water.</summary>
+    internal static readonly (float Depth, int Kind)[] VolleyB =
+    [
+        (10000, GV.BONUS_energie), (12000, GV.BONUS_energie), (14000, GV.BONUS_energie), (16000, GV.BONUS_energie),
+        (18000, GV.BONUS_shield), (20000, GV.BONUS_shield), (22000, GV.BONUS_shield),
+        (24000, GV.BONUS_lock), (26000, GV.BONUS_lock), (28000, GV.BONUS_lock), (30000, GV.BONUS_lock),
+    ];
 
-        public int Frames { get; init; }
+    public static bool Script_Level1(float tf) => Run(Tarvik1Levels.All[0].Script);
 
-        /// <summary>The boss that is to be introduced.</summary>
-        public int? Introduction { get; init; }
+    public static bool Script_Level2(float tf) => Run(Tarvik1Levels.All[1].Script);
 
-        public float? MaxSpeed { get; init; }
+    public static bool Script_Level3(float tf) => Run(Tarvik1Levels.All[2].Script);
 
-        /// <summary>Minions alive at once, how many of them attack, and how hard they hit.</summary>
-        public int? Minions { get; init; }
+    public static bool Script_Level4(float tf) => Run(Tarvik1Levels.All[3].Script);
 
-        public int? Attackers { get; init; }
+    public static bool Script_Level5(float tf) => Run(Tarvik1Levels.All[4].Script);
 
-        public int? Force { get; init; }
-
-        public int PowerUps { get; init; }
-
-        public int Boosters { get; init; }
-
-        /// <summary>1: minions come from behind the camera.</summary>
-        public int? FromBehind { get; init; }
-
-        public ushort? KillBonus { get; init; }
-
-        /// <summary>Anything else.</summary>
-        public Action? Do { get; init; }
-    }
-
-    public static bool Script_Level1(float tf) => Run(Level1);
-
-    public static bool Script_Level2(float tf) => Run(Level2);
-
-    public static bool Script_Level3(float tf) => Run(Level3);
-
-    public static bool Script_Level4(float tf) => Run(Level4);
-
-    public static bool Script_Level5(float tf) => Run(Level5);
-
-    public static bool Script_Level6(float tf) => Run(Level6);
+    public static bool Script_Level6(float tf) => Run(Tarvik1Levels.All[5].Script);
 
     public static void ClearScript()
     {
@@ -73,7 +52,7 @@ public static partial class Tvk1Atmos
     }
 
     /// <returns>True when a step is done; the next one may run in the same frame.</returns>
-    private static bool Run(Step[] script)
+    internal static bool Run(ScriptStep[] script)
     {
         if (Index >= script.Length || !IsDue(script[Index])) return false;
         Act(script[Index]);
@@ -81,7 +60,7 @@ public static partial class Tvk1Atmos
         return true;
     }
 
-    private static bool IsDue(Step step)
+    private static bool IsDue(ScriptStep step)
     {
         if (GV.The_Heros.Percent_Progression < step.From) return false;
         if (step.State is { } state && GV.The_Heros.playerState != state) return false;
@@ -90,7 +69,7 @@ public static partial class Tvk1Atmos
         return step.Volley == null || PlaceVolley(step.Volley);
     }
 
-    private static void Act(Step step)
+    private static void Act(ScriptStep step)
     {
         if (step.MaxSpeed is { } speed) SET_HEROS_MAX_SPEED(speed);
         if (step.KillBonus is { } kill) GV.KillBonus = kill;
@@ -101,6 +80,22 @@ public static partial class Tvk1Atmos
         if (step.Attackers is { } attackers) GV.Difficulty_Nb_Sbire_Fire = attackers;
         if (step.Force is { } force) GV.Difficulty_Force = force;
         if (step.FromBehind is { } behind) GV.Sbire_From_Behind = behind;
+    }
+
+    // ---------- what most levels do ----------
+
+    internal static void Open()
+    {
+        GV.Time_Is_On = 1;
+        GV.Heros_Can_Megabomb = 1;
+    }
+
+    internal static void LockDownForBoss()
+    {
+        GV.Time_Is_On = 0;
+        GV.Heros_Can_Megabomb = 0;
+        GV.The_Heros.Booster_Energie = 0;
+        PLAY_MUSIC(MUSIC.MUSIC_boss);
     }
 
     // ---------- commands ----------

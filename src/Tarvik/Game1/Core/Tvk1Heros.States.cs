@@ -14,9 +14,6 @@ public static partial class Tvk1Heros
     private const int GivenUp = 832;
     private const int DeathEnds = 1216;
 
-    /// <summary>The level on which the robot leaves bubbles.</summary>
-    private const int UnderWater = 4;
-
     /// <summary>The player may accept or refuse a continue now.</summary>
     public static bool IsContinueOffered =>
         GV.The_Heros.playerState == EtatRobot.ETAT_ROBOT_MORT && GV.J_Demo < 0 && GV.The_Heros_Data.NbContinue >= 1
@@ -53,7 +50,7 @@ public static partial class Tvk1Heros
         sideLaserAllowed = chargedLaserAllowed = true;
         heros.OrientationX_Robot = Tvk1Camera.compense_delta_angle(heros.OrientationX_Robot, 0, 1f / 32);
         Cruise();
-        leavesBubbles = GV.J_Level == UnderWater && heros.speed > 20;
+        leavesBubbles = Tarvik1Levels.Current.IsUnderWater && heros.speed > 20;
         if (StartRoll()) return;
         Steer();
         if (Pressed(TheJoyScript.JOY_A))
@@ -79,7 +76,7 @@ public static partial class Tvk1Heros
         var heros = GV.The_Heros;
         sideLaserAllowed = chargedLaserAllowed = true;
         Cruise();
-        leavesBubbles = GV.J_Level == UnderWater && heros.speed > 20;
+        leavesBubbles = Tarvik1Levels.Current.IsUnderWater && heros.speed > 20;
         if (StartMegabomb() || StartRoll()) return;
         Steer();
         if (heros.Anime.key_current >= ShotKey && heros.Anime.key_current < ShotKey + heros.Anime.key_speed) Shoot();
@@ -125,7 +122,7 @@ public static partial class Tvk1Heros
         var heros = GV.The_Heros;
         heros.speed = Tvk1Camera.compense_delta_fl2(heros.speed, heros.max_speed, Acceleration);
         heros.deplacement_lateral = Tvk1Camera.compense_delta_fl2(heros.deplacement_lateral, side * 256 * GV.The_Heros_Data.Speed_Coef, 16);
-        leavesBubbles = GV.J_Level == UnderWater;
+        leavesBubbles = Tarvik1Levels.Current.IsUnderWater;
         if (heros.Anime.nb_cycle_animation < 1) return;
         if (GV.Heros_stat_dodge_monitored && heros.Shield_Cpt < 1) GV.Heros_stat_dodge_ok++;
         FlyOn();

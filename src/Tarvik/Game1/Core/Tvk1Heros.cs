@@ -23,7 +23,7 @@ public static partial class Tvk1Heros
     ];
 
     /// <summary>Frames allowed for each level.</summary>
-    public static readonly int[] Table_Time = [16200, 18000, 19800, 10800, 18000, 21600];
+    public static readonly int[] Table_Time = Array.ConvertAll(Tarvik1Levels.All, level => level.Time);
 
     // Two presses of a direction within a fifth of a second make a roll.
     public static int DoubleLeftCpt;

@@ -183,7 +183,7 @@ public static partial class Tvk1Insert
     private static void GroundBlast(Vector3 pos)
     {
         var game = Tarvik1GameController.GCO;
-        var color = GV.J_Level == 4 ? new Color(0.5f, 1, 0.8f) : Color.White;
+        var color = Tarvik1Levels.Current.IsUnderWater ? new Color(0.5f, 1, 0.8f) : Color.White;
         Tvk1Camera.Set_Camera_Choc(1000, 10);
         ExplosionSound(pos, 0.9f, 2800, 255);
         ExplosionSound(pos, 0.9f, 2800, 255);

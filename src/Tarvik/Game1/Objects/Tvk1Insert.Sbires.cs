@@ -227,7 +227,7 @@ public static partial class Tvk1Insert
         MoveSbire(s, in frame);
         Tvk1Sbire.animate_parts(s);
         PoseSbire(s, frame.Shake);
-        if (GV.J_Level != 4) calcul_ombre(s.Pos_univers, 13.24f, 13.24f, s.Shadow, 0.5f);
+        if (!Tarvik1Levels.Current.IsUnderWater) calcul_ombre(s.Pos_univers, 13.24f, 13.24f, s.Shadow, 0.5f);
         if (frame.Flash is { } flash) s.script.SetFlat(flash.R, flash.G, flash.B);
         else s.script.SetFlat(-1, -1, -1);
         if (frame.CanBeLocked)

@@ -1,0 +1,41 @@
+using EtatRobot = Tarvik.GV.EtatRobot;
+
+namespace Tarvik;
+
+/// <summary>A step of a level's script: first what it waits for, then what it does; what is not given stays as it is.</summary>
+internal sealed record ScriptStep
+{
+    /// <summary>Progress of the robot in percent.</summary>
+    public int From { get; init; }
+
+    public EtatRobot? State { get; init; }
+
+    /// <summary>Pick-ups to be placed, all or none.</summary>
+    public (float Depth, int Kind)[]? Volley { get; init; }
+
+    public int Frames { get; init; }
+
+    /// <summary>The boss that is to be introduced.</summary>
+    public int? Introduction { get; init; }
+
+    public float? MaxSpeed { get; init; }
+
+    /// <summary>Minions alive at once, how many of them attack, and how hard they hit.</summary>
+    public int? Minions { get; init; }
+
+    public int? Attackers { get; init; }
+
+    public int? Force { get; init; }
+
+    public int PowerUps { get; init; }
+
+    public int Boosters { get; init; }
+
+    /// <summary>1: minions come from behind the camera.</summary>
+    public int? FromBehind { get; init; }
+
+    public ushort? KillBonus { get; init; }
+
+    /// <summary>Anything else.</summary>
+    public Action? Do { get; init; }
+}
