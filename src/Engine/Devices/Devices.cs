@@ -107,8 +107,14 @@ public static class Devices
     /// <summary>A pad's axis by its own number, 0 to 9.</summary>
     public static float PadAxis(int axis) => PadAxes[axis];
 
+    /// <summary>
+    /// The mouse has moved or a finger has touched since the last key or pad button: what a pointer can press should be seen.
+    /// </summary>
+    public static bool IsPointerInUse { get; private set; }
+
     internal static void Sample()
     {
+        var (hadMouse, mouseWas) = (HasMouse, MousePosition);
         Array.Clear(PadButtons);
         Array.Clear(PadAxes);
         Array.Clear(Held);
@@ -122,6 +128,8 @@ public static class Devices
         Acceleration = default;
         int pads = JoystickCount;
         Feed?.Sample(new DeviceState());
+        if (TouchList.Count > 0 || (HasMouse && (IsMousePressed || (hadMouse && MousePosition != mouseWas)))) IsPointerInUse = true;
+        else if (BackKeyHeld || Array.IndexOf(Held, true) >= 0) IsPointerInUse = false;
         for (; pads < JoystickCount; pads++) JoystickAdded?.Invoke();
         for (; pads > JoystickCount; pads--) JoystickRemoved?.Invoke();
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -22,6 +23,8 @@ public sealed class GameHost : IDisposable
     private double last;
     private double pointerMoved;
 
+    private static volatile bool isToldToStop;
+
     private GameHost(bool mouseIsFinger) => devices = new MachineDevices(window.ToPicture, mouseIsFinger);
 
     /// <summary>Everything from the window's opening to its end; faults are shown to the player.</summary>
@@ -33,6 +36,9 @@ public sealed class GameHost : IDisposable
         {
             using var host = new GameHost(mouseIsFinger);
             host.Open();
+            // After the window's library, which has an answer of its own to these.
+            using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, StopOnSignal);
+            using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, StopOnSignal);
             start();
             host.Loop();
             return 0;
@@ -51,6 +57,13 @@ public sealed class GameHost : IDisposable
             SDL_Quit();
         }
         return 1;
+    }
+
+    /// <summary>Ends the game after the step, as its own menu would.</summary>
+    private static void StopOnSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        isToldToStop = true;
     }
 
     private static unsafe void ShowFault(string message)
@@ -85,6 +98,7 @@ public sealed class GameHost : IDisposable
         while (!App.WantsToQuit)
         {
             HandleEvents();
+            if (isToldToStop) App.Quit();
             KeepScreenAsAsked();
             double now = clock.Elapsed.TotalSeconds;
             int steps = pacer.StepsFor(now - last);
@@ -97,7 +111,7 @@ public sealed class GameHost : IDisposable
                 continue;
             }
             audio!.Publish();
-            Draw();
+            if (window.IsSeen) Draw();
             if (isFirstPicture) Log.Info($"first picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F2} s after the start, drawn by {renderer!.Description}");
             isFirstPicture = false;
             pictures++;

@@ -30,9 +30,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         // Mac OS gives a modern context only to those who ask for it.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
-        int multiple = FittingMultiple();
+        var (width, height) = FittingSize();
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, PictureWidth * multiple, PictureHeight * multiple, Flags);
+        window = SDL_CreateWindow(title, width, height, Flags);
         if (window != null) context = SDL_GL_CreateContext(window);
         if (context == null)
             throw new HostException($"{title} draws with OpenGL 3.3, which this machine does not offer ({SDL_GetError()}). Update the graphics driver, or install a software renderer such as Mesa.");
@@ -97,12 +97,21 @@ public sealed unsafe class GameWindow : IDisposable
         window = null;
     }
 
-    /// <summary>How many times the picture's size fits on the screen with room left around it.</summary>
-    private static int FittingMultiple()
+    /// <summary>Whether anybody can see the window.</summary>
+    public bool IsSeen => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
+
+    /// <summary>The largest multiple of the picture's size that leaves room around it; on small screens a part of it.</summary>
+    private static (int Width, int Height) FittingSize()
     {
         SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return 1;
-        return Math.Clamp((int)Math.Min(room.w * 0.95f / PictureWidth, room.h * 0.95f / PictureHeight), 1, 4);
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? FittingSize(room.w, room.h) : (PictureWidth, PictureHeight);
+    }
+
+    public static (int Width, int Height) FittingSize(int roomWidth, int roomHeight)
+    {
+        float times = MathF.Min(roomWidth * 0.95f / PictureWidth, roomHeight * 0.95f / PictureHeight);
+        if (times >= 1) times = MathF.Min(MathF.Floor(times), 4);
+        return ((int)(PictureWidth * times), (int)(PictureHeight * times));
     }
 
     /// <summary>A robot's head with a glowing visor.</summary>

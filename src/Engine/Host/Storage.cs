@@ -29,7 +29,8 @@ public static class Storage
         {
             Directory.CreateDirectory(Folder);
             string path = PathOf(name);
-            string fresh = path + ".new";
+            // Two games may run at once.
+            string fresh = $"{path}.{Environment.ProcessId}.new";
             using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write))
             {
                 file.Write(content);

@@ -7,7 +7,7 @@ public sealed class Slider : Button
 {
     private float value;
 
-    /// <summary>Raised by every change, whoever made it.</summary>
+    /// <summary>Raised by every change, whoever made it, and by every touch: what the bar stands for may have changed without it.</summary>
     public event Action<float>? ValueChanged;
 
     /// <summary>Grows with the value from the left edge.</summary>
@@ -33,7 +33,10 @@ public sealed class Slider : Button
     {
         float left = Rectangle.PixelMin.X;
         float width = Rectangle.PixelMax.X - left;
-        if (width > 0) Value = (pixel.X - left) / width;
+        if (width <= 0) return;
+        float before = value;
+        Value = (pixel.X - left) / width;
+        if (value == before) ValueChanged?.Invoke(value);
     }
 
     /// <summary>Puts bar and handle where the value says; done by itself whenever that changes.</summary>

@@ -45,11 +45,11 @@ public class SaveFileTests
     public void AnInterruptedWriteLeavesTheOldGame()
     {
         LevelScene.Start(level: 3);
-        File.WriteAllBytes(PathOf("gx4.dat.new"), new byte[20]);
+        File.WriteAllBytes(PathOf($"gx4.dat.{Environment.ProcessId}.new"), new byte[20]);
         Assert.Equal(1, Tvk1LoadSave.load_save_game());
         Assert.Equal(3, GV.The_Save_Data.J_Level);
         Tvk1LoadSave.save_save_game();
-        Assert.False(File.Exists(PathOf("gx4.dat.new")));
+        Assert.False(File.Exists(PathOf($"gx4.dat.{Environment.ProcessId}.new")));
     }
 
     [Fact]

@@ -82,8 +82,11 @@ internal static class Rostiva
             last = Link(i);
         }
         var head = DragonRoot + new Vector3(0, NeckLinks * LinkLength, 0);
-        rig.Add("KAO1", last, head, Skull().Scale(1.5f).Move(head));
-        rig.Add("KAO2", "KAO1", head + new Vector3(0, -6, 4.5f), Jaw().Scale(1.5f).Move(head));
+        // The game has the fire leave a little beside the skull's pivot, to its left: so the pivot lies in the mouth, and its left is ahead.
+        rig.Add("NAPE", last, head, Box(Dark, 0, head.X, head.Y, head.Z, 4, 4, 4));
+        var mouth = head + new Vector3(0, -2, 50);
+        rig.Add("KAO1", "NAPE", mouth, Skull().Scale(1.5f).Move(head - mouth).RotY(-90).Move(mouth)).TurnsAxes = true;
+        rig.Add("KAO2", "NAPE", head + new Vector3(0, -6, 4.5f), Jaw().Scale(1.5f).Move(head));
         return rig;
     }
 
@@ -111,7 +114,8 @@ internal static class Rostiva
         ["NECK3"] = new(24, 0, -10),
         ["NECK4"] = new(32, 0, -14),
         ["NECK5"] = new(26, 0, -10),
-        ["KAO1"] = new(-62, -16, 4),
+        ["NAPE"] = new(-62, -16, 4),
+        ["KAO1"] = new(0, 90, 0),
         ["KAO2"] = new(16, 0, 0),
     };
 

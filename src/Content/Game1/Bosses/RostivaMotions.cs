@@ -59,7 +59,7 @@ internal static class RostivaMotions
             ["NECK3"] = new(dragon.High / 3, 0, 0),
             ["NECK4"] = new(dragon.High / 3, 0, 0),
             ["NECK5"] = new(dragon.High / 3, 0, 0),
-            ["KAO1"] = new(dragon.Nod, dragon.Look, 0),
+            ["NAPE"] = new(dragon.Nod, dragon.Look, 0),
             ["KAO2"] = new(dragon.Jaw, 0, 0),
         };
         AddWing(pose, "WING", "DEFAULT13", "DEFAULT14", "DEFAULT11", 1, right);

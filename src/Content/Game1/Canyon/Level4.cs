@@ -99,17 +99,20 @@ public static class Level4
         return banks - 3.2f * Field.Step(34, 12, river) * Field.Step(Valley, Valley + 60, z);
     }
 
-    /// <summary>Masts of the ore railway, needles of rock, chimneys, columns of ice and of the fortress.</summary>
+    /// <summary>
+    /// Masts of the ore railway, needles of rock, chimneys, columns of ice and of the fortress. Many stand at the edge, where
+    /// what flies in from there doesn't crash into them.
+    /// </summary>
     private static IEnumerable<Obstacle> Pillars(Course course)
     {
         (float Z, float Aside, float Height, float Radius)[] pillars =
         [
             (640, -72, 190, 6), (880, -72, 190, 6), (1120, -72, 190, 6), (1360, -72, 190, 6),
             (770, 72, 90, 13), (1020, 66, 130, 12), (1260, 72, 100, 13),
-            (1600, 64, 90, 13), (1880, -62, 120, 11), (2060, 66, 100, 10), (2380, -72, 150, 12),
-            (2860, 66, 120, 8), (3060, -64, 130, 8), (3300, 68, 120, 8), (3520, -66, 130, 8), (3950, 64, 130, 8), (4110, -62, 120, 8),
-            (4420, 62, 160, 12), (4560, -64, 160, 11), (4840, -66, 160, 13), (5040, 62, 160, 12), (5230, -60, 160, 11),
-            (5480, 66, 110, 11), (5640, -68, 130, 11), (5800, 66, 90, 11),
+            (1600, 64, 90, 13), (1880, -70, 120, 11), (2060, 66, 100, 10), (2380, -80, 150, 12),
+            (2860, 76, 120, 8), (3060, -64, 130, 8), (3300, 77, 120, 8), (3520, -66, 130, 8), (3950, 75, 130, 8), (4110, -75, 120, 8),
+            (4420, 68, 160, 12), (4560, -70, 160, 11), (4840, -71, 160, 13), (5040, 68, 160, 12), (5230, -60, 160, 11),
+            (5480, 66, 110, 11), (5640, -68, 130, 11), (5800, 78, 90, 11),
         ];
         foreach (var p in pillars) yield return course.Pillar(p.Z, p.Aside, p.Height, p.Radius, foot: 12);
     }

@@ -18,6 +18,7 @@ internal static class CityRoom
         Underpass.Build(city);
         NewTown.Build(city, furniture);
         Plaza.Build(city, furniture);
+        BeastTrail.Build(city);
         Gantry.Build(city);
         return city.Finish();
     }

@@ -10,6 +10,9 @@ public static class Level1
 {
     private const float Bridge = 95.5f;
 
+    /// <summary>How far the columns of the covered avenues stand from the middle: at the edge, where what flies in from there doesn't crash into them.</summary>
+    public const float ColumnAside = 84;
+
     /// <summary>Middle of the lower beam of the bridges of signs, above the street.</summary>
     public const float GantryHeight = 108;
 
@@ -77,7 +80,7 @@ public static class Level1
             var across = Across(course, z);
             foreach (int side in (int[])[-1, 1])
             {
-                var foot = course.CenterAt(z) with { Y = course.GroundAt(course.CenterAt(z).X, z) } + across * 62 * side;
+                var foot = course.CenterAt(z) with { Y = course.GroundAt(course.CenterAt(z).X, z) } + across * ColumnAside * side;
                 yield return new Obstacle(ObstacleKind.Pillar, foot - new Vector3(0, 4, 0), foot + new Vector3(0, 112, 0), 5);
             }
         }

@@ -108,13 +108,13 @@ internal static class MarketHall
             // Ties between the columns and the feet of the arch, with a cast rosette where they meet.
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
-                float aside = side * 62, top = RoofAt(62) - 3;
+                float aside = side * Level1.ColumnAside, top = RoofAt(Level1.ColumnAside) - 3;
                 iron.Add(Lathe(Iron, 10, (7.6f, 0), (7.6f, 3), (5.6f, 6), (5, 9), (4.6f, 84), (5.8f, 88), (5.8f, 92), (4.4f, 95), (4, top)).Move(aside, 0, 0));
                 iron.Add(Lathe(Gilt, 10, (5.3f, 10), (5.9f, 11), (5.3f, 12)).Move(aside, 0, 0), Lathe(Gilt, 10, (6, 88.5f), (6.7f, 90), (6, 91.5f)).Move(aside, 0, 0));
-                iron.Add(Tube(Iron, 1.3f, 5, Curve(4, new Vector3(aside, 92, 0), new(aside + side * 14, 112, 0), new(aside + side * 34, RoofAt(96) - 2, 0))));
-                iron.Add(Tube(Iron, 1.3f, 5, Curve(4, new Vector3(aside, 92, 0), new(aside - side * 12, 118, 0), new(aside - side * 34, RoofAt(28) - 2, 0))));
+                iron.Add(Tube(Iron, 1.3f, 5, Curve(4, new Vector3(aside, 92, 0), new(aside + side * 14, 112, 0), new(aside + side * 26, RoofAt(Level1.ColumnAside + 26) - 2, 0))));
+                iron.Add(Tube(Iron, 1.3f, 5, Curve(4, new Vector3(aside, 92, 0), new(aside - side * 12, 118, 0), new(aside - side * 34, RoofAt(Level1.ColumnAside - 34) - 2, 0))));
             }
-            iron.Add(Bar(Iron, 1.6f, new(-62, 118, 0), new(62, 118, 0)), Bar(Iron, 1.2f, new(0, 118, 0), new(0, RoofAt(0), 0)));
+            iron.Add(Bar(Iron, 1.6f, new(-Level1.ColumnAside, 118, 0), new(Level1.ColumnAside, 118, 0)), Bar(Iron, 1.2f, new(0, 118, 0), new(0, RoofAt(0), 0)));
         }
         var mesh = Mesh.From(iron);
         foreach (ref var v in mesh.Vertices.AsSpan()) v.Color = v.Color with { A = Color32.Round(.45f + .3f * Field.Step(20, 160, v.Position.Y)) };

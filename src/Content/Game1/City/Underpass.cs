@@ -135,7 +135,7 @@ internal static class Underpass
         var s = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            float x = side * 62;
+            float x = side * Level1.ColumnAside;
             s.Add(
                 Loft(
                     Vault, Ring(x, 0, 0, 13, 16), Ring(x, 10, 0, 13, 16), Ring(x, 13, 0, 10, 12), Ring(x, 96, 0, 10, 12),
@@ -147,7 +147,7 @@ internal static class Underpass
         var mesh = Mesh.From(s, 34);
         Occlusion.Bake([mesh, Mesh.From(Sheet(CityPaints.Road, -110, 110, 0, -50, 50))], 24, 24, .2f);
         var light = new Air();
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Pool(new Vector3(side * 62, 60, -7.4f), -Vector3.UnitZ, 30, CityPaints.LampLight, .34f);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Pool(new Vector3(side * Level1.ColumnAside, 60, -7.4f), -Vector3.UnitZ, 30, CityPaints.LampLight, .34f);
         return Mesh.ToData((SurfaceKind.Solid, mesh), (SurfaceKind.Glow, light.ToMesh()));
     }
 

@@ -116,7 +116,7 @@ internal static class Viaduct
         var s = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            float x = side * 62;
+            float x = side * Level1.ColumnAside;
             s.Add(
                 Block(CityPaints.Cast, .6f, (x, 0, 0, 15, 15), (x, 9, 0, 11, 11)),
                 Box(Steel, 0, x, 60, 0, 1, 104, 8),
@@ -129,7 +129,7 @@ internal static class Viaduct
                 Box(CityPaints.WarmRoom, 0, x, 30, -5.2f, 8.4f, 13, .4f),
                 SignText.Column(side > 0 ? "ギンガ" : "ソーダ", 4, c => SignText.Line(CityPaints.Crimson, c, SignWords.Face, 3)).Move(x, 30, -5.6f));
         }
-        s.Add(Box(Steel, 0, 0, Deck - 1, 0, 132, 5, 3));
+        s.Add(Box(Steel, 0, 0, Deck - 1, 0, Level1.ColumnAside * 2 + 8, 5, 3));
         var mesh = Mesh.From(s, 40);
         Occlusion.Bake([mesh, Mesh.From(Sheet(CityPaints.Road, -100, 100, 0, -40, 40))], 22, 24, .25f);
         return mesh.ToData();

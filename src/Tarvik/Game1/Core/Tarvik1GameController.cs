@@ -186,6 +186,7 @@ public sealed partial class Tarvik1GameController : Component
         ThePhaseGame = PHASE_GAME.PHASE_boot;
         TypePhaseGame = 0;
         App.FocusChanged += OnFocus;
+        App.Quitting += SaveOnQuit;
     }
 
     protected override void Start()
@@ -198,6 +199,7 @@ public sealed partial class Tarvik1GameController : Component
     protected override void OnDestroy()
     {
         App.FocusChanged -= OnFocus;
+        App.Quitting -= SaveOnQuit;
         // A level that was won leaves its world dark.
         Shader.SetGlobal("_TrackColorTint", Color.White);
     }

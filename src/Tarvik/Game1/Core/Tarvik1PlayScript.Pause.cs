@@ -15,6 +15,8 @@ public static partial class Tarvik1PlayScript
 
     public static void Pause()
     {
+        // The level is over: its last picture fades out.
+        if (Tarvik1GameController.WantExit) return;
         if (VirtualControllerManager.PlayerHasControl)
         {
             VirtualControllerManager.AllowPlayerControl(false);

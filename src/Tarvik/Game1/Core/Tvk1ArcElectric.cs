@@ -127,8 +127,13 @@ public static class Tvk1ArcElectric
         s.script.RecordArcElectrique(s);
         var glows = Tarvik1PlayScript.SpriteEffect;
         glows.renderParamsIdx = GlowLayer;
+        // Smoke that comes next would be added to the picture instead of taken from it.
+        Tvk1Insert.last_spr_index = GlowLayer;
         size *= (0.5f + 0.5f * GV.my_frand()) * s.Epaisseur;
         for (int i = firstGlow; i < s.Nb_Point; i += step)
+        {
+            if (Tvk1Camera.PresenceAt(s.Point[i].pos_univers) < 1) continue;
             glows.Insert3DSprite(s.Point[i].pos_univers, new Vector3(size, size, 1), s.rgbSpr, (int)SPRtarvik1.SPR_LASER2);
+        }
     }
 }

@@ -172,6 +172,17 @@ public static class Tvk1Camera
     public static Vector3 GetPos_relative(Vector3 pos) =>
         Vector3.Transform(pos - The_Camera.Pos_univers, Quaternion.Inverse(The_Camera.Matrix_Local));
 
+    /// <summary>
+    /// How much is to be seen of something at a place, 0 to 1: what is nearer to the camera than the robot fades, or it
+    /// would hide the robot and what threatens it.
+    /// </summary>
+    public static float PresenceAt(Vector3 pos)
+    {
+        if (GV.The_Heros.ox is not { IsAlive: true }) return 1;
+        float full = Math.Clamp(0.9f * GetPos_relative(GV.The_Heros.ox.Position).Z, 10, 50);
+        return Math.Clamp(2 * GetPos_relative(pos).Z / full - 1, 0, 1);
+    }
+
     /// <summary>Heading from one point to another in 0..360: 0 along +z, 90 along +x.</summary>
     public static float calcul_angle_visee_vector(Vector3 start, Vector3 end) => Maths.ToEuler(Maths.LookRotation(end - start)).Y;
 

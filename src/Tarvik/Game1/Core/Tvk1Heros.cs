@@ -160,7 +160,7 @@ public static partial class Tvk1Heros
         Tvk1LoadSave.save_operator_option();
     }
 
-    private static void SaveGame()
+    internal static void SaveGame()
     {
         var save = GV.The_Save_Data;
         save.J_Level = GV.J_Level;

@@ -31,11 +31,10 @@ public sealed class Tvk1LaserScript : Component
             Mat = Mode != 0 ? MatBeam : MatLaser;
             line.Material = Mat;
         }
-        if (NbPoint != a.Nb_Point)
-        {
-            NbPoint = a.Nb_Point;
-            line.Count = NbPoint;
-        }
+        NbPoint = a.Nb_Point;
+        // It ends where it would come nearer to the camera than the robot, and fill the picture.
+        line.Count = 1;
+        while (line.Count < NbPoint && Tvk1Camera.PresenceAt(a.Point[line.Count].pos_univers) > 0) line.Count++;
         if ((a.rgb.ToVector() - col.ToVector()).LengthSquared() >= 1e-10f)
         {
             col = a.rgb;

@@ -102,7 +102,7 @@ public static class Tvk1LoadSave
         f.Int(ref stock.Shield_Nb, 1, 32);
         f.Int(ref stock.Lock, 0, 32);
         f.Int(ref stock.Lock_Nb, 1, 32);
-        f.Float(ref stock.Energie, 0.0001f, 18);
+        f.Float(ref stock.Energie, float.Epsilon, 18);
         f.Float(ref stock.Energie_Nb, 1, 18);
         f.Float(ref stock.Shock_Coef, 0, 10);
         f.Float(ref stock.Speed_Coef, 0, 10);

@@ -244,7 +244,8 @@ public static class Tvk1Zonex
             float drop = from.Z - to.Z;
             if (drop >= rest)
             {
-                found = from + (to - from) * (rest / drop);
+                // Multiplied first: a corner that is met exactly must not be rounded up to the next hundredth.
+                found = from + (to - from) * rest / drop;
                 found.X = MathF.Ceiling(found.X);
                 found.Y = MathF.Ceiling(found.Y);
                 return true;

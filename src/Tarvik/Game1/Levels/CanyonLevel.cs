@@ -34,8 +34,8 @@ internal static class CanyonLevel
             new() { From = 50, PowerUps = 1 },
             new() { From = 55, Boosters = 1 },
             new() { From = 78, Minions = 6 },
-            new() { From = 91, Do = Dive },
-            new() { From = 91, Do = Dive },
+            new() { From = 91, NeedsRobot = true, Do = Dive },
+            new() { From = 91, NeedsRobot = true, Do = Dive },
             new() { State = EtatRobot.ETAT_ROBOT_INTRODUCTION_PLONGE_FINI, Do = GO_EXIT },
         ],
     };

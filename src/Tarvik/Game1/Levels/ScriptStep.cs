@@ -10,6 +10,9 @@ internal sealed record ScriptStep
 
     public EtatRobot? State { get; init; }
 
+    /// <summary>A robot that is lost or out of time is left alone: it may still get a continue.</summary>
+    public bool NeedsRobot { get; init; }
+
     /// <summary>Pick-ups to be placed, all or none.</summary>
     public (float Depth, int Kind)[]? Volley { get; init; }
 

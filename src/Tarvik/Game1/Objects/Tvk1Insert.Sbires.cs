@@ -228,7 +228,9 @@ public static partial class Tvk1Insert
         Tvk1Sbire.animate_parts(s);
         PoseSbire(s, frame.Shake);
         if (!Tarvik1Levels.Current.IsUnderWater) calcul_ombre(s.Pos_univers, 13.24f, 13.24f, s.Shadow, 0.5f);
-        if (frame.Flash is { } flash) s.script.SetFlat(flash.R, flash.G, flash.B);
+        float presence = Tvk1Camera.PresenceAt(s.Pos_univers);
+        if (presence < 1) s.script.SetFlatAdd(0.22f * presence, 0.25f * presence, 0.3f * presence);
+        else if (frame.Flash is { } flash) s.script.SetFlat(flash.R, flash.G, flash.B);
         else s.script.SetFlat(-1, -1, -1);
         if (frame.CanBeLocked)
         {

@@ -207,7 +207,8 @@ public static partial class Tvk1Insert
             cached_s.SetRenderingParametersIndex(mode_index);
             last_spr_index = mode_index;
         }
-        cached_s.Insert3DSprite(sprite.pos_univers, sprite.scale, sprite.color, sprite.n);
+        float presence = Tvk1Camera.PresenceAt(sprite.pos_univers);
+        if (presence > 0) cached_s.Insert3DSprite(sprite.pos_univers, sprite.scale, sprite.color * presence, sprite.n);
     }
 
     public static SceneObject? findByName(SceneObject go, string name) => go.Find(name);

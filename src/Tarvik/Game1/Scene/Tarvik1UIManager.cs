@@ -199,7 +199,7 @@ public sealed partial class Tarvik1UIManager : Component
     protected override void Step()
     {
         // It lies over the fade, so it fades by itself.
-        bool isSeen = Tarvik1GameController.UseAdjustedHUD || !VirtualControllerManager.IsJoystickPluggedIn;
+        bool isSeen = Devices.IsPointerInUse || Tarvik1GameController.UseAdjustedHUD || !VirtualControllerManager.IsJoystickPluggedIn;
         artwork.Alpha = isSeen ? 1 - Tarvik1GameController.ColorFade.A : 0;
         switch (Tarvik1GameController.ThePhaseGame)
         {

@@ -214,6 +214,18 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         TScreen.DropDrawn();
     }
 
+    /// <summary>The player leaves the game: the score gets into the table with as much of the name as is spelled.</summary>
+    /// <param name="isSpelling">The page is there.</param>
+    public static void EnterOnLeaving(bool isSpelling)
+    {
+        if (!isSpelling)
+        {
+            CheckHeroMadeScore();
+            endedLetters.AsSpan().Fill((byte)' ');
+        }
+        if (HeroMadeScore) TScreen.Enter(HeroMadeThisPosition, endedLetters);
+    }
+
     public static void free()
     {
         TheWheel?.DestroyAtOnce();

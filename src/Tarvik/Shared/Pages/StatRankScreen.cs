@@ -152,6 +152,21 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
 
     public static void free() => TScreen.End(LocalScore);
 
+    /// <summary>What the lines come to when all are counted.</summary>
+    public static int CountBonus()
+    {
+        int bonus = 0;
+        for (int k = 0; k < Lines; k++) bonus += Counted(k, Value[3 * k + 1]) * ThePoint[k];
+        return bonus;
+    }
+
+    /// <summary>What a line's points are given for: things, or percent of them.</summary>
+    private static int Counted(int k, int shown)
+    {
+        int total = Value[3 * k + 2];
+        return k is < 2 or TimeLine ? shown : total > 0 ? (int)(shown * 100L / total) : 0;
+    }
+
     private static void CountLine(float tf, float fast)
     {
         ref float offset = ref Offset[CurrentLine];
@@ -209,7 +224,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         var white = new Color(1, 1, 1, off);
         Sprite.renderParamsIdx = TextList;
         Sprite.Insert2DSprite(new Vector3(x - 600 * (1 - off), y, 1), white, (int)SPR_STAT_enemy_destroyed + k);
-        int counted = shown;
+        int counted = Counted(k, shown);
         if (k == TimeLine)
         {
             draw_number(new Vector3(x + 624, y, 1), total - shown, white, (int)SPR_STAT_number_normal, Align.Center);
@@ -222,7 +237,6 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         }
         else
         {
-            counted = total > 0 ? (int)(shown * 100L / total) : 0;
             draw_number(new Vector3(x + 640, y, 1), counted, white, (int)SPR_STAT_number_normal, Align.Right);
             Sprite.Insert2DSprite(new Vector3(x + 640, y, 1), white, (int)SPR_STAT_number_percent);
         }

@@ -88,13 +88,14 @@ public sealed class AnalyticsClient : IDisposable
     {
         var interval = TimeSpan.FromSeconds(Math.Max(1, config.flushInterval));
         var pause = interval;
+        int enoughEvents = Math.Max(1, config.flushAt);
         try
         {
             while (true)
             {
                 // Either enough events have come together, or the interval has passed.
-                bool enough = WaitingCount >= config.flushAt && pause == interval;
-                if (!enough && await news.WaitAsync(pause, end.Token) && WaitingCount < config.flushAt) continue;
+                bool enough = WaitingCount >= enoughEvents && pause == interval;
+                if (!enough && await news.WaitAsync(pause, end.Token) && WaitingCount < enoughEvents) continue;
                 if (WaitingCount == 0) continue;
                 pause = await UploadBatch() ? interval : pause * 2 < LongestPause ? pause * 2 : LongestPause;
             }
