@@ -13,8 +13,8 @@ public static class ShieldBubble
     /// <summary>The shader multiplies what a vertex shines by this.</summary>
     private const float Strongest = 6;
 
-    /// <summary>What a cell shows from its rim to its middle.</summary>
-    private static readonly (float Inward, float Light)[] Rings = [(0, 1), (.14f, .62f), (.3f, .16f), (1, .05f)];
+    /// <summary>What a cell shows from its rim inwards; in its middle hardly anything.</summary>
+    private static readonly (float Inward, float Light)[] Rings = [(0, 2), (.22f, .12f)];
 
     /// <param name="light">Linear colour.</param>
     /// <param name="fineness">1 has 42 cells, 2 has 162.</param>
@@ -43,13 +43,12 @@ public static class ShieldBubble
             {
                 foreach (var corner in rim) vertices.Add(Shining(Vector3.Normalize(Vector3.Lerp(corner, center, inward)), share));
             }
-            for (int ring = 0; ring + 1 < Rings.Length; ring++)
+            int middle = vertices.Count;
+            vertices.Add(Shining(center, .05f));
+            for (int i = 0; i < rim.Count; i++)
             {
-                for (int i = 0; i < rim.Count; i++)
-                {
-                    int a = first + ring * rim.Count + i, b = first + ring * rim.Count + (i + 1) % rim.Count;
-                    indices.AddRange([a, b, b + rim.Count, a, b + rim.Count, a + rim.Count]);
-                }
+                int a = first + i, b = first + (i + 1) % rim.Count;
+                indices.AddRange([a, b, b + rim.Count, a, b + rim.Count, a + rim.Count, a + rim.Count, b + rim.Count, middle]);
             }
         }
 
@@ -58,7 +57,7 @@ public static class ShieldBubble
             float away = MathF.Acos(Math.Clamp(at.Z, -1, 1));
             float hot = MathF.Exp(-away * away * 2.2f);
             // Around the blow even the cells' middles shine.
-            float strength = (.10f + 1.5f * hot) * (share + (1 - share) * hot * hot * .8f);
+            float strength = (.10f + 1.5f * hot) * (share + MathF.Max(1 - share, 0) * hot * hot * .8f);
             return new Vertex
             {
                 Position = at,
