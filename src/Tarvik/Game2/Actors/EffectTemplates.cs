@@ -15,7 +15,7 @@ internal static class EffectTemplates
         Templates.Register("HeatWavePrefab", static () => new SceneObject("heat wave"));
 
         // Shields stand on the layer of whom they protect: what hits them would have hit their owner.
-        Shield("ShieldherosPrefab", LAYER.HEROS, 20);
+        Shield("ShieldherosPrefab", LAYER.HEROS, 14);
         Shield("ShieldEnemyPrefab", LAYER.ENEMY, 20);
         Shield("ShieldEnemyGroundPrefab", LAYER.ENEMY_GROUND, 20);
 
