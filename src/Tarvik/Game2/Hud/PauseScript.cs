@@ -59,6 +59,7 @@ public static partial class PauseScript
         GameController.PauseUnpauseMUSIC(true);
         OriginalPosCam = GameController.TheCamera.Position;
         Mover = 0;
+        Display.StaysOn = false;
         Ajl = GameController.DataOption.Language * 10;
         if (VirtualControllerManager.PlayerHasControl)
         {
@@ -149,6 +150,7 @@ public static partial class PauseScript
         }
         else if (!GameController.WantExit)
         {
+            Display.StaysOn = true;
             GameController.WantExit = true;
             GameController.SpeedFade = 1;
             GameController.QuittedGame = true;
@@ -185,6 +187,7 @@ public static partial class PauseScript
     {
         GameController.TheCamera.Position = OriginalPosCam;
         PauseStatus = 0;
+        Display.StaysOn = true;
         GameController.JoyRebond = uint.MaxValue;
         GameController.PauseUnpauseSFX(false);
         GameController.PauseUnpauseMUSIC(false);
