@@ -11,7 +11,12 @@ public sealed class Voices
 {
     public const int Count = 16;
 
+    /// <summary>Small changes of speed, in turn: a third of a half tone is heard as another stroke, not as another note.</summary>
+    private static readonly float[] Variety = [1, 1.022f, 0.984f, 1.011f, 0.972f, 1.03f, 0.99f];
+
     private readonly AudioSource[] sources = new AudioSource[Count];
+
+    private int turn;
 
     /// <summary>Were playing when the sound was paused.</summary>
     private readonly bool[] wasPlaying = new bool[Count];
@@ -96,10 +101,12 @@ public sealed class Voices
         Play(sources[voice], clip, volume, pitch, loops);
     }
 
-    /// <summary>Plays a sound that stands in the world.</summary>
+    /// <summary>Plays a sound that stands in the world. No two shots, steps or blows in a row are quite alike.</summary>
     public void Play3D(Vector3 place, AudioClip clip, float volume, float pitch, bool loops, bool cuts)
     {
-        if (IsWithinHearing(place) && Choose(cuts)) Play3D(Current, place, clip, volume, pitch, loops);
+        if (!IsWithinHearing(place) || !Choose(cuts)) return;
+        if (!loops) pitch *= Variety[turn = (turn + 1) % Variety.Length];
+        Play3D(Current, place, clip, volume, pitch, loops);
     }
 
     public void Play3D(int voice, Vector3 place, AudioClip clip, float volume, float pitch, bool loops)
