@@ -59,6 +59,7 @@ internal static class LevelSetup
     {
         var sphere = Make(template, Maths.Euler(0, 80, 0));
         GameController.SkySphere = sphere;
+        PlaceSound.AddTo(sphere, template);
         var material = sphere.GetComponentInChildren<MeshRenderer>()!.Materials[0];
         var blend = material.Get("_BlendTex");
         GameController.SkySphereUV = new Vector2(keepsPlace ? blend.X : 0.55f, blend.Y);
