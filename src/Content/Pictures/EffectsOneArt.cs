@@ -49,7 +49,7 @@ public static class EffectsOneArt
                 Marks.Aim(board, 0xFFFFFF, 0x9A9A9A);
                 break;
             case "SPR_FUMEE":
-                Explosions.Puff(board, s.Step / 6.5f, 5, new Vector4(0.5f, 0.5f, 0.53f, 1));
+                Explosions.Puff(board, s.Step / 6.5f, 5, new Vector4(0.27f, 0.27f, 0.29f, 1));
                 break;
             case "SPR_WATER":
                 Marks.Splash(board, s, s.Step / 2f);

@@ -21,7 +21,8 @@ public static class FrontArt
                 break;
             case "SPR_TARVIK1_ROBOT1" or "SPR_TARVIK1_ROBOT2" or "SPR_TARVIK1_ROBOT3":
                 int robot = s.Run[^1] - '1';
-                Figure(board, new Sitting(Cast.Heroes[robot], robot switch { 0 => -22, 1 => 34, _ => 26 }, 2) { Upright = robot == 1 ? 26 : 0 });
+                // The one in the middle flies below the title.
+                Figure(board, new Sitting(Cast.Heroes[robot], robot switch { 0 => -22, 1 => 34, _ => 26 }, 2) { Upright = robot == 1 ? 26 : 0 }, robot == 1 ? 130 : 4);
                 break;
             case "SPR_TARVIK2_ROBOT":
                 Figure(board, new Sitting(Cast.Robots[3], 24, 2));
@@ -54,7 +55,7 @@ public static class FrontArt
     }
 
     /// <summary>A figure as large as fits with its head at the top: the screens cut off its legs.</summary>
-    private static void Figure(Board board, Sitting sitting)
+    private static void Figure(Board board, Sitting sitting, float head = 4)
     {
         int width = (int)(board.Width * board.Fine), height = (int)(board.Height * board.Fine);
         using var picture = Portraits.Shoot(sitting, width, height, StudioLight.Portrait);
@@ -65,7 +66,7 @@ public static class FrontArt
         }
         int top = 0;
         while (top < height - 1 && Blank(picture, top)) top++;
-        Portraits.Place(board, picture, 0, 4 - top / board.Fine, board.Width, board.Height, 0);
+        Portraits.Place(board, picture, 0, head - top / board.Fine, board.Width, board.Height, 0);
     }
 
     private static bool Blank(SKBitmap picture, int row)

@@ -143,7 +143,7 @@ public static class Words
         ["SPR_option_controls+2"] = "REVERSE UP/DOWN",
         ["SPR_option_game"] = "#GAME OPTIONS",
         ["SPR_option_misc"] = "#MISCELLANEOUS",
-        ["SPR_option_misc+1"] = "GRAPHIC QUALITY",
+        ["SPR_option_misc+1"] = "GRAPHICS",
         ["SPR_option_misc+2"] = "FULL",
         ["SPR_option_misc+3"] = "REDUCED",
         ["SPR_option_sound"] = "#SOUND",

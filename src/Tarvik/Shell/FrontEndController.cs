@@ -93,6 +93,9 @@ public sealed class FrontEndController : Component
     /// <summary>The previous game, and the next.</summary>
     public Button[] navigationButtons = [];
 
+    /// <summary>Lies over the game shown, and takes it.</summary>
+    public Button? playButton;
+
     /// <summary>The back key counts once it has been seen released here: it may still be held from the scene before.</summary>
     private bool backKeyCounts;
 
@@ -209,6 +212,7 @@ public sealed class FrontEndController : Component
             navigationButtons[0].Add(PointerEventKind.Down, _ => PreviousGame());
             navigationButtons[1].Add(PointerEventKind.Down, _ => NextGame());
         }
+        playButton?.Add(PointerEventKind.Down, _ => Take());
         TouchControlUI.OnShow += OnTouchControlShow;
     }
 
@@ -218,6 +222,7 @@ public sealed class FrontEndController : Component
         VblCounterFloat += tf;
         VblCounter_Display++;
         TheJoyScript.RunFrontEnd();
+        if (IsChoosing) mobileUI?.SetActive(Devices.IsPointerInUse || !WillDrawHelpBar);
         if (TypePhaseGame == 0)
         {
             InitPhaseGameDone = false;
@@ -266,10 +271,19 @@ public sealed class FrontEndController : Component
     private static void OnTouchControlShow(bool isTouchControlsVisible) =>
         WillDrawHelpBar = !isTouchControlsVisible && VirtualControllerManager.IsJoystickPluggedIn;
 
+    private static bool IsChoosing => ThePhaseGame == PHASE_GAME.PHASE_choose_game && TypePhaseGame == 2 && FrontEndScript.IsBrowsing;
+
     private void Navigate(bool isRight)
     {
-        if (ThePhaseGame != PHASE_GAME.PHASE_choose_game || TypePhaseGame != 2) return;
+        if (!IsChoosing) return;
         TheJoyScript.ForceHorizontalButton(isRight);
+        FrontEndScript.update(GV.PZK_smoothDeltaTime());
+    }
+
+    private void Take()
+    {
+        if (!IsChoosing) return;
+        TheJoyScript.ForcePressA();
         FrontEndScript.update(GV.PZK_smoothDeltaTime());
     }
 

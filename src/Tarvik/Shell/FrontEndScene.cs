@@ -35,7 +35,7 @@ internal static class FrontEndScene
         var camera = SceneCameras.CreateMain();
         camera.FieldOfView = 32;
         SceneCameras.CreateFlat();
-        var (arrows, previous, next) = BuildArrows();
+        var (arrows, game, previous, next) = BuildArrows();
         var controller = new SceneObject("Front End").AddComponent(new FrontEndController
         {
             Embleme = BuildEmblem(),
@@ -55,6 +55,7 @@ internal static class FrontEndScene
             SAMPLE_missile = Assets.Sound("SAMPLE_missile"),
             mobileUI = arrows,
             navigationButtons = [previous, next],
+            playButton = game,
         });
         new SceneObject("Chooser Glow").AddComponent(new ChooserGlow
         {
@@ -92,14 +93,15 @@ internal static class FrontEndScene
     }
 
     /// <summary>For fingers, who have no left and right otherwise.</summary>
-    private static (SceneObject Canvas, Button Previous, Button Next) BuildArrows()
+    private static (SceneObject Canvas, Button Game, Button Previous, Button Next) BuildArrows()
     {
         var root = new SceneObject("Arrows");
         root.AddComponent<CanvasScaler>();
         root.AddComponent<Canvas>();
         var previous = Rectangle.Create("Previous", root, new Vector2(0, .5f), new Vector2(86, 0), new Vector2(130));
         var next = Rectangle.Create("Next", root, new Vector2(1, .5f), new Vector2(-86, 0), new Vector2(130));
-        return (root, TouchControls.AddButton(previous, TouchIcon.Previous).Button, TouchControls.AddButton(next, TouchIcon.Next).Button);
+        var game = Rectangle.Create("Play", root, new Vector2(.5f), Vector2.Zero, new Vector2(760, 620)).Object.AddComponent<Button>();
+        return (root, game, TouchControls.AddButton(previous, TouchIcon.Previous).Button, TouchControls.AddButton(next, TouchIcon.Next).Button);
     }
 
     /// <summary>A picture that has not been painted yet leaves its place empty.</summary>

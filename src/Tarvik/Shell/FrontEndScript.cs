@@ -65,6 +65,8 @@ public static class FrontEndScript
     public static float Cpt1 { get; private set; }
     public static float Cpt2 { get; private set; }
 
+    public static bool IsBrowsing => Phase == Browsing;
+
     public static void init()
     {
         FrontEndController.VblCounter_Display = 0;

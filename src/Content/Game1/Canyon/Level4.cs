@@ -103,7 +103,7 @@ public static class Level4
     /// Masts of the ore railway, needles of rock, chimneys, columns of ice and of the fortress. Many stand at the edge, where
     /// what flies in from there doesn't crash into them.
     /// </summary>
-    private static IEnumerable<Obstacle> Pillars(Course course)
+    private static Obstacle[] Pillars(Course course)
     {
         (float Z, float Aside, float Height, float Radius)[] pillars =
         [
@@ -114,17 +114,17 @@ public static class Level4
             (4420, 68, 160, 12), (4560, -70, 160, 11), (4840, -71, 160, 13), (5040, 68, 160, 12), (5230, -60, 160, 11),
             (5480, 66, 110, 11), (5640, -68, 130, 11), (5800, 78, 90, 11),
         ];
-        foreach (var p in pillars) yield return course.Pillar(p.Z, p.Aside, p.Height, p.Radius, foot: 12);
+        return Array.ConvertAll(pillars, p => course.Pillar(p.Z, p.Aside, p.Height, p.Radius, foot: 12));
     }
 
     /// <summary>Bridges of rock and ice, and those that people built.</summary>
-    private static IEnumerable<Obstacle> Beams(Course course)
+    private static Obstacle[] Beams(Course course)
     {
         (float Z, float Left, float Right, float Radius, float Slant)[] beams =
         [
             (1740, 128, 142, 14, 40), (2190, 142, 124, 13, -40), (3180, 124, 124, 8, 0), (3620, 132, 132, 8, 0), (4020, 122, 122, 8, 0),
             (4940, 136, 118, 13, 60), (5700, 128, 128, 11, 0),
         ];
-        foreach (var b in beams) yield return course.Beam(b.Z, b.Left, b.Right, b.Radius, b.Slant);
+        return Array.ConvertAll(beams, b => course.Beam(b.Z, b.Left, b.Right, b.Radius, b.Slant));
     }
 }

@@ -54,22 +54,22 @@ public static class Level5
     /// Stacks of the reef and the kelp forest, columns of the city, masts and funnels, vents. Most stand at the corridor's
     /// edge, where what swims in from there doesn't crash into them.
     /// </summary>
-    private static IEnumerable<Obstacle> Pillars(Course course)
+    private static Obstacle[] Pillars(Course course)
     {
         (float Z, float Aside, float Height, float Radius)[] pillars =
         [
             (420, 72, 80, 12), (580, -94, 110, 11), (760, 64, 70, 14),
             (920, -87, 120, 11), (1100, 84, 130, 11), (1280, -82, 80, 13), (1460, 84, 110, 11), (1640, -68, 130, 11), (1830, 92, 90, 13),
-            (2030, -72, 120, 10), (2240, 97, 120, 10), (2430, -98, 90, 10), (2620, 70, 120, 10), (2830, -100, 80, 10),
+            (2030, -94, 120, 10), (2240, 97, 120, 10), (2430, -98, 90, 10), (2620, 70, 120, 10), (2830, -100, 80, 10),
             (3140, 68, 120, 8), (3360, -104, 110, 8), (3560, 70, 120, 8), (3800, -113, 110, 8),
             (3990, 76, 90, 12),
         ];
-        foreach (var p in pillars) yield return course.Pillar(p.Z, p.Aside, p.Height, p.Radius, foot: 10);
+        return Array.ConvertAll(pillars, p => course.Pillar(p.Z, p.Aside, p.Height, p.Radius, foot: 10));
     }
 
-    private static IEnumerable<Obstacle> Arches(Course course)
+    private static Obstacle[] Arches(Course course)
     {
-        (float Z, float Left, float Right, float Slant)[] arches = [(1000, 126, 110, 30), (1740, 108, 130, -40), (2530, 124, 124, 0), (3460, 150, 166, -40)];
-        foreach (var a in arches) yield return course.Beam(a.Z, a.Left, a.Right, 10, a.Slant);
+        (float Z, float Left, float Right, float Slant)[] arches = [(1000, 126, 110, 30), (1740, 184, 196, -40), (2530, 188, 188, 0), (3460, 190, 204, -40)];
+        return Array.ConvertAll(arches, a => course.Beam(a.Z, a.Left, a.Right, 10, a.Slant));
     }
 }

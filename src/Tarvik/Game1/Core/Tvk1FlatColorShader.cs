@@ -15,6 +15,8 @@ public sealed class Tvk1FlatColorShader : Component
     private bool useFlatMaterial;
     private bool useFlatAddMaterial;
     private bool visible = true;
+    private Color own = Color.White;
+    private Color shade = Color.White;
 
     /// <summary>One mesh of the model.</summary>
     /// <param name="Materials">Its own.</param>
@@ -30,8 +32,21 @@ public sealed class Tvk1FlatColorShader : Component
     /// <summary>The same, with the colour added to what is behind the model.</summary>
     public void SetFlatAdd(float r, float g, float b) => Paint(r, g, b, matflatadd, ref useFlatAddMaterial, ref useFlatMaterial);
 
+    /// <summary>Tints the parts' own materials a little: for figures so large that flat colours would flash the whole picture.</summary>
+    public void SetShade(Color c)
+    {
+        if (c == shade) return;
+        shade = c;
+        foreach (var part in Allobj)
+        {
+            foreach (var material in part.Materials) material.Color = own * c;
+        }
+    }
+
     public void SetColor(Color c)
     {
+        own = c;
+        c *= shade;
         foreach (var part in Allobj)
         {
             foreach (var material in part.Materials) material.Color = c;

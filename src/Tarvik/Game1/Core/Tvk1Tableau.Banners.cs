@@ -91,8 +91,17 @@ public static partial class Tvk1Tableau
 
     private static void DrawOrder(string first, string second)
     {
+        DarkenBehind(330, 130, 420);
         affiche_chaine_centre_sprite_rgb(640, 336, 1, first, 1, WarningGreen, 0, 1, LargeFont, 2);
         affiche_chaine_centre_sprite_rgb(640, 400, 1, second, 1, WarningGreen, 0, 1, LargeFont, 2);
+    }
+
+    /// <summary>Red words can be read before red walls, too.</summary>
+    private static void DarkenBehind(float y, float height, float half)
+    {
+        var dark = new Color(0, 0, 0, 0.65f);
+        insert_boxg(640 - half, y, 1, half, height, Color.Clear, dark, dark, Color.Clear);
+        insert_boxg(640, y, 1, half, height, dark, Color.Clear, Color.Clear, dark);
     }
 
     /// <summary>Shown for the first second of a booster, growing as it fades.</summary>

@@ -174,7 +174,7 @@ public static partial class Tvk1Tableau
             affiche_shoot_the_door();
         }
         DrawMessage(ref GV.Message_Error, ref GV.Message_Error_Cpt, 680, Color.White);
-        DrawMessage(ref GV.Message_Warning, ref GV.Message_Warning_Cpt, 720, new Color(1, 0, 0));
+        DrawMessage(ref GV.Message_Warning, ref GV.Message_Warning_Cpt, 720, WarningRed);
         affiche_booster();
     }
 
@@ -207,10 +207,14 @@ public static partial class Tvk1Tableau
         insert_sprite_fast(at + new Vector2(0, 136), SPR_ENERGY, 2);
     }
 
+    /// <summary>Light enough to be read on dark floors.</summary>
+    private static readonly Color WarningRed = new(1, 0.32f, 0.26f);
+
     private static void DrawMessage(ref string? message, ref int frames, float y, Color color)
     {
         if (message == null) return;
-        affiche_chaine_centre_sprite_rgb(640, y, 1, message, color.R, color.G, color.B, 0.5f, SmallFont, 1.5f);
+        DarkenBehind(y - 4, 36, 300);
+        affiche_chaine_centre_sprite_rgb(640, y, 1, message, color.R, color.G, color.B, 0.9f, SmallFont, 1.5f);
         if (--frames <= 0) message = null;
     }
 

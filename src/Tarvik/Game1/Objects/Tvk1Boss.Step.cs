@@ -10,6 +10,9 @@ public abstract partial class Tvk1Boss
     private const int HitFlashFrames = 4;
     private const int HitFlashRhythm = 24;
 
+    /// <summary>Every other frame while nothing can harm it: so large a figure must not flash harder.</summary>
+    private static readonly Color Shimmer = new(0.9f, 0.95f, 1.15f);
+
     /// <summary>One frame; true when the boss is to go.</summary>
     protected bool Process(BOSS_STRUCTURE b)
     {
@@ -58,8 +61,8 @@ public abstract partial class Tvk1Boss
     private void Paint(BOSS_STRUCTURE b, in Pose pose)
     {
         bool shimmers = b.Invincible_Cpt > 0 && b.Etat != GV.ETAT_BOSS_MORT && b.Etat != GV.ETAT_BOSS_ARRIVE;
-        if (shimmers && (Frame & 1) != 0) b.script.SetFlatAdd(0.1f, 0.1f, 1);
-        else if (!shimmers && pose.Flash is { } flash) b.script.SetFlat(flash.R, flash.G, flash.B);
+        b.script.SetShade(shimmers && (Frame & 1) != 0 ? Shimmer : Color.White);
+        if (!shimmers && pose.Flash is { } flash) b.script.SetFlat(flash.R, flash.G, flash.B);
         else b.script.SetFlat(-1, -1, -1);
     }
 

@@ -18,6 +18,7 @@ public static partial class Tvk1Insert
     private const int ListSubtractive = 2;
     private const int ShadowSprite = 5;
     private const float ShadowAboveGround = 0.64f;
+    private const float FullShadowUpTo = 30;
 
     public static MyObject[] List_Struct = [];
     public static int Debut_Struct_Libre = -1;
@@ -197,7 +198,8 @@ public static partial class Tvk1Insert
         s.n = ShadowSprite;
         cached_s.SetRenderingParametersIndex(ListSubtractive);
         last_spr_index = ListSubtractive;
-        cached_s.Insert3DSpriteShadow(s.pos_univers, ShadowSprite, ll);
+        // Below large figures light comes in from the sides: a full shadow would look like a pit.
+        cached_s.Insert3DSpriteShadow(s.pos_univers, ShadowSprite, ll * MathF.Min(1, FullShadowUpTo / tx));
     }
 
     public static void DirectSprite(GV.SPRITE_3D sprite, int mode_index)

@@ -15,6 +15,8 @@ public abstract class Tarvik1HighscoreScript : HighscoreScreen<Tarvik1HighscoreS
 
     static bool IHighscoreScreen.Snaps => false;
 
+    static float IHighscoreScreen.StageColumn => 531;
+
     static uint IHighscoreScreen.ExitButtons => TheJoyScript.JOY_A | TheJoyScript.JOY_B;
 
     public static void Close() => BackHasBeenPressed = true;

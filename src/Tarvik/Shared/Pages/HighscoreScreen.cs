@@ -21,6 +21,9 @@ public interface IHighscoreScreen : IScreen
     /// <summary>Whether the list stops at whole rows.</summary>
     static abstract bool Snaps { get; }
 
+    /// <summary>Where the stages' icons have their middle.</summary>
+    static virtual float StageColumn => 483;
+
     /// <summary>Buttons that leave the page.</summary>
     static abstract uint ExitButtons { get; }
 
@@ -130,7 +133,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         spriteRender.Insert2DSprite(position + new Vector3(639, 0, 0), new Vector3(1.273f, 1, 1), (int)SPR_LEAD_bars);
         spriteRender.renderParamsIdx = 7;
         spriteRender.Insert2DSprite(position + new Vector3(270, 0, 0), (int)SPR_LEAD_name);
-        spriteRender.Insert2DSprite(position + new Vector3(483, 0, 0), (int)SPR_LEAD_level);
+        spriteRender.Insert2DSprite(position + new Vector3(TScreen.StageColumn, 0, 0), (int)SPR_LEAD_level);
         spriteRender.Insert2DSprite(position + new Vector3(745, 0, 0), (int)SPR_LEAD_rank);
         spriteRender.Insert2DSprite(position + new Vector3(1086, 0, 0), (int)SPR_LEAD_score);
     }

@@ -87,7 +87,7 @@ public abstract class OptionScreen
     }
 
     protected static readonly (BUTTON, string)[] SoundHints =
-        [(BUTTON.LEFT_RIGHT, "change page"), (BUTTON.UP_DOWN, ":choose"), (BUTTON.A, ":volume up"), (BUTTON.B, ":volume down")];
+        [(BUTTON.LEFT_RIGHT, "change page"), (BUTTON.UP_DOWN, ":choose"), (BUTTON.A, ":volume up"), (BUTTON.B, ":volume down"), (BUTTON.LEFT, ":back")];
 
     protected static readonly (BUTTON, string)[] OtherHints = [(BUTTON.LEFT_RIGHT, "change page"), (BUTTON.A, ":change option")];
 

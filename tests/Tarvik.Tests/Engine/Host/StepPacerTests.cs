@@ -34,4 +34,19 @@ public class StepPacerTests
         Assert.Equal(3, pacer.StepsFor(2.5));
         Assert.Equal(1, pacer.StepsFor(1 / 60.0));
     }
+
+    /// <summary>Whatever the display does, the games run at their own speed; near it, each picture shows one step.</summary>
+    [Theory]
+    [InlineData(50)]
+    [InlineData(57)]
+    [InlineData(59.94)]
+    [InlineData(65)]
+    [InlineData(144)]
+    public void SixtyStepsASecondAtAnyRate(double rate)
+    {
+        var pacer = new StepPacer();
+        int steps = 0;
+        for (int i = 0; i < 60 * rate; i++) steps += pacer.StepsFor(1 / rate);
+        Assert.InRange(steps, 3564, 3636);
+    }
 }

@@ -20,7 +20,8 @@ internal static class Arena
         LevelScene.Start(level, content: Models.Value);
         var pilot = new Game1Pilot();
         Devices.Feed = pilot;
-        while (!pilot.SkipTo(86)) World.Step();
+        // Under water 86 percent lie within the circle already.
+        while (!pilot.SkipTo(level == 4 ? 78 : 86)) World.Step();
         while (GV.Boss_Energie < 0) World.Step();
         Devices.Feed = null;
         for (int s = Tvk1Insert.Debut_Struct_Utilise; ; s = Tvk1Insert.List_Struct[s].suivant)
