@@ -54,6 +54,25 @@ public class PlayTests
 
     private static bool Near((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 1e-5f && MathF.Abs(a.Item2 - b.Item2) < 1e-5f;
 
+    /// <summary>However hard the player steers, the camera keeps up.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(0)]
+    public void TheRobotStaysInView(int level)
+    {
+        PlayScene.Start(level);
+        PlayScene.Until(() => GameScript.index >= 2);
+        Devices.Feed = new ScriptedHands("stick -1 1 70; stick 1 -1 140; stick -1 1 70; again");
+        var camera = GameController.TheCamera.GetComponent<Camera>()!;
+        for (int i = 0; i < 3000; i++)
+        {
+            World.Step();
+            if (GameController.TheCameraScript.CameraMode != CameraScript.Follow || GameController.TheCameraScript.JumpInProgress) continue;
+            var place = camera.WorldToViewport(GameController.TheHeros!.Position);
+            Assert.True(place is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 10 }, $"At {place} in step {i}.");
+        }
+    }
+
     /// <summary>The fight goes on where the checkpoint left it, with the robot at its place and its stock.</summary>
     [Fact]
     public void ASavedCheckpointBringsTheFightBack()

@@ -5,7 +5,8 @@ namespace Tarvik.Content.Game2.Courses;
 /// <summary>The courses of game two: one that the stages in space share, and one for each main level.</summary>
 public sealed class LevelCourses : IContentModule
 {
-    public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 400, 250));
+    /// <summary>As wide as the view from above, so that the robot never leaves it.</summary>
+    public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 160, 250));
 
     /// <summary>Between the houses, twice up to a roof and down again, and through the streets.</summary>
     public static readonly Course City = new(
