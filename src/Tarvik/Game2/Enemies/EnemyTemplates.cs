@@ -1,9 +1,54 @@
+using System.Numerics;
+using Tarvik.Engine;
+using LAYER = Tarvik.GameController.LAYER;
+
 namespace Tarvik;
 
-/// <summary>The army: flyers and fighters on the ground.</summary>
+/// <summary>The army in the air, each known by its engine, and the carrier.</summary>
 internal static class EnemyTemplates
 {
+    private static readonly Color Lamp = new(2.2f, 0.9f, 0.3f);
+    private static readonly Color Beam = new(1, 0.25f, 0.2f);
+
+    /// <summary>Model, engine, how large it is for a shot, and whether it carries a beam.</summary>
+    private static readonly (string Name, string Engine, float Radius, bool HasBeam)[] Flyers =
+    [
+        ("SharkPrefab", "SharkEngine", 26, false),
+        ("MantaPrefab", "MantaEngine", 28, true),
+        ("CrabPrefab", "CrabEngine", 26, false),
+        ("SfBigShip", "BigShipEngine", 32, true),
+        ("SfHover", "HoverEngine", 28, false),
+        ("SfShip1", "ShipEngine", 24, false),
+        ("HelicoPrefab", "SOUND_helico", 30, false),
+        ("L3Fighter12Prefab", "FighterEngine", 26, true),
+        ("L3Bomber02Prefab", "BomberEngine", 36, false),
+    ];
+
     public static void Register()
     {
+        foreach (var (name, engine, radius, hasBeam) in Flyers)
+        {
+            var looks = new MaterialSet(name, Shader.LitedDiffuseSpecular).With("Engine", "Engine", Shader.Glow);
+            Templates.Register(name, () =>
+            {
+                var flyer = looks.PutOn(Assets.Model(name).Instantiate());
+                flyer.SetLayerWithChildren(LAYER.ENEMY);
+                flyer.AddComponent(new SphereCollider { Radius = radius });
+                if (hasBeam) ShotTemplates.AddLaser(new SceneObject("Beam", flyer) { LocalPosition = new Vector3(0, 0, 18) }, Beam, Color.Lerp(Beam, Color.White, 0.5f));
+                new SceneObject("Lamp", flyer) { LocalPosition = new Vector3(0, 4, -20) }.AddComponent(new Light { Kind = LightKind.Point, Color = Lamp, Range = 90 });
+                flyer.AddComponent(new AudioSource { Clip = Assets.Sound(engine), Loop = true, SpatialBlend = 1 });
+                flyer.AddComponent<EnemyScript>();
+                return flyer;
+            });
+        }
+        Templates.Register("Cruiser01Prefab", () =>
+        {
+            var carrier = Assets.Model("Cruiser01Prefab").Instantiate();
+            carrier.SetLayerWithChildren(LAYER.ENEMY);
+            carrier.AddComponent(new BoxCollider { Center = new Vector3(0, 0, 0), Size = new Vector3(200, 110, 420) });
+            carrier.AddComponent(new AudioSource { Clip = Assets.Sound("CruiserEngine"), Loop = true, SpatialBlend = 1, PlaysWhenOn = true });
+            carrier.AddComponent<CruiserScript>();
+            return carrier;
+        });
     }
 }
