@@ -16,29 +16,24 @@ public sealed partial class GameController
     private static readonly Phase[] Phases =
     [
         new(init_boot, Update_boot, ReleaseAssets),
+        new(WarmShaderScript.init_shader, WarmShaderScript.update_shader, WarmShaderScript.free_shader),
+        new(IntroScript.init_intro, IntroScript.update_intro, IntroScript.free_intro),
+        new(InitTitle, TitleScript.update_title, TitleScript.free_title),
         Skipped,
+        Lesson(0),
+        Lesson(1),
+        Lesson(2),
+        Lesson(3),
         Skipped,
-        new(static () =>
-        {
-            Init_Debut_Game(false);
-            init_boot();
-        }, Update_boot, static () => { }),
-        Skipped,
-        Skipped,
-        Skipped,
-        Skipped,
-        Skipped,
-        Skipped,
-        Skipped,
+        new(static () => WarningScript.init_show_level(J_Level), WarningScript.update_warning, WarningScript.free_warning),
         new(init_game, Update_game, free_game),
         Skipped,
         Skipped,
+        new(EpilogScript.init_epilog, EpilogScript.update_epilog, EpilogScript.free_epilog),
         Skipped,
         Skipped,
         Skipped,
-        Skipped,
-        Skipped,
-        new(static () => { }, static () => { }, static () => { }),
+        new(InitCredits, CreditScript.update_credit, CreditScript.free_credit),
     ];
 
     /// <summary>The campaign: worlds, with stages in space between them.</summary>
@@ -127,6 +122,20 @@ public sealed partial class GameController
         DataOption.ColdStart_Heros_Skin_Speed = Heros_Skin_Speed;
         DataOption.ColdStart_Heros_Skin_Weapon = Heros_Skin_Weapon;
         DataOption.GameCompleted = true;
+    }
+
+    private static Phase Lesson(byte page) => new(() => TutoScript.init(page), static () => TutoScript.update(DeltaTimeFloat), TutoScript.free);
+
+    private static void InitTitle()
+    {
+        VirtualControllerManager.AllowPlayerControl(false);
+        TitleScript.init_title();
+    }
+
+    private static void InitCredits()
+    {
+        if (J_Level == Finished) ReportGameCompleted();
+        CreditScript.init_credit();
     }
 
     private static void ReportGameCompleted()

@@ -1,13 +1,143 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.GameController;
+using static Tarvik.SpriteRenderer.Blending;
+
 namespace Tarvik;
 
-/// <summary>Who made the game.</summary>
-public static partial class CreditScript
+/// <summary>Who made the game: pages roll past a robot that dances on a dark stage.</summary>
+public static class CreditScript
 {
+    private const float BaseY = -16;
+    private const string ANIME_dance = "dancing";
+    private const string ANIME_gameover = "end";
+    private const int FirstPage = 110;
+    private const int Pages = 6;
+    private const int PageHeight = 800;
+    private const int ButtonList = 3;
+
+    private static readonly Color Warm = new(225 / 255f, 174 / 255f, 57 / 255f);
+    private static readonly PageButton Next = new();
+
+    private static SpriteRendererOstrel? Sprite;
+    private static SceneObject? RobotDancing;
+    private static ClipPlayer Anime = null!;
+    private static float YScroll;
+    private static float SyncTime;
+
+    /// <summary>0 in the dark, 1 it dances, 2 it walks away.</summary>
+    private static byte SyncPhase;
+    private static Vector3 lastPosDancing;
+    private static float FinalZ;
+
+    /// <summary>Who has just won must see them all.</summary>
+    private static bool ButtonEnable;
+
+    /// <summary>Pixels in a second.</summary>
+    public static float CreditScrollSpeed = 60;
+
     /// <summary>The player has left them.</summary>
     public static bool BreakCredit;
 
     /// <summary>A finger hurries them on.</summary>
     public static bool forceSkip;
 
-    public static void EndCredits() => throw new NotImplementedException();
+    public static void init_credit()
+    {
+        Tarvik2Screen.Begin();
+        VblCounterFloat = 0;
+        Tarvik2Screen.Light(Color.Black, 2, Color.Black, 300);
+        RobotDancing = Templates.Instantiate("DancingRobotPrefab", new Vector3(-19, BaseY, 60), Maths.Euler(0, 180, 0));
+        Anime = RobotDancing!.GetComponent<ClipPlayer>()!;
+        Sprite = Tarvik2Screen.Add(
+            256, new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(Alpha, 4001, true),
+            new(NoTextureAlpha, 4002, true), new(NoTextureAlpha, 4002, true), new(NoTextureAlpha, 3999, true));
+        Sprite.AddStatAtlas();
+        Sprite.AddPicture(credit1TextureInfo.textureInfo, "credit1");
+        Sprite.AddPicture(credit2TextureInfo.textureInfo, "credit2");
+        Sprite.AddPicture(credit3TextureInfo.textureInfo, "credit3");
+        Sprite.AddPicture(credit_s6_TextureInfo.s6Page1TextureInfo, "credit_s6_1");
+        Sprite.AddPicture(credit_s6_TextureInfo.s6Page2textureInfo, "credit_s6_2");
+        Sprite.AddPicture(credit4TextureInfo.textureInfo, "credit4");
+        PreInstallSpriteOverlay(1000);
+        ButtonEnable = J_Level != 100;
+        Next.Show(1190, 710);
+        PlayMusic(MUSIC.MUSIC_credit, false);
+        Tarvik2Screen.KeepTime();
+        Anime.Play(ANIME_dance);
+        SyncTime = YScroll = 0;
+        SyncPhase = 0;
+        BreakCredit = forceSkip = false;
+    }
+
+    public static void update_credit()
+    {
+        float tf = DeltaTimeFloat;
+        uint held = runjoy();
+        StepStage(tf, Math.Clamp(tf, 0, 1));
+        PageDrawing.gouraud_bar(Sprite!, 5, -10, -4, 1300, 90, 1, 0);
+        PageDrawing.gouraud_bar(Sprite!, 5, -10, 720, 1300, 84, 0, 1);
+        Sprite!.renderParamsIdx = 0;
+        for (int k = 0; k < Pages; k++)
+        {
+            float y = PageHeight * (k + 1) - YScroll;
+            if (y is > -PageHeight and < PageHeight) Sprite.InsertSCR(new Vector3(-100, y, 1), Color.White, 1, 1, FirstPage + k);
+        }
+        YScroll += tf * CreditScrollSpeed;
+        if (ButtonEnable && (Next.ManageButton(null, ButtonList, 0, VblCounter_Display, tf) || (held & TheJoyScript.JOY_A) != 0 || forceSkip)) EndCredits();
+        if (IsMusicPlaying()) return;
+        ButtonEnable = false;
+        Leave();
+    }
+
+    public static void EndCredits()
+    {
+        if (!Leave()) return;
+        forceSkip = ButtonEnable = false;
+        PlayMusic(MUSIC.MUSIC_none, false);
+        BreakCredit = true;
+    }
+
+    public static void free_credit()
+    {
+        Tarvik2Screen.RestoreTime();
+        StopMusicNow();
+        RobotDancing?.DestroyAtOnce();
+        RobotDancing = null;
+        Tarvik2Screen.RestoreLight();
+        PreInstallSpriteOverlay(-1);
+        StopAllSFX();
+        Tarvik2Screen.End(Sprite);
+        Sprite = null;
+    }
+
+    private static bool Leave()
+    {
+        if (WantExit) return false;
+        WantExit = true;
+        SpeedFade = 1;
+        return true;
+    }
+
+    private static void StepStage(float tf, float c)
+    {
+        SyncTime += tf;
+        if (SyncTime >= 8 && SyncPhase == 0) SyncPhase = 1;
+        if (SyncTime >= 82.5f && SyncPhase == 1)
+        {
+            SyncPhase = 2;
+            lastPosDancing = RobotDancing!.Position;
+            FinalZ = lastPosDancing.Z + 20;
+            Anime.CrossFade(ANIME_gameover, 0.5f);
+        }
+        if (SyncPhase == 2)
+        {
+            RobotDancing!.Position = lastPosDancing;
+            lastPosDancing += (new Vector3(lastPosDancing.X, BaseY, FinalZ) - lastPosDancing) * c;
+        }
+        if (SyncPhase == 0) return;
+        MainLight.Color = Color.Lerp(MainLight.Color, SyncPhase == 1 ? Warm : Color.Black, c);
+        float grey = MainLight.Color.R * 0.1f;
+        RenderSettings.Ambient = new Color(grey, grey, grey);
+    }
 }

@@ -1,17 +1,247 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.GameController;
+using static Tarvik.SpriteRenderer.Blending;
+using BUTTON = Tarvik.NewHelpBar.BUTTON;
+
 namespace Tarvik;
 
-/// <summary>The title and its menu.</summary>
-public static partial class TitleScript
+/// <summary>
+/// Game two's title: under a sky that turns slowly the name falls in, lands with a bang, and the choices appear. Whoever does
+/// nothing until the music ends is shown the high scores.
+/// </summary>
+public static class TitleScript
 {
+    private const int Tutorial = 3;
+    private const int BoxList = 2;
+    private const int BlinkFrames = 29;
+    private const int MostFrames = 46;
+
+    private static readonly Color Blue = new(97 / 255f, 152 / 255f, 245 / 255f);
+
+    private static SpriteRendererOstrel? SpriteTitle;
+    private static SpriteRendererOstrel? SpritePlanet;
+    private static SceneObject? backdrop;
+    private static SceneObject? SkySphere;
+    private static Material sky = null!;
+    private static Vector2 SkySphereUV;
+    private static Color SkySphereAjoutColor;
+    private static float TitleAlpha;
+    private static float TitleShake;
+    private static float TitleWordAlpha;
+    private static int TitleLine;
+    private static int TitleChoixCpt;
+    private static bool HaveContinue;
+
     /// <summary>-1 nobody has chosen, 0 continue, 1 new game, 2 options, 3 tutorial.</summary>
     public static int TitleChoix = 1;
 
     /// <summary>Back to the choice of games.</summary>
     public static bool Veut_GameSelect;
 
-    /// <summary>Back to the choice of games.</summary>
-    public static void CloseGame() => throw new NotImplementedException();
+    private static bool HasBothGames => FrontEndController.g_includeTarvik1 && FrontEndController.g_includeTarvik2;
 
-    /// <summary>Chooses a line of the menu.</summary>
-    public static IEnumerator<float> SelectMenuOption(int option) => throw new NotImplementedException();
+    private static bool CanPick(int option) => !WantExit && TitleChoix < 0 && (option != 0 || HaveContinue);
+
+    public static void init_title()
+    {
+        Tarvik2Screen.Begin(50);
+        VblCounterFloat = 0;
+        PauseScript.BackIsExit = true;
+        SkySphere = Templates.Instantiate("SkySphereLevel0", Vector3.Zero);
+        sky = SkySphere!.GetComponentInChildren<MeshRenderer>()!.Materials[0];
+        var blend = sky.Get("_BlendTex");
+        SkySphereUV = new Vector2(blend.X, blend.Y);
+        SkySphereAjoutColor = Blue;
+        backdrop = TitleSky.Build(SkySphere);
+
+        SpriteTitle = Tarvik2Screen.Add(128, new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true), new(NoTextureAlpha, 3999, true));
+        SpriteTitle.AddInfo(titleSpriteInfo.spriteInfo, [Assets.Texture("titleTexture0")]);
+        AddPlanets();
+        GCO.SwitchLensFlare(true);
+        PlayMusic(MUSIC.MUSIC_title, false);
+
+        TitleAlpha = TitleShake = TitleWordAlpha = 0;
+        TitleChoixCpt = 0;
+        TitleChoix = -1;
+        HaveContinue = DataOption.J_Level >= 0;
+        TitleLine = HaveContinue ? 0 : 1;
+        J_Level = -1;
+        Veut_GameSelect = false;
+        PlayExtra2D(0, GCO.SOUND_missile, 0.5f, 1);
+
+        Tvk2NewHelpBar.add(BUTTON.UP_DOWN, ":choose");
+        Tvk2NewHelpBar.add(BUTTON.A, ":select");
+        if (HasBothGames) Tvk2NewHelpBar.add(BUTTON.B, ":game selection");
+        Tvk2NewHelpBar.start(3600, HasBothGames ? 200 : 170);
+    }
+
+    public static void update_title()
+    {
+        float dt = DeltaTimeFloat;
+        uint held = runjoy();
+        StepSky(dt);
+        PageDrawing.ShadeEdges(SpriteTitle!, BoxList);
+        DrawLogo(dt);
+        if (TitleAlpha >= 1 && TitleShake <= 0)
+        {
+            TitleWordAlpha = MathF.Min(1, TitleWordAlpha + dt);
+            DrawMenu();
+            if (TitleChoix < 0 && !WantExit) ReadButtons(held);
+        }
+        if (GCO.lensFlareLight is { } flare) flare.Position = TheCamera.Position + LensFlarePosition;
+        if (TitleChoix >= 0) TitleChoixCpt++;
+        if (!IsMusicPlaying() || TitleChoixCpt >= MostFrames) Leave();
+    }
+
+    public static void free_title()
+    {
+        PauseScript.BackIsExit = false;
+        StopMusicNow();
+        backdrop?.DestroyAtOnce();
+        SkySphere?.DestroyAtOnce();
+        backdrop = SkySphere = null;
+        GCO.SwitchLensFlare(false);
+        Tarvik2Screen.End(SpriteTitle, SpritePlanet);
+        SpriteTitle = SpritePlanet = null;
+        // Who goes back to the choice of games keeps the saved campaign.
+        if (Veut_GameSelect) return;
+        if (TitleChoix == 0) Init_Debut_Game(true);
+        if (TitleChoix != 1) return;
+        DisableSaveGame();
+        Init_Debut_Game(false);
+    }
+
+    /// <summary>Back to the choice of games.</summary>
+    public static void CloseGame()
+    {
+        if (WantExit || TitleChoix >= 0) return;
+        Veut_GameSelect = true;
+        Tvk2NewHelpBar.stop();
+        Leave();
+    }
+
+    /// <summary>Chooses a line for a finger: it is seen to light up before it counts.</summary>
+    public static IEnumerator<float> SelectMenuOption(int option)
+    {
+        if (!CanPick(option)) yield break;
+        TitleLine = option;
+        PlayExtra2D(0, GCO.SOUND_button, 1, 1);
+        VblCounterFloat = 0.7f;
+        yield return 0.1f;
+        if (CanPick(option)) Choose();
+    }
+
+    private static void AddPlanets()
+    {
+        SpritePlanet = TheCamera.AddComponent<SpriteRendererOstrel>();
+        SpritePlanet.Initialize(SpriteRenderer.CameraType.CameraType3DCameraSpace, 8, [new(Alpha, 2002, false)], 2);
+        SpritePlanet.AddInfo(planets0SpriteInfo.spriteInfo, [GCO.planetlevel0]);
+        SpritePlanet.SetRenderingParametersIndex(0);
+        var random = SeededRandom.Shared;
+        float angle = 30;
+        for (int i = 0; i < 7; i++)
+        {
+            float r = random.Next() - 0.5f;
+            var way = Ahead(angle) with { Y = r + 0.2f * MathF.Sign(r) };
+            SpritePlanet.Insert3DSpriteCameraSpace(Maths.NormalizeOrZero(way) * ((0.5f * random.Next() + 0.5f) * 15000), new Vector3(8, 8, 1), (i & 2) | 1);
+            angle += 20 + 20 * random.Next();
+        }
+        var sun = Maths.NormalizeOrZero(Ahead(10) with { Y = -0.2f * random.Next() }) * 12000;
+        SpritePlanet.Insert3DSpriteCameraSpace(sun, new Vector3(8, 8, 1), 0);
+        LensFlarePosition = sun * 0.9f;
+    }
+
+    private static Vector3 Ahead(float angle) => Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, angle, 0));
+
+    private static void StepSky(float dt)
+    {
+        TheCamera.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.015f * dt) * TheCamera.Rotation);
+        SkySphere!.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.007f * dt) * SkySphere.Rotation);
+        SkySphereAjoutColor = Color.Lerp(SkySphereAjoutColor, Blue, Math.Clamp(2.5f * dt, 0, 1));
+        sky.Set("_BlendTex", new Vector4(SkySphereUV, 0, 0));
+        sky.Color = SkySphereAjoutColor with { A = 1 };
+        SkySphereUV.X = (SkySphereUV.X - 0.003f * dt) % 1;
+    }
+
+    private static void DrawLogo(float dt)
+    {
+        float k = 1 - TitleAlpha;
+        var scale = new Vector3(1 + 4 * k, 1 + 4 * k, 1);
+        float y = 200 + TitleShake * (VblCounter_Display % 2 != 0 ? 8 : -8);
+        SpriteTitle!.renderParamsIdx = 0;
+        SpriteTitle.Insert2DSprite(new Vector3(656 + 320 * k, y + 16 + 320 * k, 1), scale, new Color(0, 0, 0, 0.5f * TitleAlpha), 0);
+        SpriteTitle.Insert2DSprite(new Vector3(640, y, 1), scale, new Color(1, 1, 1, TitleAlpha), 0);
+        if (TitleAlpha < 1)
+        {
+            TitleAlpha += 1.2f * dt;
+            if (TitleAlpha < 1) return;
+            TitleAlpha = TitleShake = 1;
+            SkySphereAjoutColor = new Color(4, 4, 4, 4);
+            PlayExtra2D(0, GCO.SOUND_explo, 0.5f, 1);
+        }
+        else if (TitleShake > 0)
+        {
+            TitleShake = MathF.Max(0, TitleShake - 2 * dt);
+        }
+    }
+
+    private static void DrawMenu()
+    {
+        float l = VblCounterFloat % 1.4f, pulse = l <= 0.7f ? l / 0.7f : (1.4f - l) / 0.7f;
+        for (int i = 0; i <= Tutorial; i++)
+        {
+            if (TitleChoix >= 0 && (i != TitleChoix || VblCounter_Display % 2 == 0 || TitleChoixCpt > BlinkFrames)) continue;
+            float y = 400 + 80 * i, c = i == 0 && !HaveContinue ? 0.5f : 1;
+            int word = 1 + 2 * i + DataOption.Language;
+            SpriteTitle!.renderParamsIdx = 0;
+            SpriteTitle.Insert2DSprite(new Vector3(648, y + 8, 1), new Color(0, 0, 0, 0.5f * TitleWordAlpha), word);
+            SpriteTitle.Insert2DSprite(new Vector3(640, y, 1), new Color(c, c, c, TitleWordAlpha), word);
+            if (TitleChoix < 0 && i == TitleLine) title_option_bar(y, 200, 30, pulse);
+        }
+    }
+
+    private static void title_option_bar(float y, float tx, float ty, float c1)
+    {
+        Color red = new(1, 0, 0, c1), clear = new(1, 0, 0, 0);
+        SpriteTitle!.renderParamsIdx = BoxList;
+        PageDrawing.insert_boxg(SpriteTitle, 640 - tx, y - ty, tx, 2 * ty, clear, red, red, clear);
+        PageDrawing.insert_boxg(SpriteTitle, 640, y - ty, tx, 2 * ty, red, clear, clear, red);
+    }
+
+    private static void ReadButtons(uint held)
+    {
+        int target = TitleLine;
+        if ((held & TheJoyScript.JOY_DOWN) != 0) target = Math.Min(Tutorial, TitleLine + 1);
+        if ((held & TheJoyScript.JOY_UP) != 0) target = Math.Max(0, TitleLine - 1);
+        JoyRebond |= held & (TheJoyScript.JOY_UP | TheJoyScript.JOY_DOWN | TheJoyScript.JOY_A);
+        if (target != TitleLine)
+        {
+            TitleLine = target;
+            PlayExtra2D(0, GCO.SOUND_button, 1, 1);
+            VblCounterFloat = 0.7f;
+        }
+        else if ((held & TheJoyScript.JOY_A) != 0 && CanPick(TitleLine))
+        {
+            Choose();
+        }
+        if ((held & TheJoyScript.JOY_B) == 0 || !HasBothGames) return;
+        JoyRebond |= TheJoyScript.JOY_B;
+        CloseGame();
+    }
+
+    private static void Choose()
+    {
+        Tvk2NewHelpBar.stop();
+        Tarvik2Screen.PlayConfirm();
+        TitleChoix = TitleLine;
+        PlayMusic(MUSIC.MUSIC_none, false);
+    }
+
+    private static void Leave()
+    {
+        if (WantExit) return;
+        WantExit = true;
+        SpeedFade = 1;
+    }
 }

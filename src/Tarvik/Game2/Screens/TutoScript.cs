@@ -1,7 +1,31 @@
+using static Tarvik.SpriteRenderer.Blending;
+
 namespace Tarvik;
 
-/// <summary>The pages that explain the game.</summary>
-public static partial class TutoScript
+/// <summary>Game two's tutorial: three pages of controls, then the display.</summary>
+public abstract class TutoScript : TutorialScreen<TutoScript>, ITutorialScreen, ITarvik2Screen
 {
-    public static void NextPage() => throw new NotImplementedException();
+    static string? ITutorialScreen.PictureOf(byte page, string controls) => page switch
+    {
+        < 3 => $"tvk2-tuto{page + 1}-{controls}",
+        3 => "tuto4",
+        _ => null,
+    };
+
+    static SpriteRenderer ITutorialScreen.Begin()
+    {
+        Tarvik2Screen.Begin(50);
+        Tvk2NewHelpBar.start(3600, 80);
+        return Tarvik2Screen.Add(32, new(Alpha, 4000, true), new(Alpha, 4001, true), new(Alpha, 4002, true), new(NoTextureAlpha, 4003, true));
+    }
+
+    static int ITutorialScreen.MostFrames => 210000;
+
+    static void ITutorialScreen.ClearHints() => Tvk2NewHelpBar.clear();
+
+    static void ITutorialScreen.End(SpriteRenderer? renderer)
+    {
+        Tvk2NewHelpBar.stop();
+        Tarvik2Screen.End(renderer);
+    }
 }

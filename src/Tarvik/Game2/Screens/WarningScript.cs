@@ -1,7 +1,72 @@
+using static Tarvik.GameController;
+using static Tarvik.SpriteRenderer.Blending;
+
 namespace Tarvik;
 
 /// <summary>The picture before a level.</summary>
-public static partial class WarningScript
+public static class WarningScript
 {
-    public static void SkipWarning() => throw new NotImplementedException();
+    private const int LeastFrames = 30;
+
+    private static SpriteRendererOstrel? SpriteTitle;
+
+    /// <summary>A finger that was down when the page opened doesn't count until it is lifted.</summary>
+    private static bool MyRebond;
+
+    public static void init_show_level(int level) => init_warning(level);
+
+    public static void init_warning(int mode)
+    {
+        Tarvik2Screen.Begin(50);
+        SpriteTitle = Tarvik2Screen.Add(128, new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true), new(NoTextureAlpha, 3999, true));
+        if (PictureOf(mode) is { } picture) SpriteTitle.AddPicture(level0ATextureInfo.textureInfo, picture);
+        else SpriteTitle.AddInfo();
+        MyRebond = true;
+    }
+
+    public static void update_warning()
+    {
+        SpriteTitle!.renderParamsIdx = 0;
+        if (SpriteTitle.drawData.Length > 0) SpriteTitle.InsertSCRFullScreen(0);
+        uint held = runjoy();
+        if (VblCounter_Display <= LeastFrames) return;
+        bool isTouched = TheJoyScript.TouchZone(0, 0, 1280, 800);
+        if (MyRebond)
+        {
+            MyRebond = isTouched;
+            return;
+        }
+        bool goesBack = PauseScript.BackHasBeenPressed;
+        if (goesBack)
+        {
+            PauseScript.BackHasBeenPressed = false;
+            PauseScript.BackRebond = true;
+        }
+        if ((held & TheJoyScript.JOY_A) != 0 || isTouched || goesBack) SkipWarning();
+    }
+
+    public static void SkipWarning()
+    {
+        if (WantExit) return;
+        WantExit = true;
+        SpeedFade = 1;
+        Tarvik2Screen.PlayConfirm();
+    }
+
+    public static void free_warning()
+    {
+        Tarvik2Screen.End(SpriteTitle);
+        SpriteTitle = null;
+    }
+
+    private static string? PictureOf(int level) => level switch
+    {
+        0 => "level0A",
+        1 => "level0B",
+        2 => "level0C",
+        3 => "level0D",
+        10 or 20 or 30 or 40 or 50 => $"level{level / 10}",
+        100 or 101 or 102 or 103 => $"tuto{level - 99}",
+        _ => null,
+    };
 }

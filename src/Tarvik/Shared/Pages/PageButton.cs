@@ -25,10 +25,10 @@ public sealed class PageButton
         ButtonRebond = true;
     }
 
-    /// <summary>Draws the button into a list.</summary>
+    /// <summary>Draws the button into a list, if there is a renderer.</summary>
     /// <param name="frame">The page's clock.</param>
     /// <returns>Whether it is touched.</returns>
-    public bool ManageButton(SpriteRenderer sprite, int list, int spr, int frame, float tf)
+    public bool ManageButton(SpriteRenderer? sprite, int list, int spr, int frame, float tf)
     {
         ButtonAlpha = MathF.Min(1, ButtonAlpha + Math.Clamp(2 * tf, 0, 1) * (1.1f - ButtonAlpha));
         bool isPressed = false;
@@ -38,6 +38,7 @@ public sealed class PageButton
             isPressed = isTouched && !ButtonRebond;
             ButtonRebond &= isTouched;
         }
+        if (sprite == null) return isPressed;
         sprite.renderParamsIdx = list;
         sprite.Insert2DSprite(new Vector3(ButtonX, ButtonY, 1), new Color(1, 1, 1, (0.5f + PageDrawing.Pulse(frame) / 2) * ButtonAlpha), spr);
         return isPressed;
