@@ -94,7 +94,7 @@ public sealed class ButtonSheets : IContentModule
             string name = Keys[icon] is { } action ? KeyBindings.NameOf(action) : "-";
             bool isWide = name.Length > 1;
             PaintCap(board, isWide ? 3 : 18, 18, isWide ? 122 : 92, 92);
-            Write(board, name, isWide ? TypeStyle.Bold : TypeStyle.Black, isWide ? 15 : 38, isWide ? 42 : 30, isWide ? 98 : 52, isWide ? 34 : 54, Finishes.Night);
+            Write(board, name, TypeStyle.Bold, isWide ? 15 : 38, isWide ? 42 : 30, isWide ? 98 : 52, isWide ? 34 : 54, Finishes.Night);
             return;
         }
         int ways = Ways[icon - 8];

@@ -112,29 +112,29 @@ public sealed partial class Tarvik1GameController
 
     // ---------- the boot phase, and a choice of games that nothing leads to ----------
 
-    private static void init_boot()
+    public static void init_boot()
     {
         InitPhaseGameDone = true;
         VblCounter_Display = 0;
         VblCounterFloat = 0;
     }
 
-    private static void update_boot()
+    public static void update_boot()
     {
         if (WantExit) return;
         WantExit = true;
         SpeedFade = 1;
     }
 
-    private static void free_boot() => ReleaseAssets();
+    public static void free_boot() => ReleaseAssets();
 
-    private static void init_choose_game()
+    public static void init_choose_game()
     {
         init_boot();
         SpeedFade = -0.8f;
     }
 
-    private static void update_choose_game(float tf) => update_boot();
+    public static void update_choose_game(float tf) => update_boot();
 
-    private static void free_choose_game() => free_boot();
+    public static void free_choose_game() => free_boot();
 }

@@ -21,7 +21,7 @@ public static partial class Tarvik1PlayScript
         get_atmosphere_sector(0);
     }
 
-    private static void record_atmosphere_sector(
+    public static void record_atmosphere_sector(
         int debut, int fin, float Fog_NEAR, float Fog_OFFSET_BACK, float Fog_FAR, float Fog_RED, float Fog_GREEN, float Fog_BLUE, float Far_Clipping_Z, int F_Sky, int Neige, int Pluie)
     {
         for (int i = debut; i <= fin; i++)
@@ -40,7 +40,7 @@ public static partial class Tarvik1PlayScript
     }
 
     /// <summary>Changes to the air of that percent at once.</summary>
-    private static void get_atmosphere_sector(ushort sector)
+    public static void get_atmosphere_sector(ushort sector)
     {
         var air = GV.Liste_Atmosphere_Sector[sector];
         var camera = Tvk1Camera.The_Camera;
@@ -53,7 +53,7 @@ public static partial class Tarvik1PlayScript
     }
 
     /// <summary>One frame of play: everything eases toward the air of the camera's percent.</summary>
-    private static void gere_atmosphere()
+    public static void gere_atmosphere()
     {
         var camera = Tvk1Camera.The_Camera;
         var air = GV.Liste_Atmosphere_Sector[Tvk1Zonex.get_percentage_progression(camera.Pos_univers)];
@@ -74,7 +74,7 @@ public static partial class Tarvik1PlayScript
     }
 
     /// <summary>The water is brighter near its surface, and its texture goes round in a circle.</summary>
-    private static void compute_fog_sous_marin(GV.ATMOSPHERE_SECTOR a)
+    public static void compute_fog_sous_marin(GV.ATMOSPHERE_SECTOR a)
     {
         Tvk1Zonex.get_target_pos_info(Tvk1Camera.The_Camera.Pos_univers, out _, out float height);
         height = Math.Clamp(height, 0, 100);

@@ -81,7 +81,7 @@ public static partial class Tarvik1PlayScript
     }
 
     /// <param name="joy">The fresh buttons of this frame.</param>
-    private static void update_pause(float tf, uint joy)
+    public static void update_pause(float tf, uint joy)
     {
         Tvk1Tableau.SpriteOverlay.renderParamsIdx = 0;
         GV.PauseSound = 0;

@@ -165,7 +165,7 @@ public static partial class Tarvik1PlayScript
         GV.Point5000 = 5000 * halves / 2;
     }
 
-    private static void apply_operator_choice()
+    public static void apply_operator_choice()
     {
         float rising = 0.5f + 0.5f * GV.J_Level / 5;
         GV.Difficulty_Fury = (byte)(GV.Operator_Difficulty_Speed == 4 ? 1 : 0);
@@ -177,7 +177,7 @@ public static partial class Tarvik1PlayScript
     // ---------- parts of the level's making ----------
 
     /// <summary>The renderers of the effects and of the HUD, with the boss's figures behind the HUD's sprites.</summary>
-    private static void installe_global_graphic(int n)
+    public static void installe_global_graphic(int n)
     {
         SpriteEffect = Tarvik1GameController.TheCamera.AddComponent<SpriteRendererTarvik1>();
         SpriteEffect.Initialize(
@@ -203,7 +203,7 @@ public static partial class Tarvik1PlayScript
     }
 
     /// <summary>Everything that counts within a level starts anew, and the camera stands at a rail section.</summary>
-    private static void init_global_data(int path)
+    public static void init_global_data(int path)
     {
         Tvk1Camera.reset_all_camera(0);
         Tarvik1GameController.TheCamera.SetPose(Vector3.Zero, Quaternion.Identity);

@@ -110,13 +110,13 @@ public static class Tvk1ArcElectric
         a.Point = [];
     }
 
-    private static int find_key_avant_arc(ARC_ELECTRIQUE a, int key)
+    public static int find_key_avant_arc(ARC_ELECTRIQUE a, int key)
     {
         while (key > 0 && a.Point[key].flag == 0) key--;
         return key;
     }
 
-    private static int find_key_apres_arc(ARC_ELECTRIQUE a, int key)
+    public static int find_key_apres_arc(ARC_ELECTRIQUE a, int key)
     {
         while (key < a.Nb_Point - 1 && a.Point[key].flag == 0) key++;
         return key;

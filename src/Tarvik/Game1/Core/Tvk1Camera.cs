@@ -246,7 +246,7 @@ public static class Tvk1Camera
         c.Pos_univers_Choc = default;
     }
 
-    private static void gere_camera_cinema()
+    public static void gere_camera_cinema()
     {
         var c = The_Camera;
         c.Last_Pos_univers = c.Pos_univers;
@@ -267,10 +267,10 @@ public static class Tvk1Camera
     }
 
     /// <summary>Along the rail: 35 units behind the robot, within the walls.</summary>
-    private static void gere_camera_game_mode1A() => FollowRobot(behind: 35, ahead: 60, divisor: 8, withinWalls: true);
+    public static void gere_camera_game_mode1A() => FollowRobot(behind: 35, ahead: 60, divisor: 8, withinWalls: true);
 
     /// <summary>In an arena: farther back, and with the robot on the circle it looks at the middle.</summary>
-    private static void gere_camera_game_mode2() => FollowRobot(behind: 55, ahead: The_Camera.Camera_Boss_Radius, divisor: 6, withinWalls: false);
+    public static void gere_camera_game_mode2() => FollowRobot(behind: 55, ahead: The_Camera.Camera_Boss_Radius, divisor: 6, withinWalls: false);
 
     private static void FollowRobot(float behind, float ahead, float divisor, bool withinWalls)
     {
@@ -302,13 +302,13 @@ public static class Tvk1Camera
     /// <summary>Nothing up to the limit; beyond it, as far as needed to stay <paramref name="rest"/> off.</summary>
     private static float Slack(float way, float limit, float rest) => way < -limit ? way + rest : way > limit ? way - rest : 0;
 
-    private static void bouge_camera_vers_destination_souhaitee(float diviseur, float max) =>
+    public static void bouge_camera_vers_destination_souhaitee(float diviseur, float max) =>
         test_deplace_camera(ref The_Camera.Pos_univers, The_Camera.Destination_Souhaitee, ref The_Camera.Current_Vitesse, diviseur, max);
 
-    private static void bouge_tracking_vers_tracking_souhaitee() =>
+    public static void bouge_tracking_vers_tracking_souhaitee() =>
         test_deplace_camera(ref The_Camera.Tracking, The_Camera.Tracking_Souhaitee, ref The_Camera.Current_Vitesse_Tracking, 4, 512);
 
-    private static void test_deplace_camera(ref Vector3 source, Vector3 dest, ref Vector3 current, float diviseur, float max)
+    public static void test_deplace_camera(ref Vector3 source, Vector3 dest, ref Vector3 current, float diviseur, float max)
     {
         var way = dest - source;
         float distance = way.Length();
@@ -323,7 +323,7 @@ public static class Tvk1Camera
         source += current;
     }
 
-    private static void oriente_camera_vers_tracking(float rz) =>
+    public static void oriente_camera_vers_tracking(float rz) =>
         The_Camera.Matrix_Local = Maths.LookRotation(The_Camera.Tracking - The_Camera.Pos_univers, Vector3.Transform(Vector3.UnitY, Maths.Euler(0, 0, rz)));
 
     private static void ApplyFog()

@@ -267,7 +267,7 @@ public static partial class Tvk1Heros
     }
 
     /// <summary>Throws the robot away from what it ran into.</summary>
-    private static void choisi_heros_choc_animation()
+    public static void choisi_heros_choc_animation()
     {
         var heros = GV.The_Heros;
         var body = heros.Objet_Collision_Defensive;
@@ -342,27 +342,27 @@ public static partial class Tvk1Heros
     }
 
     /// <summary>Turns the robot toward the middle of the arena.</summary>
-    private static void get_path_rotxy(Vector3 pos)
+    public static void get_path_rotxy(Vector3 pos)
     {
         float heading = Tvk1Camera.calcul_angle_visee_vector(pos, Tvk1Camera.The_Camera.Camera_Boss_Pivot);
         GV.The_Heros.Path_rot_y = Tvk1Camera.compense_delta_angle(GV.The_Heros.Path_rot_y, heading, 0.125f);
     }
 
     /// <summary>The last ten units before the arena's circle slow the robot down to a stop.</summary>
-    private static float coef_speed_boss_radius(Vector3 pos)
+    public static float coef_speed_boss_radius(Vector3 pos)
     {
         var camera = Tvk1Camera.The_Camera;
         return Math.Clamp(Tvk1Camera.calcul_distance_entre_vecteur_2D(pos, camera.Camera_Boss_Pivot) - camera.Camera_Boss_Radius, 0, 10) / 10;
     }
 
-    private static float coef_speed_semi_boss_radius(Vector3 pos)
+    public static float coef_speed_semi_boss_radius(Vector3 pos)
     {
         var camera = Tvk1Camera.The_Camera;
         return Math.Clamp(camera.Camera_Boss_Pivot.Z - pos.Z - camera.Camera_Boss_Radius, 0, 10) / 10;
     }
 
     /// <summary>Beyond the arena's limit the robot can only fly back.</summary>
-    private static float coef_speed_boss_radius_lateral(float speed)
+    public static float coef_speed_boss_radius_lateral(float speed)
     {
         float heading = Tvk1Camera.calcul_delta_angle(GV.The_Heros.Path_rot_y);
         if ((speed > 0 && heading >= 0) || (speed < 0 && heading <= 0)) return 1;
@@ -370,7 +370,7 @@ public static partial class Tvk1Heros
     }
 
     /// <summary>The point that shots and the lock-on aim at.</summary>
-    private static void calcul_pos_cible(Quaternion qroad, ref Vector3 pos)
+    public static void calcul_pos_cible(Quaternion qroad, ref Vector3 pos)
     {
         var camera = Tvk1Camera.The_Camera;
         float ahead = camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_boss ? 0.9f * camera.Camera_Boss_Radius : AimDistance;
@@ -426,7 +426,7 @@ public static partial class Tvk1Heros
     // ---------- destruction ----------
 
     /// <summary>The model bursts; what is left of it is a power-up for the next try.</summary>
-    private static void explose_heros()
+    public static void explose_heros()
     {
         var heros = GV.The_Heros;
         heros.flat_red = -1;

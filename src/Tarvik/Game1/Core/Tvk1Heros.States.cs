@@ -113,7 +113,7 @@ public static partial class Tvk1Heros
         return true;
     }
 
-    private static void bruitage_tonneau(Vector3 position) =>
+    public static void bruitage_tonneau(Vector3 position) =>
         Tarvik1GameController.PlayExtra3D(position, Tarvik1GameController.GCO.SAMPLE_esquive, 1, 1, false);
 
     /// <param name="side">-1 left, 1 right.</param>
@@ -327,7 +327,7 @@ public static partial class Tvk1Heros
     }
 
     /// <summary>Notes what is left on the clock, unless the robot was once lost to it.</summary>
-    private static void compte_time_bonus()
+    public static void compte_time_bonus()
     {
         if (GV.Mort_Par_Timeout <= 0) GV.Heros_stat_time_left = GV.The_Heros.Time * 1000 / 60;
     }

@@ -167,7 +167,7 @@ public static partial class Tvk1Heros
     }
 
     /// <summary>A cage of four meridians and two axes that spins round the robot, and shrinks in its last 16 frames.</summary>
-    private static void calcul_heros_shield(float radius)
+    public static void calcul_heros_shield(float radius)
     {
         var arcs = GV.The_Heros.Shield_Arc_Electrique;
         int n = Frame;
@@ -187,7 +187,7 @@ public static partial class Tvk1Heros
     }
 
     /// <summary>Sparks of 5 to 10 units from random parts into random directions.</summary>
-    private static void calcul_choc_arc_electrique_heros()
+    public static void calcul_choc_arc_electrique_heros()
     {
         var heros = GV.The_Heros;
         for (int i = 0; i < 8; i++)
@@ -257,7 +257,7 @@ public static partial class Tvk1Heros
         TheJoyScript.Joy_A_Cpt = 0;
     }
 
-    private static void demarre_extra_laser()
+    public static void demarre_extra_laser()
     {
         var heros = GV.The_Heros;
         if (heros.Extra_Laser_Flag == LaserClosingIn) return;
@@ -268,7 +268,7 @@ public static partial class Tvk1Heros
         StartHum();
     }
 
-    private static void stop_extra_laser()
+    public static void stop_extra_laser()
     {
         var heros = GV.The_Heros;
         if (heros.Extra_Laser_Flag is LaserOff or LaserMovingOut) return;
@@ -278,7 +278,7 @@ public static partial class Tvk1Heros
     }
 
     /// <summary>Two to four emitters, by the weapon level, circle the robot and fire forward.</summary>
-    private static void gere_extra_laser()
+    public static void gere_extra_laser()
     {
         var heros = GV.The_Heros;
         ref float distance = ref heros.Extra_Laser_Distance_From_Body;
@@ -327,7 +327,7 @@ public static partial class Tvk1Heros
         MoveBodyAlong(beam, body);
     }
 
-    private static void demarre_opaii_laser()
+    public static void demarre_opaii_laser()
     {
         var heros = GV.The_Heros;
         if (heros.Opaii_Laser_Flag == ChargedLaserOn) return;
@@ -336,7 +336,7 @@ public static partial class Tvk1Heros
         StartHum();
     }
 
-    private static void stop_opaii_laser()
+    public static void stop_opaii_laser()
     {
         var heros = GV.The_Heros;
         if (heros.Opaii_Laser_Flag == LaserOff) return;
@@ -345,7 +345,7 @@ public static partial class Tvk1Heros
         heros.Opaii_Laser_Cpt = 0;
     }
 
-    private static void gere_opaii_laser()
+    public static void gere_opaii_laser()
     {
         var heros = GV.The_Heros;
         if (heros.Opaii_Laser_Cpt < BeamGrowth) heros.Opaii_Laser_Cpt += 2;

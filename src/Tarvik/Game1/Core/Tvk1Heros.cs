@@ -185,29 +185,29 @@ public static partial class Tvk1Heros
 
     // ---------- motions ----------
 
-    private static void heros_animation_flying() => Animate(100, 200, 100, 0.5f, -6);
+    public static void heros_animation_flying() => Animate(100, 200, 100, 0.5f, -6);
 
-    private static void heros_animation_flying_start() => Animate(100, 200, 100, 0.5f, 0);
+    public static void heros_animation_flying_start() => Animate(100, 200, 100, 0.5f, 0);
 
-    private static void heros_animation_dead_flying() => Animate(580, 660, 600, 0.5f, -6);
+    public static void heros_animation_dead_flying() => Animate(580, 660, 600, 0.5f, -6);
 
-    private static void heros_animation_right_looping() => Animate(250, 290, 290, 1, -2);
+    public static void heros_animation_right_looping() => Animate(250, 290, 290, 1, -2);
 
-    private static void heros_animation_left_looping() => Animate(300, 340, 300, 1, -2);
+    public static void heros_animation_left_looping() => Animate(300, 340, 300, 1, -2);
 
-    private static void heros_animation_shooting() => Animate(350, 360, 360, 1, 0);
+    public static void heros_animation_shooting() => Animate(350, 360, 360, 1, 0);
 
-    private static void heros_animation_choc_frontal() => Animate(480, 500, 500, 0.4f, 0);
+    public static void heros_animation_choc_frontal() => Animate(480, 500, 500, 0.4f, 0);
 
-    private static void heros_animation_choc_gauche() => Animate(420, 432, 432, 0.4f, 0);
+    public static void heros_animation_choc_gauche() => Animate(420, 432, 432, 0.4f, 0);
 
-    private static void heros_animation_choc_droite() => Animate(400, 412, 412, 0.4f, 0);
+    public static void heros_animation_choc_droite() => Animate(400, 412, 412, 0.4f, 0);
 
-    private static void heros_animation_choc_haut() => Animate(440, 452, 452, 0.4f, 0);
+    public static void heros_animation_choc_haut() => Animate(440, 452, 452, 0.4f, 0);
 
-    private static void heros_animation_choc_bas() => Animate(460, 472, 472, 0.4f, 0);
+    public static void heros_animation_choc_bas() => Animate(460, 472, 472, 0.4f, 0);
 
-    private static void heros_animation_opaii_laser() => Animate(700, 790, 790, 0.5f, -5);
+    public static void heros_animation_opaii_laser() => Animate(700, 790, 790, 0.5f, -5);
 
     private static void Animate(float start, float end, float loop, float speed, float transition) =>
         Tvk1Anime.choose_animation(GV.The_Heros.Anime, start, end, loop, speed, transition);

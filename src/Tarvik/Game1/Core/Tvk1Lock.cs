@@ -167,7 +167,7 @@ public static class Tvk1Lock
     }
 
     /// <summary>Markers come in from beside the camera, in turn from the right and from the left.</summary>
-    private static void start_lock(GV.LOCK_INFO l)
+    public static void start_lock(GV.LOCK_INFO l)
     {
         l.Is_Locked = 1;
         l.Cible_Depart = Tarvik1GameController.TheCamera.TransformPoint(new Vector3((l.Lock_Id & 1) != 0 ? 300 : -300, 30, 10));

@@ -11,7 +11,7 @@ public static partial class Tvk1Tableau
     private static Tarvik1GameController Clips => Tarvik1GameController.GCO;
 
     /// <summary>The robot's steps run from 0 to 4096, 16 a frame.</summary>
-    private static void affiche_introduction()
+    public static void affiche_introduction()
     {
         int step = GV.The_Heros.Cpt;
         if (step is >= 1 and <= 3095) ShrinkingBanner(SPR_PREPARE_TO_BATTLE, new(640, 400), 2, step, 1024, 8);
@@ -26,7 +26,7 @@ public static partial class Tvk1Tableau
     }
 
     /// <summary>Pilot versus boss: both slide in from the sides. The robot's steps run to 10624, 16 a frame.</summary>
-    private static void affiche_introduction_boss()
+    public static void affiche_introduction_boss()
     {
         int step = GV.The_Heros.Cpt;
         Say(step switch
@@ -54,7 +54,7 @@ public static partial class Tvk1Tableau
     }
 
     /// <summary>Counts down from 9 while the player may continue, then says that it is over.</summary>
-    private static void affiche_continue_gameover()
+    public static void affiche_continue_gameover()
     {
         int frame = GV.The_Heros.Cpt;
         if (frame is >= 64 and <= 768) ShrinkingBanner(SPR_CONTINUE, new(640, 300), 1.5f, frame - 64, 64, 8);
@@ -70,7 +70,7 @@ public static partial class Tvk1Tableau
         if (frame == 832) Say(Clips.SAMPLE_gameover);
     }
 
-    private static void affiche_hurry_up()
+    public static void affiche_hurry_up()
     {
         affiche_chaine_sprite_rgb(1280 - 2 * GV.Time_Hurry_Cpt, 400, 1, "HURRY-UP!!!", 1, 0, 0, 0.8f, LargeFont, 2);
         GV.Time_Hurry_Cpt += 4;
@@ -79,15 +79,15 @@ public static partial class Tvk1Tableau
     }
 
     /// <summary>Only shows the time-out; the robot counts its frames, whether the banner shows or not.</summary>
-    private static void affiche_time_out()
+    public static void affiche_time_out()
     {
         if (GV.Time_Out_Cpt == 3) Say(Clips.SAMPLE_timeout);
         affiche_chaine_centre_sprite_rgb(640, 400, 1, "!!! TIME-OUT !!!", 1, 0, 0, 0.8f, LargeFont, 2);
     }
 
-    private static void affiche_shoot_the_door() => DrawOrder("!SHOOT!", "!!THE DOOR!!");
+    public static void affiche_shoot_the_door() => DrawOrder("!SHOOT!", "!!THE DOOR!!");
 
-    private static void affiche_shoot_the_power() => DrawOrder("!DESTROY!", "!!THE GUARDIAN!!");
+    public static void affiche_shoot_the_power() => DrawOrder("!DESTROY!", "!!THE GUARDIAN!!");
 
     private static void DrawOrder(string first, string second)
     {
@@ -105,7 +105,7 @@ public static partial class Tvk1Tableau
     }
 
     /// <summary>Shown for the first second of a booster, growing as it fades.</summary>
-    private static void affiche_booster()
+    public static void affiche_booster()
     {
         int left = GV.The_Heros.Booster_Energie;
         if (left >= 240) ShrinkingBanner(SPR_BOOSTER, new(640, 400), 1.5f, left - 240, 60, 3);
@@ -120,7 +120,7 @@ public static partial class Tvk1Tableau
         insert_sprite_rotation(at, scale * (1 + growth * a), new Color(1, 1, 1, 1 - a), 0, n);
     }
 
-    private static void insert_sprite_rotation(Vector2 pos, float scale, Color rgb, float rot, SPRtarvik1 n) =>
+    public static void insert_sprite_rotation(Vector2 pos, float scale, Color rgb, float rot, SPRtarvik1 n) =>
         SpriteOverlay.Insert2DSprite(new Vector3(pos, 1), new Vector3(scale, scale, 1), rgb, rot, (int)n);
 
     private static void Say(AudioClip? clip)

@@ -14,11 +14,15 @@ public static partial class Tvk1Tableau
     /// <summary>The clock turns red in its last half minute.</summary>
     private const int LastSeconds = 1800;
 
+    private const float GaugesEnd = 180;
+
     /// <summary>The robot's energy, from its bottom line up; it pulses when little is left.</summary>
-    private static void affiche_energie2(float x, float y, float nbf, float valf)
+    public static void affiche_energie2(float x, float y, float nbf, float valf)
     {
-        float h = 7 * nbf + 4;
-        float v = 7 * valf;
+        // A column that starts high up, for fingers, must end below the gauges.
+        float unit = MathF.Min(7, ((y - GaugesEnd) / 2 - 4) / nbf);
+        float h = unit * nbf + 4;
+        float v = unit * valf;
         float pulse = 0.5f + MathF.Min(Swing / 64f, 0.5f);
         var color = v >= 0.8f * h ? new Color(0, 1, 0)
             : v >= 0.5f * h ? new Color(1, 1, 0)
@@ -27,7 +31,7 @@ public static partial class Tvk1Tableau
         DrawColumn(x, y, h, v, color);
     }
 
-    private static void affiche_energie_boss2(float x, float y, int nb, int val, float scaleY)
+    public static void affiche_energie_boss2(float x, float y, int nb, int val, float scaleY)
     {
         int h = (int)(12 * nb * scaleY) / 2 + 4;
         int v = (int)(val * scaleY);
@@ -44,9 +48,9 @@ public static partial class Tvk1Tableau
         insert_boxg(x - 10, y - 4 - 2 * v, 1, 20, 2 * v, dark, color, color, dark);
     }
 
-    private static void affiche_barre_blue(float x, float y, int nb, int val) => DrawBar(x, y, nb, val, new Color(0.5f, 0.7f, 1));
+    public static void affiche_barre_blue(float x, float y, int nb, int val) => DrawBar(x, y, nb, val, new Color(0.5f, 0.7f, 1));
 
-    private static void affiche_barre_green(float x, float y, int nb, int val) => DrawBar(x, y, nb, val, new Color(0, 1, 0));
+    public static void affiche_barre_green(float x, float y, int nb, int val) => DrawBar(x, y, nb, val, new Color(0, 1, 0));
 
     private static void DrawBar(float x, float y, int nb, int val, Color color)
     {
@@ -56,7 +60,7 @@ public static partial class Tvk1Tableau
     }
 
     /// <summary>A number of up to three digits with its middle at x.</summary>
-    private static void affiche_onscreen_font2(float x, float y, int n)
+    public static void affiche_onscreen_font2(float x, float y, int n)
     {
         int first = n >= 100 ? 100 : n >= 10 ? 10 : 1;
         float width = 0;
@@ -75,13 +79,13 @@ public static partial class Tvk1Tableau
     private static float WidthOf(SPRtarvik1 sprite) => SpriteOverlay.GetSpriteInfoWidth((int)sprite);
 
     /// <summary>Seven digits, the last one at x.</summary>
-    private static void affiche_onscreen_score(float x, float y, int n)
+    public static void affiche_onscreen_score(float x, float y, int n)
     {
         for (int i = 0; i < 7; i++, n /= 10) insert_sprite_fast(new(x - 48 * i, y), SPR_SCORE_FONT1 + n % 10, 2);
     }
 
     /// <summary>Minutes, seconds and hundredths, the last digit at x.</summary>
-    private static void affiche_onscreen_time(float x, float y, int n)
+    public static void affiche_onscreen_time(float x, float y, int n)
     {
         int seconds = n % 3600 / 60;
         int hundredths = 100 * (n % 60) / 60;
@@ -101,7 +105,7 @@ public static partial class Tvk1Tableau
         insert_sprite_fast_rgb(new(x, y), SPR_SCORE_FONT3 + index, 1, white, white, 2);
     }
 
-    private static void affiche_extra_laser_info(float ox, float oy, float ajx, float ajy)
+    public static void affiche_extra_laser_info(float ox, float oy, float ajx, float ajy)
     {
         int fuel = GV.The_Heros.Extra_Laser_Fuel;
         int frame = Tarvik1GameController.VblCounter_Display;
@@ -124,9 +128,9 @@ public static partial class Tvk1Tableau
         insert_sprite_fast_rgb(label, fuel < LaserFull ? SPR_LASER_READY : SPR_MEGALASER_READY, e, e, 0, 2);
     }
 
-    private static void affiche_warning_shield(float ox, float oy, string p) =>
+    public static void affiche_warning_shield(float ox, float oy, string p) =>
         affiche_chaine_sprite_rgb(ox + 24, oy + 41, 1, p, 1, WarningGreen, 0, 1, SmallFont, 1.5f);
 
-    private static void affiche_warning_lock_energie(float ox, float oy, string p) =>
+    public static void affiche_warning_lock_energie(float ox, float oy, string p) =>
         affiche_chaine_sprite_rgb(ox + 24, oy + 91, 1, p, 1, WarningGreen, 0, 1, SmallFont, 1.5f);
 }

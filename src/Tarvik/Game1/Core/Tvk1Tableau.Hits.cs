@@ -54,7 +54,7 @@ public static partial class Tvk1Tableau
         GV.Hit_Cpt = SlideLength;
     }
 
-    private static void gere_hit_bonus(float ajx, float ajy)
+    public static void gere_hit_bonus(float ajx, float ajy)
     {
         var layout = CurrentLayout;
         float x = layout.SlideSide * (GV.Hit_Cpt - 113);
@@ -94,7 +94,7 @@ public static partial class Tvk1Tableau
         GV.Hit_Cpt = counter;
     }
 
-    private static void affiche_info_hit(float x, float y, float ajx, float ajy) =>
+    public static void affiche_info_hit(float x, float y, float ajx, float ajy) =>
         insert_sprite_fast(new(2 * x + ajx, 2 * y + ajy), SPR_HIT + GV.Hit_Nb - 1, 2);
 
     /// <summary>A bonus that is still on the screen takes the new points in.</summary>
@@ -106,7 +106,7 @@ public static partial class Tvk1Tableau
     }
 
     /// <summary>Praises a long chain.</summary>
-    private static void verdicte_hit()
+    public static void verdicte_hit()
     {
         int praise = Math.Max(GV.Hit_Nb - 4, 0);
         if (GV.Hit_Nb >= 8)
@@ -134,7 +134,7 @@ public static partial class Tvk1Tableau
     };
 
     /// <summary>The praise slides in, rests for 40 frames and slides out.</summary>
-    private static void gere_commentaire_bonus(float ajx, float ajy)
+    public static void gere_commentaire_bonus(float ajx, float ajy)
     {
         if (GV.Commentaire_Flag == 0) return;
         var layout = CurrentLayout;
@@ -163,7 +163,7 @@ public static partial class Tvk1Tableau
     }
 
     /// <summary>The points rise and fade; the score gets them at the end.</summary>
-    private static void affiche_onscreen_hit_bonus(float ajx, float ajy)
+    public static void affiche_onscreen_hit_bonus(float ajx, float ajy)
     {
         if (--GV.Hit_Bonus_Cpt == 0) GV.The_Heros_Data.Score += GV.Hit_Bonus;
         BonusText[0] = '+';

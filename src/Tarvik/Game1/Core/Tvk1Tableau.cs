@@ -220,10 +220,10 @@ public static partial class Tvk1Tableau
 
     // ---------- sprites and boxes ----------
 
-    private static void insert_sprite_fast(Vector2 pos, SPRtarvik1 n, float scale) =>
+    public static void insert_sprite_fast(Vector2 pos, SPRtarvik1 n, float scale) =>
         SpriteOverlay.Insert2DSprite(new Vector3(pos, 1), new Vector3(scale, scale, 1), (int)n);
 
-    private static void insert_sprite_fast_rgb(Vector2 pos, SPRtarvik1 n, float r, float g, float b, float scale) =>
+    public static void insert_sprite_fast_rgb(Vector2 pos, SPRtarvik1 n, float r, float g, float b, float scale) =>
         SpriteOverlay.Insert2DSprite(new Vector3(pos, 1), new Vector3(scale, scale, 1), new Color(r, g, b), (int)n);
 
     /// <summary>One colour for each corner: top left, top right, bottom right, bottom left.</summary>
@@ -234,7 +234,7 @@ public static partial class Tvk1Tableau
         SpriteOverlay.renderParamsIdx = SpriteLayer;
     }
 
-    private static void insert_boxf(float x, float y, float z, float tx, float ty, float r, float g, float b, float a)
+    public static void insert_boxf(float x, float y, float z, float tx, float ty, float r, float g, float b, float a)
     {
         SpriteOverlay.renderParamsIdx = BoxLayer;
         SpriteOverlay.Insert2DBoxOverScan(new Vector3(x, y, 1), tx, ty, new Color(r, g, b, a));

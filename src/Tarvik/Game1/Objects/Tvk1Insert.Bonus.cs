@@ -58,7 +58,7 @@ public static partial class Tvk1Insert
         };
     }
 
-    private static byte process_bonus(MyObject o)
+    public static byte process_bonus(MyObject o)
     {
         var b = (BONUS_STRUCTURE)o.mystruct!;
         b.rot.Y += 2.8125f;
@@ -155,7 +155,7 @@ public static partial class Tvk1Insert
         else Tarvik1GameController.PlayExtra2D(game.SAMPLE_glissand, 0.8f, -2048, false);
     }
 
-    private static byte free_bonus(MyObject o)
+    public static byte free_bonus(MyObject o)
     {
         ((BONUS_STRUCTURE)o.mystruct!).g.DestroyAtOnce();
         free_struct(o.index);

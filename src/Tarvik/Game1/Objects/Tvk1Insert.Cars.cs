@@ -63,7 +63,7 @@ public static partial class Tvk1Insert
         return body;
     }
 
-    private static byte process_car(MyObject o)
+    public static byte process_car(MyObject o)
     {
         var c = (CAR_STRUCTURE)o.mystruct!;
         var part = c.o.Ox[0].T;
@@ -165,7 +165,7 @@ public static partial class Tvk1Insert
         return new Vector3(x, y, z) * width - new Vector3(width / 2);
     }
 
-    private static byte free_car(MyObject o)
+    public static byte free_car(MyObject o)
     {
         var c = (CAR_STRUCTURE)o.mystruct!;
         Tvk1Collisio.free_objet_collision(c.Objet_Collision_Defensive);

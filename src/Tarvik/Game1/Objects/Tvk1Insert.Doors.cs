@@ -46,7 +46,7 @@ public static partial class Tvk1Insert
         Tvk1Lock.init_lock_info(d.Lock, 1, 0, 0, 0, 50);
     }
 
-    private static byte process_door(MyObject o)
+    public static byte process_door(MyObject o)
     {
         var d = (DOOR_STRUCTURE)o.mystruct!;
         var model = d.script.Object;
@@ -138,7 +138,7 @@ public static partial class Tvk1Insert
         if (++d.Cpt >= frames) o.destroy = true;
     }
 
-    private static byte free_door(MyObject o)
+    public static byte free_door(MyObject o)
     {
         var d = (DOOR_STRUCTURE)o.mystruct!;
         Tvk1Collisio.free_objet_collision(d.Objet_Collision_Defensive);

@@ -120,7 +120,7 @@ public static partial class Tvk1Insert
         return b;
     }
 
-    private static byte process_ball_sbire(MyObject o)
+    public static byte process_ball_sbire(MyObject o)
     {
         var b = (BALL_SBIRE_STRUCTURE)o.mystruct!;
         var impact = b.old_pos_univers;
@@ -216,7 +216,7 @@ public static partial class Tvk1Insert
         ExplosionSound(pos, volume);
     }
 
-    private static byte free_ball_sbire(MyObject o)
+    public static byte free_ball_sbire(MyObject o)
     {
         var b = (BALL_SBIRE_STRUCTURE)o.mystruct!;
         SwitchOff(ref b.light);
@@ -242,7 +242,7 @@ public static partial class Tvk1Insert
         PrepareBody(b.Objet_Collision_Offensive, GV.Difficulty_Collision_Accuracy * radius * mscale * 0.01f, defensive.Qui, 1, (uint)GV.Difficulty_Force);
     }
 
-    private static byte process_ball_objet(MyObject slot)
+    public static byte process_ball_objet(MyObject slot)
     {
         var b = (BALL_OBJET_STRUCTURE)slot.mystruct!;
         var old = b.o.Position;
@@ -271,7 +271,7 @@ public static partial class Tvk1Insert
         return 0;
     }
 
-    private static byte free_ball_objet(MyObject slot)
+    public static byte free_ball_objet(MyObject slot)
     {
         var b = (BALL_OBJET_STRUCTURE)slot.mystruct!;
         b.o.DestroyAtOnce();
@@ -301,7 +301,7 @@ public static partial class Tvk1Insert
         Tvk1ArcElectric.set_key_arc_electrique(m.Laser, 2, 0, 0, 40);
     }
 
-    private static byte process_missile_laser(MyObject o)
+    public static byte process_missile_laser(MyObject o)
     {
         var m = (MISSILE_LASER_STRUCTURE)o.mystruct!;
         bool passed = m.pos.Z < Tvk1Camera.The_Camera.Pos_univers.Z - 20;
@@ -332,7 +332,7 @@ public static partial class Tvk1Insert
         return 0;
     }
 
-    private static byte free_missile_laser(MyObject o)
+    public static byte free_missile_laser(MyObject o)
     {
         var m = (MISSILE_LASER_STRUCTURE)o.mystruct!;
         SwitchOff(ref m.light);

@@ -65,7 +65,7 @@ public static partial class Tvk1Insert
         return e;
     }
 
-    private static byte process_explosion(MyObject o)
+    public static byte process_explosion(MyObject o)
     {
         var e = (EXPLOSION_STRUCTURE)o.mystruct!;
         if (e.light != null) e.light.Intensity = (255 - 10 * e.cpt) / 128f;
@@ -74,7 +74,7 @@ public static partial class Tvk1Insert
         return 0;
     }
 
-    private static byte process_explosion_rapide(MyObject o)
+    public static byte process_explosion_rapide(MyObject o)
     {
         var e = (EXPLOSION_STRUCTURE)o.mystruct!;
         e.sprite.n = e.base_spr + e.cpt;
@@ -89,7 +89,7 @@ public static partial class Tvk1Insert
         else DirectSprite(e.sprite, o.GraphicMode);
     }
 
-    private static byte free_explosion(MyObject o)
+    public static byte free_explosion(MyObject o)
     {
         var e = (EXPLOSION_STRUCTURE)o.mystruct!;
         SwitchOff(ref e.light);
@@ -115,7 +115,7 @@ public static partial class Tvk1Insert
         e.Pas = AlongYaw(GV.my_frand() * 360, new Vector3(0, 0, speed));
     }
 
-    private static byte process_explosion_gravity(MyObject o)
+    public static byte process_explosion_gravity(MyObject o)
     {
         var e = (EXPLOSION_GRAVITY_STRUCTURE)o.mystruct!;
         e.Pos_univers += e.Pas with { Y = 0 };
@@ -134,7 +134,7 @@ public static partial class Tvk1Insert
         return 0;
     }
 
-    private static byte free_explosion_gravity(MyObject o)
+    public static byte free_explosion_gravity(MyObject o)
     {
         RecordPool<EXPLOSION_GRAVITY_STRUCTURE>.Give((EXPLOSION_GRAVITY_STRUCTURE)o.mystruct!);
         free_struct(o.index);
@@ -159,7 +159,7 @@ public static partial class Tvk1Insert
         PrepareBody(e.Objet_Collision_Offensive, 40, defensive.Qui, 1, (uint)GV.Difficulty_Force);
     }
 
-    private static byte process_ligne_explosion(MyObject o)
+    public static byte process_ligne_explosion(MyObject o)
     {
         var e = (LIGNE_EXPLOSION_STRUCTURE)o.mystruct!;
         GV.Heros_stat_dodge_bullet_in_progress = 2;
@@ -201,7 +201,7 @@ public static partial class Tvk1Insert
     /// <summary>The whole course lights up for a moment.</summary>
     private static void FlashTrack() => GV.Current_Master_Track_RGB = new Color(0.5f, 0.5f, 0, GV.Current_Master_Track_RGB.A);
 
-    private static byte free_ligne_explosion(MyObject o)
+    public static byte free_ligne_explosion(MyObject o)
     {
         RecordPool<LIGNE_EXPLOSION_STRUCTURE>.Give((LIGNE_EXPLOSION_STRUCTURE)o.mystruct!);
         free_struct(o.index);

@@ -96,7 +96,7 @@ public static partial class Tvk1Insert
         sprite.n = 0;
     }
 
-    private static byte process_ball(MyObject o)
+    public static byte process_ball(MyObject o)
     {
         var b = (BALL_STRUCTURE)o.mystruct!;
         var impact = b.old_pos_univers;
@@ -146,7 +146,7 @@ public static partial class Tvk1Insert
         return zone != 0xFFFF && ground > pos.Y;
     }
 
-    private static byte free_ball(MyObject o)
+    public static byte free_ball(MyObject o)
     {
         var b = (BALL_STRUCTURE)o.mystruct!;
         SwitchOff(ref b.light);
@@ -185,7 +185,7 @@ public static partial class Tvk1Insert
         m.Objet_Collision_Offensive.Structure = m;
     }
 
-    private static byte process_missile(MyObject o)
+    public static byte process_missile(MyObject o)
     {
         var m = (MISSILE_STRUCTURE)o.mystruct!;
         if (m.Lock == null)
@@ -250,7 +250,7 @@ public static partial class Tvk1Insert
         ExplosionSound(pos, 1);
     }
 
-    private static byte free_missile(MyObject o)
+    public static byte free_missile(MyObject o)
     {
         var m = (MISSILE_STRUCTURE)o.mystruct!;
         SwitchOff(ref m.light);
@@ -282,7 +282,7 @@ public static partial class Tvk1Insert
         b.Shape = Templates.Instantiate(template, b.Pos_univers, Maths.LookRotation(target - b.Pos_univers)) ?? throw new ContentException($"There is no template \"{template}\".");
     }
 
-    private static byte process_megabomb(MyObject o)
+    public static byte process_megabomb(MyObject o)
     {
         var b = (MEGABOMB_STRUCTURE)o.mystruct!;
         if (b.Etat == 2)
@@ -329,7 +329,7 @@ public static partial class Tvk1Insert
         FlashTrack();
     }
 
-    private static byte free_megabomb(MyObject o)
+    public static byte free_megabomb(MyObject o)
     {
         ((MEGABOMB_STRUCTURE)o.mystruct!).Shape.DestroyAtOnce();
         free_struct(o.index);

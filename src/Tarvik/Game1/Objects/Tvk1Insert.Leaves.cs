@@ -37,7 +37,7 @@ public static partial class Tvk1Insert
         o.GraphicMode = ListAlpha;
     }
 
-    private static byte process_nid_feuille(MyObject o)
+    public static byte process_nid_feuille(MyObject o)
     {
         var nest = (NID_FEUILLES_STRUCTURE)o.mystruct!;
         int progress = GV.The_Heros.Percent_Progression;
@@ -88,7 +88,7 @@ public static partial class Tvk1Insert
         nest.Liste_Feuille.Add(leaf);
     }
 
-    private static byte free_nid_feuille(MyObject o)
+    public static byte free_nid_feuille(MyObject o)
     {
         free_struct(o.index);
         return 0;

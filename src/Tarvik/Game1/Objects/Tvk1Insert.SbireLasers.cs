@@ -67,7 +67,7 @@ public static partial class Tvk1Insert
 
     private static void SetKey(ARC_ELECTRIQUE arc, int key, Vector3 point) => Tvk1ArcElectric.set_key_arc_electrique(arc, key, point.X, point.Y, point.Z);
 
-    private static byte process_laser_sbire(MyObject o)
+    public static byte process_laser_sbire(MyObject o)
     {
         var l = (LASER_SBIRE_STRUCTURE)o.mystruct!;
         if (l.Etat >= 1)
@@ -126,7 +126,7 @@ public static partial class Tvk1Insert
     private static void Crackle(Vector3 pos) =>
         Tarvik1GameController.PlayExtra3D(pos, Tarvik1GameController.GCO.SAMPLE_impact, 0.9f, -(2800 + (GV.my_rand() & 255)), false);
 
-    private static byte free_laser_sbire(MyObject o)
+    public static byte free_laser_sbire(MyObject o)
     {
         var l = (LASER_SBIRE_STRUCTURE)o.mystruct!;
         for (int i = 0; i < l.Nb_Arc; i++) Tvk1ArcElectric.free_arc_electrique(l.Liste_Arc[i]);

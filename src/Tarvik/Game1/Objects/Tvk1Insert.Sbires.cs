@@ -185,7 +185,7 @@ public static partial class Tvk1Insert
         return part;
     }
 
-    private static byte process_sbire(MyObject o)
+    public static byte process_sbire(MyObject o)
     {
         var s = (SBIRES_STRUCTURE)o.mystruct!;
         var heros = GV.The_Heros;
@@ -466,7 +466,7 @@ public static partial class Tvk1Insert
         s.Structure_Laser = null;
     }
 
-    private static byte free_sbire(MyObject o)
+    public static byte free_sbire(MyObject o)
     {
         var s = (SBIRES_STRUCTURE)o.mystruct!;
         GV.Global_Nb_Sbire--;

@@ -72,7 +72,7 @@ public static partial class Tvk1Insert
         f.Cpt = 0;
     }
 
-    private static byte process_fumee(MyObject o)
+    public static byte process_fumee(MyObject o)
     {
         var f = (FUMEE_STRUCTURE)o.mystruct!;
         f.sprite.color = Faded(f.sprite.color, f.fade);
@@ -80,7 +80,7 @@ public static partial class Tvk1Insert
         return 0;
     }
 
-    private static byte process_bubble(MyObject o)
+    public static byte process_bubble(MyObject o)
     {
         var f = (FUMEE_STRUCTURE)o.mystruct!;
         var c = f.sprite.color;
@@ -114,14 +114,14 @@ public static partial class Tvk1Insert
 
     private static bool IsBlack(Color c) => c.R <= 0 && c.G <= 0 && c.B <= 0;
 
-    private static byte free_fumee(MyObject o)
+    public static byte free_fumee(MyObject o)
     {
         RecordPool<FUMEE_STRUCTURE>.Give((FUMEE_STRUCTURE)o.mystruct!);
         free_struct(o.index);
         return 0;
     }
 
-    private static byte free_bubble(MyObject o)
+    public static byte free_bubble(MyObject o)
     {
         GV.Nb_Bubble--;
         return free_fumee(o);
@@ -153,7 +153,7 @@ public static partial class Tvk1Insert
         PrepareBody(f.Objet_Collision_Offensive, GV.Difficulty_Collision_Accuracy * 15, defensive.Qui, 1, (uint)GV.Difficulty_Force);
     }
 
-    private static byte process_fire_dragon(MyObject o)
+    public static byte process_fire_dragon(MyObject o)
     {
         var f = (FIRE_DRAGON_STRUCTURE)o.mystruct!;
         f.sprite.pos_univers += f.pas;
@@ -170,7 +170,7 @@ public static partial class Tvk1Insert
         return 0;
     }
 
-    private static byte free_fire_dragon(MyObject o)
+    public static byte free_fire_dragon(MyObject o)
     {
         RecordPool<FIRE_DRAGON_STRUCTURE>.Give((FIRE_DRAGON_STRUCTURE)o.mystruct!);
         free_struct(o.index);

@@ -91,7 +91,7 @@ public static partial class Tvk1Insert
         PrepareBody(t.Objet_Collision_Fake, 30, QuiTrapShot, 1, (uint)GV.Difficulty_Force);
     }
 
-    private static byte process_trap(MyObject o)
+    public static byte process_trap(MyObject o)
     {
         var tint = GV.Current_Master_Track_RGB;
         if (tint.R == 0 && tint.G == 0 && tint.B == 0) return 0;
@@ -307,7 +307,7 @@ public static partial class Tvk1Insert
     private static void CrackSound(Vector3 pos) =>
         Tarvik1GameController.PlayExtra3D(pos, Tarvik1GameController.GCO.SAMPLE_crac, 0.9f, -(1800 + (GV.my_rand() & 255)), false);
 
-    private static byte free_trap(MyObject o)
+    public static byte free_trap(MyObject o)
     {
         var t = (TRAP_STRUCTURE)o.mystruct!;
         if (t.Objet_Collision_Defensive != null) Tvk1Collisio.free_objet_collision(t.Objet_Collision_Defensive);

@@ -52,7 +52,7 @@ public static partial class Tvk1Insert
         return copy;
     }
 
-    private static byte process_objet_explose(MyObject slot)
+    public static byte process_objet_explose(MyObject slot)
     {
         var w = (OBJET_REMANENCE2_STRUCTURE)slot.mystruct!;
         var pos = Fall(w);
@@ -66,7 +66,7 @@ public static partial class Tvk1Insert
         return 0;
     }
 
-    private static byte process_objet_explose_boss(MyObject slot)
+    public static byte process_objet_explose_boss(MyObject slot)
     {
         var w = (OBJET_REMANENCE2_STRUCTURE)slot.mystruct!;
         var pos = Fall(w);
@@ -105,7 +105,7 @@ public static partial class Tvk1Insert
         w.o = CopyOf(g, source, 1, null, new Color(rr, gg, bb), w.objet_add);
     }
 
-    private static byte process_objet_remanence(MyObject slot)
+    public static byte process_objet_remanence(MyObject slot)
     {
         var w = (OBJET_REMANENCE2_STRUCTURE)slot.mystruct!;
         w.objet_add.rgb = Faded(w.objet_add.rgb, w.speed);
@@ -119,7 +119,7 @@ public static partial class Tvk1Insert
         foreach (var material in copy.ArrayFlatMat) material.Color = copy.rgb;
     }
 
-    private static byte free_objet_remanence(MyObject slot)
+    public static byte free_objet_remanence(MyObject slot)
     {
         var w = (OBJET_REMANENCE2_STRUCTURE)slot.mystruct!;
         w.o.DestroyAtOnce();

@@ -20,6 +20,9 @@ public static partial class Tvk1Insert
     private const float ShadowAboveGround = 0.64f;
     private const float FullShadowUpTo = 30;
 
+    /// <summary>No shadow takes all light away.</summary>
+    private const float ShadowDepth = 0.6f;
+
     public static MyObject[] List_Struct = [];
     public static int Debut_Struct_Libre = -1;
     public static int Debut_Struct_Utilise = -1;
@@ -199,7 +202,7 @@ public static partial class Tvk1Insert
         cached_s.SetRenderingParametersIndex(ListSubtractive);
         last_spr_index = ListSubtractive;
         // Below large figures light comes in from the sides: a full shadow would look like a pit.
-        cached_s.Insert3DSpriteShadow(s.pos_univers, ShadowSprite, ll * MathF.Min(1, FullShadowUpTo / tx));
+        cached_s.Insert3DSpriteShadow(s.pos_univers, ShadowSprite, ll * ShadowDepth * MathF.Min(1, FullShadowUpTo / tx));
     }
 
     public static void DirectSprite(GV.SPRITE_3D sprite, int mode_index)

@@ -4,7 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>Boxes, bars and digits that pages, displays and hint bars are drawn with, in pixels of the virtual screen.</summary>
-internal static class PageDrawing
+public static class PageDrawing
 {
     /// <summary>The black bars of cinema pages.</summary>
     private const int CinemaList = 3;
