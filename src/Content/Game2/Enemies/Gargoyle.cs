@@ -77,6 +77,14 @@ internal static class Gargoyle
         // Closed about the body like an umbrella.
         var idle = legs.Plant(Wings(new Pose { ["Bip01"] = new(12, 0, 0), ["Bip01 Head"] = new(-12, 0, 14), ["Bip01 R UpperArm"] = new(-18, 0, 4), ["Bip01 L UpperArm"] = new(-18, 0, -4) }, new(0, 62, -24)));
         rig.Clip("idle", WrapMode.Loop, (0, idle), (1, Wings(new Pose(idle) { ["Bip01 Head"] = new(-12, 0, -14) }, new(0, 56, -22))), (2, idle));
+        // On foot it waddles in its folded wings.
+        rig.Clip("walk", WrapMode.Loop, legs.Walk(1, 9, 4, [0, .5f], t =>
+        {
+            float wave = MathF.Sin(MathF.Tau * t);
+            var pose = Wings(new Pose { ["Bip01"] = new(16, 6 * wave, 7 * wave), ["Bip01 Head"] = new(-16, -6 * wave, -7 * wave), ["Tail"] = new(0, -14 * wave, 0), ["Bip01 R UpperArm"] = new(-18, 0, 4), ["Bip01 L UpperArm"] = new(-18, 0, -4) }, new(0, 58, -24));
+            pose.Moves["Bip01"] = new(0, .7f * MathF.Cos(MathF.Tau * 2 * t), 0);
+            return pose;
+        }));
         Pose Flying(float t)
         {
             float beat = MathF.Sin(MathF.Tau * t);
@@ -96,6 +104,10 @@ internal static class Gargoyle
             ["Bip01"] = new(-12, 0, 0), ["Bip01 Head"] = new(10, 0, 0), ["Bip01 R UpperArm"] = new(-100, 0, 34), ["Bip01 L UpperArm"] = new(-100, 0, -34), ["Bip01 R Thigh"] = new(-50, 0, 10), ["Bip01 L Thigh"] = new(-40, 0, -10), ["Bip01 R Foot"] = new(60, 0, 0), ["Bip01 L Foot"] = new(60, 0, 0), ["Tail"] = new(20, 0, 0),
         }, new(180, -16, -44)), 1);
         rig.Clip("shoot3fly", WrapMode.PingPong, (0, Flying(0)), (.4f, stoop), (1.2f, stoop));
+        // Standing it throws its wings open and claws with both hands.
+        var spread = legs.Plant(Mask.Opened(Wings(new Pose { ["Bip01"] = new(-14, 0, 0), ["Bip01 Head"] = new(12, 0, 0), ["Bip01 R UpperArm"] = new(-130, 0, 40), ["Bip01 L UpperArm"] = new(-130, 0, -40) }, new(180, -10, -30)), 1), (new(1, 0, 2), 0), (new(-1, 0, -2), 0));
+        var claw = legs.Plant(Mask.Opened(Wings(new Pose { ["Bip01"] = new(26, 0, 0), ["Bip01 Head"] = new(-24, 0, 0), ["Bip01 R UpperArm"] = new(-62, -16, 6), ["Bip01 L UpperArm"] = new(-62, 16, -6) }, new(180, 6, -20)), 1), (new(1, 0, 6), 0), (new(-1, 0, -5), 20));
+        rig.Clip("shoot1", WrapMode.PingPong, (0, idle), (.35f, spread), (.55f, spread), (.75f, claw), (1.2f, claw));
         var down = Mask.Opened(Wings(new Pose { ["Bip01"] = new(76, 0, 0), ["Bip01 Head"] = new(-30, 30, 0), ["Bip01 R UpperArm"] = new(-100, 0, 30), ["Bip01 L UpperArm"] = new(-130, 0, -20), ["Bip01 R Thigh"] = new(30, 0, 10), ["Bip01 L Thigh"] = new(50, 0, 0) }, new(4, -10, -24)), .3f);
         down.Moves["Bip01"] = new(0, -11, 0);
         rig.Clip("death1", WrapMode.Once, (0, idle), (.7f, down), (1.2f, down));

@@ -28,6 +28,7 @@ public sealed class GuestModels : IContentModule
         ("MonsterTrollPrefab", name => FireGuest.Build(name, Livery.Guest), ["Bip01_L_Hand", "Bip01_R_Hand", "Bip01 Footsteps"]),
         ("GargoylePrefab", name => Gargoyle.Build(name, Livery.Guest), ["Bip01 L Hand", "Bip01 R Hand", "Bip01 Footsteps"]),
         ("Chimera2_Jungle_Prefab", name => TwoFaces.Build(name, Livery.Guest), ["Object05", "Object04", "Bip01 Footsteps"]),
+        ("EnemyBallPrefab", name => RollingHead.Build(name, Livery.Guest), ["Boule"]),
         ("WurmPrefab", name => Worm.Build(name, Livery.Guest), ["bone01", "bone14"]),
         ("Wurm2Prefab", name => Worm.Build(name, Livery.Host), ["bone01", "bone14"]),
     ];
@@ -36,7 +37,7 @@ public sealed class GuestModels : IContentModule
     {
         foreach (var (name, build, parts) in All)
         {
-            catalog.Model(name, () => build(name).Build(7, 9, 64, .2f));
+            catalog.Model(name, () => Repertoire.Widen(Repertoire.WithLeap(build(name), name).Build(7, 9, 64, .2f), name));
             if (parts.Length > 0) catalog.ExpectParts(name, parts);
         }
     }

@@ -149,6 +149,13 @@ internal static class Trooper
         Armed(stance, kick, new(-20, 0, 0));
         rig.Clip("shoot", WrapMode.Once, (0, bow), (.1f, kick), (.35f, bow), (.8f, idle));
 
+        // Muzzle up, and the free hand stuffs it.
+        Pose Stuffing(float down) => stance.Plant(Armed(stance, new Pose
+        {
+            ["Bip01 Head"] = new(18, 0, -8), ["Bip01 R UpperArm"] = new(-20, 0, 12), ["Bip01 R Forearm"] = new(-66, -24, 0), ["Bip01 L UpperArm"] = new(-76 + down * 40, 0, -8), ["Bip01 L Forearm"] = new(-50, 46, 0),
+        }, new(-78, -20, 0)), stand);
+        rig.Clip("reload", WrapMode.Once, (0, idle), (.25f, Stuffing(0)), (.4f, Stuffing(1)), (.55f, Stuffing(0)), (.7f, Stuffing(1)), (1, idle));
+
         // Struck down, it sinks to its knees and falls on its face; the ruff stays open like a flower.
         var knees = Flared(stance.Plant(Sunk(new Pose
         {

@@ -28,6 +28,7 @@ public static class Tarvik2Scene
         RobotTemplates.Register();
         WorldTemplates.Register();
         EnemyTemplates.Register();
+        GroundTemplates.Register();
         BossTemplates.Register();
         LevelTemplates.Register();
         Scenes.Register(Name, new SceneRecipe(Preload, Build));

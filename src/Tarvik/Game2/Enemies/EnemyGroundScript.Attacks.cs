@@ -1,0 +1,331 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+// Its weapons. All enemies share one pause between attacks, so they take turns.
+public sealed partial class EnemyGroundScript
+{
+    private readonly record struct Round(int Force, float Ahead, float Speed, int Look, float Pitch);
+
+    private readonly HeldSphere sphere = new();
+
+    /// <summary>Steps that the damage sphere stays if nobody renews it.</summary>
+    private int VirtualCollisionTimeoutCpt;
+
+    /// <summary>1 or 2: which gun, clip and hand.</summary>
+    private int AttackNumber = 1;
+    private bool wantsBullet, wantsMissile, wantsBeam;
+
+    private string ShootClip => AttackNumber == 1 ? kind.Acts.Shoot : kind.Acts.Shoot2;
+
+    /// <summary>Attacks, if the robot can be hurt, the enemy is in view and nobody else has just begun.</summary>
+    public bool do_offensive()
+    {
+        if (!Hero.Touchable || !IsVisible || GameController.AttackGroundInProgress > (IsMounted ? 100 : 0)) return false;
+        int difficulty = GameController.DataOption.DifficultyLevelAdapative;
+        float calm = Enerve > 4 ? 0 : Dice.Next() + 0.5f;
+        float wait = IsMounted ? (3 - difficulty) * 0.1f : MathF.Max(0.1f, calm - 0.05f * difficulty);
+        bool first = IsOdds(0.5f);
+        switch (TheType)
+        {
+            case TagType.TROOPER:
+                choisi_etat_shoot(wait, 0.1f);
+                break;
+            case TagType.QUADRIPOD:
+                if (first) choisi_etat_laser(wait, 3, 0);
+                else choisi_etat_shoot(wait, 0.1f);
+                break;
+            case TagType.MECHA:
+                Aim(StateEnemy.ETAT_shoot_rafale, wait, 0);
+                break;
+            case TagType.MECHA2:
+                if (first) Aim(StateEnemy.ETAT_shoot_rafale2, wait, 0);
+                else Aim(StateEnemy.ETAT_shoot_missile, wait, 0.1f);
+                break;
+            case TagType.L3MECHA:
+                if (first) Aim(StateEnemy.ETAT_shoot_rafale2, wait, 0);
+                else choisi_etat_laser(wait, 3, 2);
+                break;
+            default:
+                choisi_etat_kick(wait, TheType switch { TagType.DOG => 0.5f, TagType.LAVATROLL => 0, _ => 0.1f });
+                break;
+        }
+        GameController.AttackGroundInProgress = GameController.AttackGroundAdapative;
+        return true;
+    }
+
+    private void Aim(StateEnemy attack, float wait, float delay)
+    {
+        Begin(attack);
+        Speed.X = Speed.Z = 0;
+        (VarF[0], VarF[1], VarF[2]) = (wait, delay, delay);
+        AttackNumber = 1;
+        AnimeCrossFadeDifferent(kind.Gait.Static, 0.5f);
+    }
+
+    private void choisi_etat_shoot(float delaywait, float delayshoot)
+    {
+        Aim(StateEnemy.ETAT_shoot, delaywait, delayshoot);
+        AttackNumber = IsOdds(0.5f) ? 1 : 2;
+    }
+
+    /// <param name="nattack">0 leaves it to chance.</param>
+    private void choisi_etat_laser(float delaywait, float dureelaser, int nattack)
+    {
+        Aim(StateEnemy.ETAT_laser, delaywait, dureelaser);
+        AttackNumber = nattack != 0 ? nattack : IsOdds(0.5f) ? 1 : 2;
+    }
+
+    private void choisi_etat_kick(float delaywait, float delayshoot)
+    {
+        Begin(StateEnemy.ETAT_kick);
+        Speed.X = Speed.Z = 0;
+        (VarF[0], VarF[1], VarF[2]) = (delaywait, delayshoot, delayshoot);
+        AttackNumber = IsOdds(0.5f) ? 1 : 2;
+        if (CanFly) AttackNumber = IsFlyingNow ? 1 : 2;
+        AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.Flying! : SomeIdle, 0.5f);
+    }
+
+    private void choisi_etat_coup_deboule()
+    {
+        Begin(StateEnemy.ETAT_coup_de_boule);
+        Speed.Z = 300;
+        Gravity = 100;
+        CoinceCPT = Enerve = 0;
+        AnimeCrossFade(kind.Acts.Thrown, 0.1f);
+    }
+
+    private void StepAttack(ref Vector3 p, float dt)
+    {
+        if (Etat == StateEnemy.ETAT_coup_de_boule)
+        {
+            Straighten(2 * dt);
+            Glide(dt);
+            SetVirtualCollision(p, 256 | 2, 22, 1, -1);
+            if (!HasLanded) return;
+            ReleaseVirtualCollision(true);
+            Settle();
+            return;
+        }
+        Slow(dt);
+        bool isUnseen = !IsVisible && !IsMounted;
+        switch (Etat)
+        {
+            case StateEnemy.ETAT_shoot:
+                StepShot(dt);
+                break;
+            case StateEnemy.ETAT_shoot_rafale:
+                StepBurst(dt, 0);
+                break;
+            case StateEnemy.ETAT_shoot_rafale2:
+                if (isUnseen) Settle();
+                else StepBurst(dt, -50);
+                break;
+            case StateEnemy.ETAT_shoot_missile:
+                if (isUnseen) Settle();
+                else StepMissile(dt);
+                break;
+            case StateEnemy.ETAT_laser:
+                if (isUnseen) Settle();
+                else StepBeam(dt);
+                break;
+            case StateEnemy.ETAT_kick:
+                StepStrike(ref p, dt);
+                break;
+        }
+    }
+
+    /// <summary>Counts the time of aiming, then starts the clip of the attack.</summary>
+    /// <returns>It has started in this step.</returns>
+    private bool HasAimed(float dt, string clip)
+    {
+        VarF[0] -= dt;
+        if (VarF[0] > 0) return false;
+        AnimeCrossFade(clip, 0.1f);
+        Cpt = 1;
+        return true;
+    }
+
+    private void StepShot(float dt)
+    {
+        if (Cpt == 0)
+        {
+            HasAimed(dt, ShootClip);
+        }
+        else if (Cpt == 1)
+        {
+            VarF[AttackNumber] -= dt;
+            if (VarF[AttackNumber] > 0) return;
+            Speed.Z = -50;
+            if (kind.Acts.Reload is { } reload && IsOdds(0.5f)) AnimeCrossFadeQueued(reload, 0.2f);
+            Cpt = 2;
+            wantsBullet = true;
+        }
+        else if (!anime.IsPlaying || !IsVisible)
+        {
+            Settle();
+        }
+    }
+
+    /// <summary>Four shots a second, the guns in turn.</summary>
+    private void StepBurst(float dt, float recoil)
+    {
+        if (Cpt == 0)
+        {
+            if (HasAimed(dt, kind.Acts.Shoot)) VarF[0] = 0;
+            return;
+        }
+        VarF[0] += dt;
+        VarF[1] += dt;
+        if (VarF[0] >= 0.25f)
+        {
+            VarF[0] -= 0.25f;
+            AttackNumber = ++Cpt % 2 == 0 ? 1 : 2;
+            if (recoil != 0) Speed.Z = recoil;
+            wantsBullet = true;
+        }
+        if (VarF[1] > 1.5f) LeaveWith(AttackNumber);
+    }
+
+    /// <summary>The shot of this step still leaves from its gun.</summary>
+    private void LeaveWith(int gun)
+    {
+        Settle();
+        AttackNumber = gun;
+    }
+
+    private void StepMissile(float dt)
+    {
+        if (Cpt == 0)
+        {
+            HasAimed(dt, kind.Acts.Shoot2);
+        }
+        else if (Cpt == 1)
+        {
+            VarF[1] -= dt;
+            if (VarF[1] > 0) return;
+            Speed.Z = -50;
+            Cpt = 2;
+            wantsMissile = true;
+        }
+        else if (!anime.IsPlaying || !IsVisible)
+        {
+            Settle();
+        }
+    }
+
+    private void StepBeam(float dt)
+    {
+        if (Cpt == 0)
+        {
+            if (HasAimed(dt, ShootClip) && TheLaserScript is { } fresh) fresh.AllTimeHasCollided = false;
+            return;
+        }
+        wantsBeam = true;
+        VarF[1] -= dt;
+        if (VarF[1] <= 0 || TheLaserScript is { AllTimeHasCollided: true }) Settle();
+    }
+
+    private void StepStrike(ref Vector3 p, float dt)
+    {
+        Hover(ref p, 25, dt);
+        int attack = AttackNumber - 1;
+        if (Cpt == 0)
+        {
+            if (!HasAimed(dt, ShootClip)) return;
+            VarF[7] = KickBonesDuree[attack];
+            Speed.Z = adjuste_glissade(p);
+        }
+        VarF[7] -= dt;
+        if (Cpt == 1)
+        {
+            VarF[AttackNumber] -= dt;
+            if (VarF[AttackNumber] > 0) return;
+            VarF[AttackNumber] = 0;
+            Cpt = 2;
+        }
+        int bone = kind.Striking[attack] < 2 ? kind.Striking[attack] : GameController.VblCounter_Display & 1;
+        if (VarF[AttackNumber] <= 1 && TheBoneKicks[bone] is { } hand)
+        {
+            if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.StrikesAgainAfter, KickAttackSound1);
+            else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.StrikesAgainAfter, KickAttackSound2);
+        }
+        else
+        {
+            ReleaseVirtualCollision(true);
+        }
+        VarF[AttackNumber] += dt;
+        if (VarF[7] > 0 && IsVisible) return;
+        ReleaseVirtualCollision(true);
+        Settle();
+    }
+
+    /// <summary>The farther the robot, the faster the lunge.</summary>
+    private static float adjuste_glissade(Vector3 p) => MathF.Min(2.4f * Flat(GameController.TheHeros!.Position - p).Length(), 500);
+
+    private void SetVirtualCollision(Vector3 pos, int force, float radius, float delay, int sound)
+    {
+        if (!sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, radius, force, delay, sound)) return;
+        sphere.Script!.Run(pos, radius, true);
+        VirtualCollisionTimeoutCpt = 2;
+    }
+
+    private void ReleaseVirtualCollision(bool now)
+    {
+        VirtualCollisionTimeoutCpt = now ? 0 : Math.Max(0, VirtualCollisionTimeoutCpt - 1);
+        if (VirtualCollisionTimeoutCpt == 0) sphere.GiveBack();
+    }
+
+    // ---------- shots ----------
+
+    private void FireWhatIsDue()
+    {
+        if (wantsBullet)
+        {
+            fire_bullet(TheType switch
+            {
+                TagType.TROOPER => new Round(8, 0, 256, 0, 0.8f),
+                TagType.QUADRIPOD => new Round(8, 10, 256, 0, 0.8f),
+                TagType.MECHA => new Round(3, 0, 300, 1, 0.8f),
+                TagType.MECHA2 => new Round(3, 0, 300, 2, 0.8f),
+                _ => new Round(3, 0, 300, 3, 0.5f),
+            });
+        }
+        if (wantsMissile) fire_missile(4, new Vector3(8, 35, 0));
+        if (TheLaserScript is { } laser)
+        {
+            if (wantsBeam && !laser.Busy())
+            {
+                int force = TheType == TagType.L3MECHA ? 16 : IsOdds(0.2f) ? 256 | 8 : 8;
+                laser.Fire(800, 300, force, false);
+                GameController.PlayExtra3D(Object.Position, GameController.GCO.SOUND_laser_shoot, 1, 0.8f);
+            }
+            else if (!wantsBeam && laser.Busy())
+            {
+                laser.Stop();
+            }
+        }
+        if (flames > 0) draw_flamme(flames);
+    }
+
+    private void fire_bullet(in Round round)
+    {
+        if (TheGun[AttackNumber - 1] is not { } gun) return;
+        var muzzle = gun.Position + Vector3.Transform(new Vector3(0, 0, round.Ahead), gun.Rotation);
+        var aim = GameController.TheHeros!.Position + new Vector3((Dice.Next() - 0.5f) * 10, 0, (Dice.Next() - 0.5f) * 10) - muzzle;
+        if (GameController.GetRedBulletFromPool() is { } bullet)
+        {
+            bullet.SetActiveWithChildren(true);
+            bullet.GetComponent<BulletScript>()!.Init(muzzle, Maths.Blend(CurrentOrientation, Maths.LookRotation(aim), 0.5f), round.Force, round.Speed, -1, 2, round.Look);
+        }
+        GameController.PlayExtra3D(Object.Position, GameController.GCO.SOUND_bullet_enemy, 0.7f, round.Pitch);
+    }
+
+    private void fire_missile(int force, Vector3 offset)
+    {
+        if (GameController.GetMissileEnemyFromPool() is not { } missile) return;
+        missile.SetActiveWithChildren(true);
+        missile.GetComponent<MissileEnemyScript>()!.Init(offset, force | 256 | 128, Object, 2, false, 600);
+    }
+}

@@ -1,0 +1,280 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+// How it is hurt, thrown and burnt, and how it ends.
+public sealed partial class EnemyGroundScript
+{
+    private const int SPR_EXPLO = 8;
+
+    // What hit it since its last step.
+    private int CurrentDamage;
+    private bool CurrentDamageEject, CurrentDamageFlamme, CurrentDamageSlowMotion, CurrentDamageMissile;
+    private Vector3 CurrentDamagePos;
+
+    /// <summary>In the world, when a mount has run it over; the spin in degrees a second.</summary>
+    private Vector3 SpeedEject, EjecteRotate;
+
+    /// <summary>How high it burns in this step.</summary>
+    private float flames;
+
+    public void ApplyDamage(ColInfo data)
+    {
+        GameController.Check_Shoot_Accuracy();
+        if (!Touchable) return;
+        CurrentDamageMissile = data.missile;
+        CurrentDamageSlowMotion |= (data.force & 512) != 0;
+        CurrentDamageEject |= (data.force & 256) != 0;
+        CurrentDamageFlamme |= (data.force & 128) != 0;
+        int damage = data.force & 127;
+        if (Hero.OnBuggy || Hero.OnSkate)
+        {
+            CurrentDamagePos = (CurrentDamagePos + data.pos) / 2;
+            CurrentDamage = 1000 + damage;
+            CurrentDamageFlamme = true;
+            return;
+        }
+        CurrentDamagePos = CurrentDamage == 0 ? data.pos : (CurrentDamagePos + data.pos) / 2;
+        CurrentDamage += damage;
+    }
+
+    private void ForgetHits()
+    {
+        CurrentDamage = CurrentOBJCollision = 0;
+        CurrentDamageEject = CurrentDamageFlamme = CurrentDamageSlowMotion = CurrentDamageMissile = false;
+    }
+
+    private void TakeHits(Vector3 p, float dt)
+    {
+        if (Shield_Energy >= 1)
+        {
+            if (TheShieldScript is { CurrentDamage: > 0 } shield) HitShield(shield);
+            return;
+        }
+        if (CurrentDamage <= 0 || Life < 1) return;
+        PriorityTarget = MathF.Max(0.8f * PriorityTarget, 0.5f * TargetPriority);
+        GameController.record_hit_bonus();
+        GameController.Add_Score(50);
+        Enerve = MathF.Min(8, Enerve + dt * 50 * CurrentDamage);
+        Life = Math.Max(0, Life - CurrentDamage);
+        Cry(p);
+        if (Life == 0)
+        {
+            GameController.Add_Score(IsMounted ? 1000 : 200);
+            GameController.Heros_stat_nmi_destroyed++;
+        }
+        if (CurrentDamageSlowMotion) ShowImpactPoint();
+        ReleaseVirtualCollision(true);
+        if (CurrentDamageFlamme)
+        {
+            choisi_etat_ejecte_flamme(ForceEjecteZ, ForceEjecteGravityFlamme);
+            if (FeetOnGround) Blast(p);
+        }
+        else if (CurrentDamageEject)
+        {
+            choisi_etat_ejecte(ForceEjecteZ, ForceEjecteGravityKick);
+        }
+        else if (Life < 1)
+        {
+            choisi_etat_ejecte_flamme(ForceEjecteZ, 0.5f * ForceEjecteGravityFlamme);
+        }
+        else
+        {
+            choisi_etat_impact(50);
+        }
+        Flat_R = Flat_G = Flat_B = 1;
+        GameController.PlayExtra3D(p, GameController.GCO.SOUND_choc, 0.5f, 1);
+    }
+
+    private void HitShield(ShieldEffectScript shield)
+    {
+        GameController.record_hit_bonus();
+        GameController.Add_Score(50);
+        if (shield.CurrentDamageSlowMotion) ShowImpactPoint();
+        Recoil(shield.CurrentDamageEject || shield.CurrentDamageFlamme ? 100 : 50, 40);
+        Shield_Energy = Math.Max(0, Shield_Energy - shield.CurrentDamage);
+        GameController.PlayExtra3D(Object.Position, GameController.GCO.SOUND_shield_enemy, 0.5f, 1);
+        PriorityTarget = MathF.Max(0.5f * PriorityTarget, 0.25f * TargetPriority);
+    }
+
+    private void Cry(Vector3 p)
+    {
+        bool isDead = Life == 0;
+        var clips = GameController.GCO;
+        float chance = 0.5f * Dice.Next();
+        if (kind.Body == Flesh.Animal) GameController.PlayExtra3D(p, throat.Of(clips.SOUND_monsterdead), isDead ? 0.8f : 0.5f, MathF.Min(SoundPITCH + (isDead ? 1.3f : 1.8f) + chance, 4));
+        else if (kind.Body == Flesh.Human && isDead) GameController.PlayExtra3D(p, clips.SOUND_humandead, 0.8f, MathF.Min(SoundPITCH + 0.8f + chance, 4));
+    }
+
+    /// <summary>A blow in slow motion is worth a look.</summary>
+    private void ShowImpactPoint()
+    {
+        if (!CanBeCameraJumped) return;
+        CanBeCameraJumped = false;
+        GameController.TheCameraScript.SetCameraJumper(new Vector3(0, kind.View.Camera, -100), new Vector3(0, kind.View.Target, 0), -1, Object, 0, 36);
+    }
+
+    // ---------- recoil ----------
+
+    private void choisi_etat_impact(float s)
+    {
+        // A second hit starts the recoil anew.
+        anime.Stop();
+        Recoil(s, 60);
+        anime.Play(kind.Acts.Hit);
+        LastAnimationName = kind.Acts.Hit;
+    }
+
+    private void Recoil(float s, float degrees)
+    {
+        Begin(StateEnemy.ETAT_impact);
+        Speed.Z = -s;
+        ExtraRotation = Maths.Euler(0, IsOdds(0.5f) ? degrees : -degrees, 0);
+    }
+
+    private void choisi_etat_ejecte(float s, float g)
+    {
+        Throw(StateEnemy.ETAT_ejecte, 0.8f);
+        Speed.Z = -s;
+        Gravity = g;
+    }
+
+    private void choisi_etat_ejecte_flamme(float s, float g)
+    {
+        Throw(IsMounted ? StateEnemy.ETAT_ejecte_flamme_bike : StateEnemy.ETAT_ejecte_flamme, 0.5f);
+        VarF[0] = 2;
+        if (!IsMounted)
+        {
+            Gravity = g;
+            Speed.Z = -s;
+            return;
+        }
+        SpeedEject = 3 * Flat(Vector3.Transform(Hero.Speed, Hero.CurrentOrientation));
+        Gravity = 150;
+        Speed = Vector3.Zero;
+        EjecteRotate = new Vector3(0, 720 * Dice.Next() - 360, 0);
+    }
+
+    /// <param name="turn">How far it turns to fly off ahead of the robot.</param>
+    private void Throw(StateEnemy state, float turn)
+    {
+        Begin(state);
+        CurrentOrientation = Maths.Blend(CurrentOrientation, Hero.CurrentOrientation * Maths.Euler(0, 180, 0), turn);
+        VarF[1] = Dice.Range(5f, 20f);
+        IsFlyingNow = false;
+        AnimeCrossFade(kind.Acts.Dead1, 0.1f);
+    }
+
+    private void Tumble(float dt)
+    {
+        Touchable = false;
+        if (Gravity > 0)
+        {
+            float n = dt * Gravity * VarF[1];
+            ExtraRotation = Quaternion.Normalize(ExtraRotation * Maths.Euler(0, n, 0.4f * n));
+        }
+        else
+        {
+            Straighten(2 * dt);
+        }
+        Glide(dt);
+        if (!HasLanded) return;
+        if (Life > 0) Settle();
+        else choisi_etat_mort();
+    }
+
+    private void FlyOff(ref Vector3 p, float dt)
+    {
+        p += SpeedEject * dt;
+        SpeedEject = Maths.Ease(SpeedEject, Vector3.Zero, dt);
+        Straighten(2 * dt);
+        CurrentOrientation = Quaternion.Normalize(CurrentOrientation * Maths.Euler(2 * dt * EjecteRotate));
+        if (HasLanded) choisi_etat_mort();
+    }
+
+    private void Burn(Vector3 p, float dt)
+    {
+        Touchable = false;
+        VarF[0] -= dt;
+        if (VarF[0] <= 0) return;
+        flames = VarF[0];
+        Flat_R = 1 + flames;
+        Flat_G = (GameController.VblCounter_Display & 1) == 1 ? 1 + flames : 0;
+        Flat_B = 0;
+        Smoke(p);
+    }
+
+    private void Smoke(Vector3 p)
+    {
+        if (Cpt++ % 8 != 0) return;
+        var at = Dice.InDisc() * 5;
+        GameController.myStructManager.insert_smoke(p + new Vector3(at.X, 0, at.Y), 0.04f * Radius, Vector3.Zero, 30, 2);
+    }
+
+    private void Blast(Vector3 p)
+    {
+        GameController.myStructManager.insert_explosion2(p, 0.6f);
+        Boom(p);
+    }
+
+    private static void Boom(Vector3 at)
+    {
+        GameController.PlayExtra3D(at, GameController.GCO.SOUND_explo, 1, 0.5f + 0.5f * Dice.Next());
+        GameController.TheCameraScript.SetCameraChoc3D(at, 2, 2);
+        GameController.myStructManager.insert_light(at, 1, 0.3f, 0.06f, 4, 200, 1);
+    }
+
+    private void draw_flamme(float level)
+    {
+        if (GameController.SpriteEffect is not { } sprites) return;
+        sprites.SetRenderingParametersIndex(EffectLayerAdditive);
+        int picture = SPR_EXPLO + GameController.VblCounter_Display / 32 % 3;
+        level = Math.Clamp(level, 0, 1);
+        var light = new Color(level, level, level, level);
+        foreach (var point in OffsetFlamme)
+        {
+            float size = 2 * level * (0.05f + 0.05f * Dice.Next());
+            sprites.Insert3DSprite(Object.TransformPoint(point), new Vector3(size, size, 1), light, picture);
+        }
+    }
+
+    // ---------- the end ----------
+
+    private void choisi_etat_mort()
+    {
+        Begin(StateEnemy.ETAT_dead1);
+        // It fell in the air already, and doesn't get up to fall once more.
+        if (LastAnimationName != kind.Acts.Dead1) AnimeCrossFade(IsOdds(0.5f) ? kind.Acts.Dead1 : kind.Acts.Dead2, 0.5f);
+        var middle = Object.Position + new Vector3(0, TargetOffsetY, 0);
+        GameController.InsertNewExplo(middle, IsOdds(0.5f) ? 0 : 2, 3);
+        Boom(middle);
+        GuardBaseY *= 0.8f;
+        VarF[7] = 1;
+        if (!IsOdds(0.5f)) return;
+        var gift = GameController.PowerUp_Delay >= 900 ? BonusScript.BonusType.POWER : (BonusScript.BonusType)Dice.Range(0, 5);
+        GameController.InsertBonus(Object.Position, gift, false);
+    }
+
+    /// <summary>Lies, then sinks into the ground and fades.</summary>
+    /// <returns>False: it has gone.</returns>
+    private bool Fade(Vector3 p, float dt)
+    {
+        Touchable = false;
+        Flat_R = Flat_G = Flat_B = 0.2f;
+        Slow(dt);
+        Straighten(2 * dt);
+        if (anime.IsPlaying && IsVisible) return true;
+        VarF[0] += 3 * dt;
+        GuardBaseY -= 6 * dt;
+        VarF[7] -= 0.5f * dt;
+        if (VarF[7] < 0)
+        {
+            VarF[7] = 0;
+            DeleteNMI();
+            return false;
+        }
+        if (VarF[0] < 4) Smoke(p);
+        return true;
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.EnemyGroundScript.TagType;
+using LAYER = Tarvik.GameController.LAYER;
+
+namespace Tarvik;
+
+/// <summary>The army on foot. Second versions of a kind live longer and hit harder.</summary>
+internal static class GroundTemplates
+{
+    private static readonly Color Beam = new(1, 0.25f, 0.2f);
+    private static readonly Color Ember = new(2.4f, 0.8f, 0.2f);
+
+    /// <param name="Radius">Of the ball that is its body, <paramref name="Middle"/> above the ground.</param>
+    /// <param name="Beam">Where its beam leaves; zero is none.</param>
+    private sealed record Walker(string Name, EnemyGroundScript.TagType Kind, float Radius, float Middle, int Life, Action<EnemyGroundScript> Settings, Vector3 Beam = default);
+
+    private static readonly Walker[] Walkers =
+    [
+        new("TrooperPrefab", TROOPER, 16, 22, 30, static e => Shooter(e, 90, 170)),
+        new("Trooper2Prefab", TROOPER, 16, 22, 45, static e => Shooter(e, 90, 190, 0.1f)),
+        new("RaptorPrefab", ALIEN, 17, 21, 30, static e => Striker(e, 8, 15)),
+        new("RaptorPrefab2", ALIEN, 17, 21, 45, static e => Striker(e, 10, 16, -0.1f)),
+        new("CrawlerPrefab", QUADRIPOD, 19, 24, 40, static e => Shooter(e, 100, 180), new Vector3(0, 24, 12)),
+        new("MechPrefab", MECHA, 20, 24, 50, static e => Shooter(e, 90, 170)),
+        new("MechCityPrefab", MECHA2, 19, 24, 50, static e => Shooter(e, 100, 190)),
+        new("Chimera2_Jungle_Prefab", L3MECHA, 19, 24, 50, static e => Shooter(e, 100, 190), new Vector3(0, 27, 14)),
+        new("DogPrefab", DOG, 14, 14, 20, static e =>
+        {
+            Striker(e, 6, 16, 0.3f);
+            e.SpeedRun = 280;
+        }),
+        new("MonsterTrollPrefab", LAVATROLL, 20, 22, 60, static e => Striker(e, 12, 18, -0.4f)),
+        new("GargoylePrefab", GARGOYLE, 17, 20, 35, static e =>
+        {
+            Striker(e, 8, 17, 0.1f);
+            e.CanFly = true;
+        }),
+        new("WurmPrefab", L3WORM, 17, 21, 35, static e => Worm(e, 9)),
+        new("Wurm2Prefab", L3WORM, 17, 21, 50, static e => Worm(e, 11)),
+    ];
+
+    public static void Register()
+    {
+        foreach (var walker in Walkers)
+        {
+            var looks = new MaterialSet(walker.Name, Shader.LitedDiffuseSpecular);
+            Templates.Register(walker.Name, () => Build(walker, looks));
+        }
+        var ball = new MaterialSet("EnemyBallPrefab", Shader.LitedDiffuseSpecular);
+        Templates.Register("EnemyBallPrefab", () =>
+        {
+            var made = ball.PutOn(Assets.Model("EnemyBallPrefab").Instantiate());
+            made.SetLayerWithChildren(LAYER.ENEMY_GROUND);
+            made.AddComponent(new SphereCollider { Center = new Vector3(0, 14, 0), Radius = 15 });
+            made.AddComponent(new L5EnemyballScript { OffsetY = 14 });
+            return made;
+        });
+    }
+
+    private static SceneObject Build(Walker walker, MaterialSet looks)
+    {
+        var made = looks.PutOn(Assets.Model(walker.Name).Instantiate());
+        made.AddComponent(new SphereCollider { Center = new Vector3(0, walker.Middle, 0), Radius = walker.Radius });
+        if (walker.Beam != default) ShotTemplates.AddLaser(new SceneObject("Beam", made) { LocalPosition = walker.Beam }, Beam, Color.Lerp(Beam, Color.White, 0.5f));
+        if (walker.Kind == LAVATROLL) new SceneObject("Lamp", made) { LocalPosition = new Vector3(0, 24, 14) }.AddComponent(new Light { Kind = LightKind.Point, Color = Ember, Range = 110 });
+        made.SetLayerWithChildren(LAYER.ENEMY_GROUND);
+        var script = new EnemyGroundScript { TheType = walker.Kind, StartLife = walker.Life, TargetOffsetY = walker.Middle, KickAttackSound1 = 0, KickAttackSound2 = 0, Ember = looks.Body };
+        walker.Settings(script);
+        made.AddComponent(script);
+        return made;
+    }
+
+    private static void Shooter(EnemyGroundScript e, float near, float far, float pitch = 0)
+    {
+        (e.RangeAttackNear, e.RangeAttackFar) = (near, far);
+        e.SoundPITCH = pitch;
+    }
+
+    private static void Striker(EnemyGroundScript e, int force, int reach, float pitch = 0)
+    {
+        e.ForceKick1 = e.ForceKick2 = force;
+        e.KickAttackRadius1 = e.KickAttackRadius2 = reach;
+        e.SoundPITCH = pitch;
+    }
+
+    private static void Worm(EnemyGroundScript e, int force)
+    {
+        Striker(e, force, 18, -0.2f);
+        e.CanTeleport = true;
+    }
+}
