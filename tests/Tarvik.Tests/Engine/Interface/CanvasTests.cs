@@ -158,6 +158,6 @@ public sealed class CanvasTests : IDisposable
         World.Step();
         hands.Set(new Touch(0, new Vector2(900, 300), TouchPhase.Moved));
         World.Step();
-        Assert.Equal([0.5f, 1f], values);
+        Assert.Equal([0.25f, 0.5f, 1f], values);
     }
 }
