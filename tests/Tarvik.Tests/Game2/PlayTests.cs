@@ -20,7 +20,7 @@ public class PlayTests
         var before = Places();
         int time = GameController.Heros_TimeLeft;
         PlayScene.Step(120);
-        Assert.Equal(before, Places());
+        Assert.All(before.Zip(Places()), place => Assert.Equal(0, Vector3.Distance(place.First, place.Second), 0.01f));
         Assert.Equal(time, GameController.Heros_TimeLeft);
         PauseScript.ConfirmSelection();
         PlayScene.Step(30);

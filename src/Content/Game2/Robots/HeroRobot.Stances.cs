@@ -152,9 +152,9 @@ internal sealed partial class HeroRobot
     }
 
     /// <summary>Cases that this armour lacks are left out. The shop's bodies run, with both mounts carried to back and hand.</summary>
-    private void AddClips(Rig rig)
+    private void AddClips(Rig rig, IEnumerable<HeroClip> clips)
     {
-        foreach (var clip in HeroClips.All)
+        foreach (var clip in clips)
         {
             if (isForShop && clip.Name != "run") continue;
             var poses = clip.Poses();

@@ -38,12 +38,15 @@ internal sealed partial class HeroRobot
 
     /// <param name="armour">0 to 3.</param>
     /// <param name="isForShop">The shop's bodies rest with both mounts at their origin; their clip carries them to back and hand.</param>
-    public static Rig Build(int armour, bool isForShop = false) => new HeroRobot(armour, isForShop).ToRig();
+    public static Rig Build(int armour, bool isForShop = false) => new HeroRobot(armour, isForShop).ToRig(HeroClips.All);
+
+    /// <summary>The one that dances to the credits.</summary>
+    public static Rig BuildDancer() => new HeroRobot(3, isForShop: false).ToRig(HeroClips.Stage);
 
     /// <summary>From the robot's own units to the frame in which it is modelled.</summary>
     public static Vector3 Modelled(Vector3 place) => Origin + place / Size;
 
-    private Rig ToRig()
+    private Rig ToRig(IEnumerable<HeroClip> clips)
     {
         var rig = new Rig("R", "L");
         void Add(string part, string? parent, Vector3 pivot, Solid? shape = null, Solid? glow = null) =>
@@ -76,7 +79,7 @@ internal sealed partial class HeroRobot
         Pair("*Foot", "*Shin", Ankle, Foot());
         Pair("*JetSole", "*Foot", Ankle, new Solid(), SoleFlame());
         Pair("*Toe", "*Foot", Ball, Toe());
-        AddClips(rig);
+        AddClips(rig, clips);
         return rig;
     }
 }

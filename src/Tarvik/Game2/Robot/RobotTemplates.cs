@@ -25,6 +25,7 @@ internal static class RobotTemplates
             Templates.Register(chest, () => Part(chest, paint));
             Templates.Register(rifle, () => Part(rifle, paint));
         }
+        Templates.Register("DancingRobotPrefab", () => Dancer(paint));
         Templates.Register("HeroCannonPrefab", () => Part("HeroCannonPrefab", paint));
     }
 
@@ -33,6 +34,21 @@ internal static class RobotTemplates
         var part = paint.PutOn(Assets.Model(name).Instantiate());
         part.SetLayerWithChildren(LAYER.HEROS);
         return part;
+    }
+
+    /// <summary>It stands on its feet where it is put.</summary>
+    private static SceneObject Dancer(MaterialSet paint)
+    {
+        var stage = new SceneObject("Dancer");
+        var dancer = paint.PutOn(Assets.Model("DancingRobotPrefab").Instantiate(stage));
+        dancer.LocalPosition = new Vector3(0, 17, 0);
+        dancer.Find("RJetSole")?.SetActive(false);
+        dancer.Find("LJetSole")?.SetActive(false);
+        var skin = new List<MeshRenderer>();
+        dancer.GetComponentsInChildren(skin);
+        foreach (var part in skin) part.SunFactor = 4;
+        stage.SetLayerWithChildren(LAYER.HEROS);
+        return stage;
     }
 
     private static SceneObject Robot(string name, MaterialSet paint, Material trail)

@@ -48,7 +48,7 @@ public static class CreditScript
         VblCounterFloat = 0;
         Tarvik2Screen.Light(Color.Black, 2, Color.Black, 300);
         RobotDancing = Templates.Instantiate("DancingRobotPrefab", new Vector3(-19, BaseY, 60), Maths.Euler(0, 180, 0));
-        Anime = RobotDancing!.GetComponent<ClipPlayer>()!;
+        Anime = RobotDancing!.GetComponentInChildren<ClipPlayer>()!;
         Sprite = Tarvik2Screen.Add(
             256, new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(Alpha, 4001, true),
             new(NoTextureAlpha, 4002, true), new(NoTextureAlpha, 4002, true), new(NoTextureAlpha, 3999, true));
