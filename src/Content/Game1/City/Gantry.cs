@@ -19,7 +19,8 @@ internal static class Gantry
         foreach (float z in Level1.Gantries)
         {
             int i = next++ % made.Length;
-            city.Place(made[i] ??= Make(Directions[i].Left, Directions[i].Right), 1, 0, 0, z, 2400);
+            city.KeepWhole(made[i] ??= Make(Directions[i].Left, Directions[i].Right));
+            city.Place(made[i], 1, 0, 0, z, 2400);
         }
     }
 

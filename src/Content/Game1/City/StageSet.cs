@@ -83,6 +83,9 @@ internal sealed class StageSet
     public void Place(MeshData piece, int side, float aside, float height, float z, float reach, float turn = 0) =>
         Place(piece, Way.At(side * aside, height, z), Turn(side, z) + turn, reach);
 
+    /// <summary>A piece that is read from afar: it gets no plain stand-in.</summary>
+    public void KeepWhole(MeshData piece) => known.Add(piece);
+
     /// <summary>Sets up a piece anywhere in the world.</summary>
     public void Place(MeshData piece, Vector3 at, float turn, float reach, float scale = 1) =>
         Place(piece, at, turn, new Vector3(scale), reach);

@@ -130,7 +130,7 @@ internal static class Tarvik1Looks
         SunColor = new(1.55f, 2.0f, 1.75f),
         AmbientUp = new(0.12f, 0.29f, 0.35f),
         AmbientDown = new(0.035f, 0.10f, 0.14f),
-        Rim = new(0.45f, 1.05f, 1.15f),
+        Rim = new(0.75f, 1.7f, 1.85f),
         Horizon = new(0.012f, 0.15f, 0.24f),
         Middle = new(0.070f, 0.50f, 0.58f),
         Zenith = new(0.40f, 0.95f, 0.90f),

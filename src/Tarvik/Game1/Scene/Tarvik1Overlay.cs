@@ -39,6 +39,9 @@ internal static class Tarvik1Overlay
         var pauseBack = Group("back", play);
         var quit = Group("quit", play);
         var death = Group("death", play);
+        // The areas that take the presses lie over these.
+        Button("left arrow", name, new(110, 560, 104, 104), TouchIcon.Previous);
+        Button("right arrow", name, new(1170, 560, 104, 104), TouchIcon.Next);
 
         return canvas.AddComponent(new Tarvik1UIManager
         {
@@ -61,7 +64,7 @@ internal static class Tarvik1Overlay
                 new("Play", play, PHASE_GAME.PHASE_play),
             ],
             skipIntroButton = Area("skip", story, Place.Screen),
-            skipIntroHintMobile = Caption(story, new(640, 770, 600, 40), "TAP TO CONTINUE", 24),
+            skipIntroHintMobile = Caption(story, new(640, 728, 600, 40), "TAP TO CONTINUE", 24),
 
             titleMenuRoot = titleMenu,
             continueButtonRoot = continueLine,

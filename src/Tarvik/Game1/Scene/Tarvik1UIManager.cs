@@ -201,6 +201,7 @@ public sealed partial class Tarvik1UIManager : Component
         // It lies over the fade, so it fades by itself.
         bool isSeen = Devices.IsPointerInUse || Tarvik1GameController.UseAdjustedHUD || !VirtualControllerManager.IsJoystickPluggedIn;
         artwork.Alpha = isSeen ? 1 - Tarvik1GameController.ColorFade.A : 0;
+        if (skipIntroHintMobile != null) CheckForActiveChange(skipIntroHintMobile.Object, Devices.IsPointerInUse || !VirtualControllerManager.IsJoystickPluggedIn);
         switch (Tarvik1GameController.ThePhaseGame)
         {
             case PHASE_GAME.PHASE_title:
