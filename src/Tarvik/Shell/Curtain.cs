@@ -2,15 +2,17 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>The last picture of a scene, which fades away over the next one.</summary>
+/// <summary>The last picture of a scene: it darkens, and the next scene appears out of the black. The two never show at once.</summary>
 public sealed class Curtain : Component
 {
-    private const float Seconds = 0.6f;
+    /// <summary>To the black, and out of it.</summary>
+    private const float Seconds = 0.45f;
 
     /// <summary>Above the canvases of any scene.</summary>
     private const int CanvasOrder = 1000;
 
     private Picture picture = null!;
+    private float time;
 
     /// <summary>To be called when a scene leaves that has filled the screen with one picture.</summary>
     public static void Lower(Texture texture)
@@ -25,8 +27,9 @@ public sealed class Curtain : Component
     {
         // The scene that leaves still shows the picture itself.
         if (Scenes.IsChanging) return;
-        float alpha = picture.Color.A - GV.PZK_deltaTime() / Seconds;
-        picture.Color = picture.Color with { A = alpha };
-        if (alpha <= 0) Object.Destroy();
+        time += GV.PZK_deltaTime() / Seconds;
+        float light = MathF.Max(0, 1 - time);
+        picture.Color = new Color(light, light, light, MathF.Min(1, 2 - time));
+        if (time >= 2) Object.Destroy();
     }
 }
