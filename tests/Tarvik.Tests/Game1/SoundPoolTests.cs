@@ -38,6 +38,16 @@ public class SoundPoolTests
         Assert.Equal([0, 1, 2], new[] { PlayExtra2D(Long, 1, 1, true), PlayExtra2D(Long, 1, 1, true), PlayExtra2D(Long, 1, 1, true) });
     }
 
+    [Fact]
+    public void SpeechIsTheLastToBeCutOff()
+    {
+        var speech = new AudioClip("speech", Long.Data with { IsVoice = true });
+        int speaks = PlayExtra2D(speech, 1, 1, false);
+        for (int i = 0; i < 40; i++) Assert.NotEqual(speaks, PlayExtra2D(Long, 1, 1, highpriority: true));
+        for (int i = 0; i < 15; i++) PlayExtra2D(speech, 1, 1, highpriority: true);
+        Assert.InRange(PlayExtra2D(Long, 1, 1, highpriority: true), 0, 15);
+    }
+
     [Theory]
     [InlineData(19999.9f, 15)]
     [InlineData(20000f, 16)]

@@ -127,10 +127,16 @@ public sealed class Voices
             Current = i;
             return true;
         }
-        for (int i = 0; i < Count && cuts; i++)
+        // nobody is cut off in mid-sentence as long as something else can give way
+        return cuts && (Cut(speechToo: false) || Cut(speechToo: true));
+    }
+
+    private bool Cut(bool speechToo)
+    {
+        for (int i = 0; i < Count; i++)
         {
             Current = (Current + 1) % Count;
-            if (!Locked[Current]) return true;
+            if (!Locked[Current] && (speechToo || sources[Current].Clip is not { Data.IsVoice: true })) return true;
         }
         return false;
     }
