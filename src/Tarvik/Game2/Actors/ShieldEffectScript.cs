@@ -57,6 +57,8 @@ public sealed class ShieldEffectScript : Component, IActor
             ShieldCenter = myCollider.Center = offset;
             FitBubble();
         }
+        // What broke it for its last owner: it was put away before it could forget.
+        CurrentDamage = 0;
         CurrentDamageEject = CurrentDamageFlamme = CurrentDamageSlowMotion = false;
         MaxImpact = 4;
         IsHero = false;

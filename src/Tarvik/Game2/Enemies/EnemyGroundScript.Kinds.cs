@@ -34,8 +34,8 @@ public sealed partial class EnemyGroundScript
 
     private sealed record Kind(TagType Type, Flesh Body, int Presentation, Gait Gait, Acts Acts, params (string Clip, WrapMode Wrap, float Speed)[] Clips)
     {
-        /// <summary>Of the presentation's camera, and of what it looks at.</summary>
-        public (float Camera, float Target) View { get; init; } = (30, 20);
+        /// <summary>Heights of the presentation's camera and of what it looks at, and how far the camera stands off.</summary>
+        public (float Camera, float Target, float Distance) View { get; init; } = (30, 23, 100);
 
         /// <summary>Seconds between two thuds of a run; below 0 none.</summary>
         public float Thuds { get; init; } = -1;
@@ -74,7 +74,7 @@ public sealed partial class EnemyGroundScript
             ("idle", Loop, 1), ("idle2", Loop, 1), ("run fw", Loop, 1), ("walk fw", Loop, 1), ("walk bw", Loop, 1), ("jump", PingPong, 1), ("shoot", PingPong, 2), ("shoot2", PingPong, 2),
             ("death1", Once, 1), ("death2", Once, 1))
         {
-            View = (20, 20), Hands = ["Bip01 L Hand", "Bip01 R Hand"], Striking = [0, 2], StrikeShare = 0.5f,
+            View = (20, 20, 90), Hands = ["Bip01 L Hand", "Bip01 R Hand"], Striking = [0, 2], StrikeShare = 0.5f,
         },
         new(TagType.QUADRIPOD, Flesh.Robot, 3,
             new("idle", "idle2", "walk fw", "walk bw", "run fw", "strafe l", "strafe r"), new("hit2", "hit3", "shoot", "shoot2", "death1", "death2"),
@@ -94,7 +94,7 @@ public sealed partial class EnemyGroundScript
             new("idle", "idle", "walk", "walk", "run", "walk", "walk"), new("hit2", "hit1", "shoot1", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("run", Loop, 1), ("walk", Loop, 1), ("hit2", Once, 1), ("hit1", PingPong, 1), ("shoot1", PingPong, 2), ("shoot2", PingPong, 2), ("death1", Once, 1), ("death2", Once, 1))
         {
-            View = (10, 12), HasPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
+            View = (10, 12, 70), HasPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
         },
         new(TagType.MECHA2, Flesh.Robot, 10,
             new("idle", "walk90R", "walk", "walkB", "run", "strafe2", "strafe1"), new("jump2", "hit1", "shoot3", "shoot2", "death1", "death2"),
@@ -127,7 +127,7 @@ public sealed partial class EnemyGroundScript
             new("idle", "idle2", "walk", "walk", "walk", "walk", "walk"), new("shoot3", "hit1", "shoot", "shoot2", "death", "death"),
             ("idle", Loop, 0.5f), ("idle2", Loop, 0.5f), ("walk", Loop, 0.5f), ("shoot3", Once, 1), ("hit1", PingPong, 1), ("shoot", PingPong, 1), ("shoot2", PingPong, 1), ("death", Once, 1))
         {
-            View = (20, 20), Foot = "bone01", Hands = ["bone14", "bone14"], Striking = [0, 1],
+            View = (20, 20, 90), Foot = "bone01", Hands = ["bone14", "bone14"], Striking = [0, 1],
         },
     ];
 

@@ -129,7 +129,7 @@ public sealed partial class EnemyGroundScript
     /// <summary>The first of its kind is shown with its name.</summary>
     private void Present()
     {
-        var from = Object.Position + Vector3.Transform(new Vector3(0, 0, 60), Object.Rotation);
+        var from = Object.Position + Vector3.Transform(new Vector3(0, 0, kind.View.Distance), Object.Rotation);
         var to = Object.Position;
         if (GameController.TheTerrainScript is { } terrain) (from.Y, to.Y) = (terrain.GetBaseY(from), terrain.GetBaseY(to));
         GameController.TheCameraScript.SetCameraJumper(from + new Vector3(0, kind.View.Camera, 0), to + new Vector3(0, kind.View.Target, 0), kind.Presentation, null, 0, 36);

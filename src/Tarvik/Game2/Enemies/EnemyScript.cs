@@ -141,6 +141,8 @@ public sealed partial class EnemyScript : Component, IActor
         cptshoot = cptlaser = cptlightchange = 0;
         Delay = 0;
         Run_Pattern(0);
+        // Where its way begins, before anything can touch it at the place where it slept.
+        Object.SetPose(Position, RotLookAt);
         Hero.CopyPathData(ref pathData);
         pm.UpdatePathData(ref pathData, Position);
         GameController.OptimEnemy++;
@@ -203,7 +205,8 @@ public sealed partial class EnemyScript : Component, IActor
 
     public void FrontOBJCollisionProcess(float y)
     {
-        if (Life <= 0 || FrontCollision) return;
+        // On its way in it passes whatever stands beside the course.
+        if (Life <= 0 || FrontCollision || !CheckCollisionFlag) return;
         FrontCollision = true;
         GameController.myStructManager.insert_explosion(Position, 0.1f, Vector3.Zero);
         PlayExplosion(Position);
