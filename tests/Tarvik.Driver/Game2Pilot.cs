@@ -51,17 +51,19 @@ public sealed class Game2Pilot : Pilot
     public override void Sample(Devices.DeviceState state)
     {
         step++;
-        if (!IsPlaying || GameController.pathManager is not { } path) return;
+        if (!IsPlaying || GameController.pathManager is null) return;
         var hero = GameController.TheHeroScript!;
         if (hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false, OnTourelle: false }) Walk(state, hero);
-        else Fly(state, hero, path);
+        else if (hero.OnBuggy) Drive(state, hero);
+        else if (hero.OnTourelle) Aim(state, hero);
+        else Fly(state, hero);
         // Pressed and let go again: a held button fires once.
         bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
         if (!hero.OnBike && hasTarget && step % 12 < 6) state.Hold(GameAction.ButtonA);
-        if (!hero.OnBike && step % 50 is > 20 and < 24) state.Hold(GameAction.ButtonB);
+        if (hero is { OnBike: false, OnBuggy: false } && step % 50 is > 20 and < 24) state.Hold(GameAction.ButtonB);
     }
 
-    private void Fly(Devices.DeviceState state, HeroScript hero, LevelPathManager path)
+    private void Fly(Devices.DeviceState state, HeroScript hero)
     {
         ref var here = ref hero.pathData.pathPlane;
         var place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation);
@@ -71,6 +73,25 @@ public sealed class Game2Pilot : Pilot
         var way = wanted - place;
         state.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / 60, -1, 1));
         state.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / 60, -1, 1));
+    }
+
+    /// <summary>It accelerates by itself, and is steered along the path from side to side, so that shots miss.</summary>
+    private void Drive(Devices.DeviceState state, HeroScript hero)
+    {
+        ref readonly var here = ref hero.pathData.pathPlane;
+        var ahead = here.planeCenter + Vector3.Transform(new Vector3(0.4f * here.radiusX * MathF.Sin(step * 0.03f), 0, 300), here.localToWorldRotation);
+        var way = Vector3.Transform(ahead - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
+        state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * MathF.Atan2(way.X, way.Z), -1, 1));
+    }
+
+    /// <summary>The turret turns to the side that the stick is held to, and its barrel rises with it.</summary>
+    private static void Aim(Devices.DeviceState state, HeroScript hero)
+    {
+        if (NearestTarget(hero, 8000) is not { } target) return;
+        var way = Vector3.Transform(target - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
+        state.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / way.Z, -1, 1));
+        var flat = target - hero.Object.Position;
+        state.Move(GameAxis.LstickVertical, Math.Clamp(-0.5f * flat.Y / new Vector2(flat.X, flat.Z).Length(), -1, 1));
     }
 
     private void Walk(Devices.DeviceState state, HeroScript hero)
