@@ -125,11 +125,11 @@ public sealed class VoyagePages : IContentModule
         if (number == 0) Logo.Paint(page.Board, 500, 190, 440, 100, 2);
         var (heading, lines) = Words.Credits[number];
         float y = number == 0 ? 330 : 150;
-        Captions.Write(page.Board, heading, TypeStyle.Black.Italic, size => Finishes.Signal(size).Banner(size), 470, y, 500, 62);
+        Captions.Write(page.Board, heading, TypeStyle.Black.Italic, size => Finishes.Signal(size).Banner(size), 520, y, 500, 62);
         foreach (string line in lines.Split('|'))
         {
             y += 70;
-            Captions.Write(page.Board, line, TypeStyle.Bold, Finishes.Armour, 470, y, 500, 44);
+            Captions.Write(page.Board, line, TypeStyle.Bold, Finishes.Armour, 520, y, 500, 44);
         }
     }
 
