@@ -21,11 +21,14 @@ internal static class RobotTemplates
         for (int i = 0; i < 4; i++)
         {
             string robot = $"Robot{i}Prefab", chest = $"Chest{i}Prefab", rifle = $"Rifle{i}Prefab";
+            string model = $"Robot{i}ShopPrefab";
             Templates.Register(robot, () => Robot(robot, paint, trail));
+            Templates.Register(model, () => Part(model, paint));
             Templates.Register(chest, () => Part(chest, paint));
             Templates.Register(rifle, () => Part(rifle, paint));
         }
         Templates.Register("DancingRobotPrefab", () => Dancer(paint));
+        Templates.Register("ShopPressPrefab", () => Part("ShopPressPrefab", paint));
         Templates.Register("HeroCannonPrefab", () => Part("HeroCannonPrefab", paint));
     }
 

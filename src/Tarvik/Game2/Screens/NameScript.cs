@@ -1,9 +1,82 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.GameController;
+using BUTTON = Tarvik.NewHelpBar.BUTTON;
+
 namespace Tarvik;
 
-/// <summary>Where players sign.</summary>
-public static partial class NameScript
+/// <summary>Where game two's players sign.</summary>
+public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2Screen
 {
-    public static void OnNavigateLetter(bool selectNext) => throw new NotImplementedException();
+    /// <summary>The name stands close to a narrow lens.</summary>
+    private const float Lens = 41;
 
-    public static void OnSelectLetter() => throw new NotImplementedException();
+    private static Color preSceneLightColor;
+    private static Quaternion preSceneLightRotatation;
+    private static float preSceneLens;
+
+    static int INameScreen.Rows => DataHighscoreLocal.Length;
+
+    static long INameScreen.Score => Heros_Score;
+
+    static AudioClip INameScreen.KeySound => GCO.SOUND_button;
+
+    static AudioClip INameScreen.EndSound => GCO.SOUND_get_bonus2;
+
+    static long INameScreen.ScoreAt(int row) => DataHighscoreLocal[row].Score;
+
+    static SpriteRenderer? INameScreen.Begin(bool hasName)
+    {
+        VirtualControllerManager.AllowPlayerControl(false);
+        Tarvik2Screen.Begin();
+        VblCounterFloat = 0;
+        Tarvik2Screen.KeepTime();
+        var camera = TheCamera.GetComponent<Camera>()!;
+        (preSceneLightColor, preSceneLightRotatation, preSceneLens) = (MainLight.Color, MainLight.Object.Rotation, camera.FieldOfView);
+        if (!hasName) return null;
+
+        camera.FieldOfView = Lens;
+        MainLight.Object.Rotation = Maths.Euler(0, 70, 0);
+        MainLight.Color = new Color(0.3f, 0.3f, 0.3f);
+        RenderSettings.Look = Tarvik1Looks.Letters;
+        var sprite = Tarvik2Screen.Add(256, PageLists);
+        sprite.AddStatAtlas();
+        PlayMusic(MUSIC.MUSIC_stat, false);
+        Tvk2NewHelpBar.add(BUTTON.LEFT_RIGHT, ":choose");
+        Tvk2NewHelpBar.add(BUTTON.A, ":select");
+        Tvk2NewHelpBar.start(3600, 160);
+        return sprite;
+    }
+
+    static void INameScreen.DrawBackdrop(float tf)
+    {
+        // Letters before the dark.
+    }
+
+    static void INameScreen.Enter(int row, ReadOnlySpan<byte> name)
+    {
+        var table = DataHighscoreLocal;
+        var entry = table[^1];
+        Array.Copy(table, row, table, row + 1, table.Length - row - 1);
+        table[row] = entry;
+        entry.Score = (uint)Math.Max(0, Heros_Score);
+        entry.Level = (byte)Math.Max(0, J_Level);
+        entry.Ranking = (byte)Ranks.Of(Heros_Ranking);
+        entry.EvolutionRobot = (byte)Heros_Skin_Defense;
+        entry.Country = DataOption.Country;
+        name.CopyTo(entry.Name);
+        LoadSave.save_highscore();
+    }
+
+    static void INameScreen.StopHints() => Tvk2NewHelpBar.stop();
+
+    static void INameScreen.End(SpriteRenderer? renderer)
+    {
+        Tarvik2Screen.RestoreTime();
+        StopMusicNow();
+        (MainLight.Color, MainLight.Object.Rotation) = (preSceneLightColor, preSceneLightRotatation);
+        TheCamera.GetComponent<Camera>()!.FieldOfView = preSceneLens;
+        StopAllSFX();
+        Tarvik2Screen.End(renderer);
+    }
 }

@@ -1,16 +1,105 @@
+using Tarvik.Engine;
+using static Tarvik.GameController;
+using BUTTON = Tarvik.NewHelpBar.BUTTON;
+
 namespace Tarvik;
 
-/// <summary>The options.</summary>
-public static partial class OptionScript
+/// <summary>Game two's options.</summary>
+public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, ITarvik2Screen
 {
-    public static OptionScreen.OptionState currentOptionState;
-    public static int selectedLine;
+    static float IOptionScreen.MusicVolume
+    {
+        get => DataOption.MusicVolume;
+        set => DataOption.MusicVolume = value;
+    }
 
-    /// <returns>Whether the page turns.</returns>
-    public static bool OnOptionsPageRight() => throw new NotImplementedException();
+    static float IOptionScreen.SfxVolume
+    {
+        get => DataOption.SfxVolume;
+        set => DataOption.SfxVolume = value;
+    }
 
-    /// <returns>Whether the page turns.</returns>
-    public static bool OnOptionsPageLeft() => throw new NotImplementedException();
+    static bool IOptionScreen.IsAxisInverted => DataOption.ReverseYAxis;
 
-    public static void OnOptionsExit() => throw new NotImplementedException();
+    static int IOptionScreen.GraphicMode => DataOption.GraphicMode == 0 ? 0 : 1;
+
+    static bool IOptionScreen.IsPreviewPlaying => CurrentMusic != MUSIC.MUSIC_none;
+
+    static SpriteRenderer IOptionScreen.Begin()
+    {
+        VirtualControllerManager.AllowPlayerControl(false);
+        Tarvik2Screen.Begin(50);
+        VblCounterFloat = 0;
+        MenuBackdrop.Open();
+        var sprite = Tarvik2Screen.Add(256, PageLists);
+        sprite.AddStatAtlas();
+        sprite.AddOptionAtlas();
+        return sprite;
+    }
+
+    static void IOptionScreen.DrawBackdrop(float tf)
+    {
+        MenuBackdrop.Step(tf);
+        if (Tarvik2Screen.WantsBack()) OnOptionsExit();
+    }
+
+    static void IOptionScreen.ToggleAxis() => DataOption.ReverseYAxis = !DataOption.ReverseYAxis;
+
+    static void IOptionScreen.ToggleGraphicMode()
+    {
+        DataOption.GraphicMode = (byte)(DataOption.GraphicMode == 0 ? 1 : 0);
+        ApplyGraphicMode();
+    }
+
+    static void IOptionScreen.PreviewMusic(bool mayStart)
+    {
+        if (mayStart && CurrentMusic != MUSIC.MUSIC_boss) PlayMusic(MUSIC.MUSIC_boss, false);
+        if (IsMusicPlaying()) UpdateMusicVolume();
+    }
+
+    static float IOptionScreen.PreviewSound()
+    {
+        PlayExtra2D(GCO.SOUND_get_bonus2, 0.5f, 1);
+        return GCO.SOUND_get_bonus2.Seconds;
+    }
+
+    static void IOptionScreen.PlayLineSound() => PlayExtra2D(0, GCO.SOUND_button, 0.5f, 1);
+
+    static void IOptionScreen.PlayPageSound() => PlayExtra2D(0, GCO.SOUND_missile, 0.5f, 1);
+
+    static void IOptionScreen.OnExit()
+    {
+        Tarvik2Screen.PlayConfirm();
+        PlayMusic(MUSIC.MUSIC_none, false);
+    }
+
+    static void IOptionScreen.TurnRight()
+    {
+        if (UIManager.Instance is { } buttons) buttons.OptionsPageRight();
+        else OnOptionsPageRight();
+    }
+
+    static void IOptionScreen.TurnLeft()
+    {
+        if (UIManager.Instance is { } buttons) buttons.OptionsPageLeft();
+        else OnOptionsPageLeft();
+    }
+
+    static void IOptionScreen.LeaveByKey() => OnOptionsExit();
+
+    static void IOptionScreen.ShowHints(ReadOnlySpan<(BUTTON Button, string Text)> hints)
+    {
+        Tvk2NewHelpBar.clear();
+        foreach (var (button, text) in hints) Tvk2NewHelpBar.add(button, text);
+        Tvk2NewHelpBar.start(3600, 200);
+    }
+
+    static void IOptionScreen.End(SpriteRenderer? renderer)
+    {
+        LoadSave.save_operator_options();
+        StopMusicNow();
+        MenuBackdrop.Close();
+        StopAllSFX();
+        Tarvik2Screen.End(renderer);
+    }
 }

@@ -1,19 +1,269 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.GameController;
+using static Tarvik.SpriteRenderer;
+using static Tarvik.SpriteRenderer.Blending;
+using BUTTON = Tarvik.NewHelpBar.BUTTON;
+
 namespace Tarvik;
 
-/// <summary>Where gold becomes armour, rifles and super weapons.</summary>
+/// <summary>
+/// Where gold becomes armour, rifles and super weapons. The robot stands beside the list; whenever a part of it is bought, a
+/// press closes over it and opens again on the new one.
+/// </summary>
 public static partial class ShopScript
 {
+    private const float PressSpeed = 3;
+    private const float LineHeight = 93;
+
+    private static readonly Quaternion pressStartRotation = Maths.Euler(0, 90, 0);
+    private static readonly Quaternion pressFinalRotation = Maths.Euler(0, 180, 0);
+
+    private static SpriteRendererOstrel? Sprite;
+    private static SpriteRendererOstrel? Sprite2;
+    private static SceneObject? Camera2D2;
+    private static SceneObject? ThePress;
+    private static readonly SceneObject[] Robot = new SceneObject[4];
+    private static readonly SceneObject[] Chest = new SceneObject[4];
+    private static readonly SceneObject[] Weapon = new SceneObject[4];
+
+    private static float pressRotationLerpValue;
+    private static float pressRotationLerpIncrement;
+    private static float currentYPos;
+    private static float lerpToYPos;
+    private static float lerpToRate;
+    private static bool lerpToRateReset;
+    private static Pulse arrowFadeColor;
+    private static Pulse superWeaponFadeColor;
+    private static Pulse selectedLineFadeColor;
+
+    /// <summary>Seconds until the next purchase.</summary>
+    private static float disallowInputTime;
+    private static int midPurchaseOffset;
+    private static float showingGold;
+    private static bool ButtonEnable;
+
     public static int CurrentSelectedItem;
 
-    /// <summary>What each line sells.</summary>
-    public static readonly int[] BuyListIds = new int[18];
+    /// <summary>Between 0.6 and 1 and back.</summary>
+    private struct Pulse
+    {
+        public float Value;
+        private float increment;
 
-    public static void ShopPageUp() => throw new NotImplementedException();
+        public void Reset() => (Value, increment) = (1, 1);
 
-    public static void ShopPageDown() => throw new NotImplementedException();
+        public void Step(float dt)
+        {
+            Value += dt * increment;
+            if (Value is < 1 and > 0.6f) return;
+            Value = Math.Clamp(Value, 0.6f, 1);
+            increment = Value >= 1 ? -1 : 1;
+        }
+    }
+
+    public static void init_shop()
+    {
+        Tarvik2Screen.Begin();
+        VblCounterFloat = 0;
+        RenderSettings.Look = new Look();
+        Tarvik2Screen.Light(Color.White, 1, Color.Black, 300);
+        AddCameras();
+        Sprite = Tarvik2Screen.Add(
+            256, new(Alpha, 3996, true), new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(NoTextureAlpha, 4000, true),
+            new(NoTextureAlpha, 3995, true), new(NoTextureAlpha, 3996, true), new(NoTextureAlpha, 3997, true), new(Alpha, 4003, true), new(Alpha, 4004, true));
+        Sprite.AddStatAtlas();
+        Sprite.AddInfo(shopsprSpriteInfo.spriteInfo, [Assets.Texture("shopsprTexture0"), Assets.Texture("shopsprTexture1"), Assets.Texture("shopsprTexture2")]);
+        PreInstallSpriteOverlay(1000);
+
+        for (int i = 0; i < 4; i++)
+        {
+            Robot[i] = Templates.Instantiate($"Robot{i}ShopPrefab", Vector3.Zero)!;
+            Chest[i] = Templates.Instantiate($"Chest{i}Prefab", Vector3.Zero)!;
+            Weapon[i] = Templates.Instantiate($"Rifle{i}Prefab", Vector3.Zero)!;
+        }
+        ThePress = Templates.Instantiate("ShopPressPrefab", new Vector3(30, -1, 50), pressStartRotation)!;
+        ThePress.SetActive(false);
+        pressRotationLerpValue = pressRotationLerpIncrement = disallowInputTime = 0;
+        midPurchaseOffset = CurrentSelectedItem = 0;
+        currentYPos = lerpToYPos = lerpToRate = 0;
+        lerpToRateReset = false;
+        showingGold = Heros_Gold;
+        ButtonEnable = true;
+        arrowFadeColor.Reset();
+        superWeaponFadeColor.Reset();
+        selectedLineFadeColor.Reset();
+        BuildRobot();
+        Tarvik2Screen.KeepTime();
+        Tvk2NewHelpBar.add(BUTTON.UP_DOWN, ":choose");
+        Tvk2NewHelpBar.add(BUTTON.A, ":buy");
+        Tvk2NewHelpBar.add(BUTTON.B, ":exit");
+        Tvk2NewHelpBar.start(5, 160);
+    }
+
+    public static void update_shop()
+    {
+        VirtualControllerManager.AllowPlayerControl(false);
+        float dt = DeltaTimeFloat;
+        uint held = runjoy();
+        MainLight.Intensity += Math.Clamp(2 * dt, 0, 1) * (1 - MainLight.Intensity);
+        Sprite2!.renderParamsIdx = 0;
+        Sprite2.InsertSCRFullScreenOverScan(0);
+        DrawShopPage();
+        DrawHeroEnergyBar();
+        DrawSuperWeapons();
+
+        arrowFadeColor.Step(dt);
+        if (BuyListIds[CurrentSelectedItem] >= (int)ShopSprites.EMImpulse) superWeaponFadeColor.Step(dt);
+        else superWeaponFadeColor.Reset();
+        selectedLineFadeColor.Step(disallowInputTime > 0 ? 12 * dt : dt);
+        StepPress(dt);
+        Scroll();
+        Robot[Heros_Skin_Defense].Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.5f * dt) * Robot[Heros_Skin_Defense].Rotation);
+        if (ButtonEnable && ((held & TheJoyScript.JOY_B) != 0 || Tarvik2Screen.WantsBack())) ShopExit();
+        disallowInputTime = MathF.Max(0, disallowInputTime - dt);
+        if (disallowInputTime > 0) return;
+        JoyRebond |= held & (TheJoyScript.JOY_DOWN | TheJoyScript.JOY_UP | TheJoyScript.JOY_A);
+        if ((held & TheJoyScript.JOY_DOWN) != 0) ShopPageDown();
+        if ((held & TheJoyScript.JOY_UP) != 0) ShopPageUp();
+        if ((held & TheJoyScript.JOY_A) != 0) TryBuyCurrentItem(0);
+    }
+
+    public static void free_shop()
+    {
+        Tarvik2Screen.RestoreTime();
+        StopMusicNow();
+        PreInstallSpriteOverlay(-1);
+        for (int i = 0; i < 4; i++)
+        {
+            Chest[i].DestroyAtOnce();
+            Weapon[i].DestroyAtOnce();
+            Robot[i].DestroyAtOnce();
+        }
+        Camera2D2?.DestroyAtOnce();
+        ThePress?.DestroyAtOnce();
+        Camera2D2 = ThePress = null;
+        Tarvik2Screen.RestoreLight();
+        TheCamera.GetComponent<Camera>()!.ClearMode = ClearMode.SolidColor;
+        StopAllSFX();
+        Tarvik2Screen.End(Sprite);
+        Sprite = Sprite2 = null;
+    }
+
+    public static void ShopPageUp() => Move(-1);
+
+    public static void ShopPageDown() => Move(1);
 
     /// <param name="offset">From the selected line.</param>
-    public static void TryBuyCurrentItem(int offset) => throw new NotImplementedException();
+    public static void TryBuyCurrentItem(int offset)
+    {
+        if (CanBuyCurrentItem(offset) == CanBuyEnum.CanBuy) BuyCurrentItem(offset);
+    }
 
-    public static void ShopExit() => throw new NotImplementedException();
+    public static void ShopExit()
+    {
+        if (WantExit) return;
+        WantExit = true;
+        SpeedFade = 1;
+        ButtonEnable = false;
+        PlayExtra2D(0, GCO.SOUND_get_bonus2, 0.5f, 1);
+        PlayExtra2D(1, GCO.SOUND_get_bonus2, 0.5f, 0.7f);
+        PlayMusic(MUSIC.MUSIC_none, false);
+    }
+
+    /// <summary>The picture is drawn by a camera of its own, before the robot.</summary>
+    private static void AddCameras()
+    {
+        Camera2D2 = new SceneObject("Camera2D2") { Position = TheCamera2D.Position, Rotation = TheCamera2D.Rotation };
+        var behind = new Camera();
+        behind.CopyFrom(TheCamera2D.GetComponent<Camera>()!);
+        behind.Order = -4;
+        behind.ClearMode = ClearMode.SolidColor;
+        behind.CullingMask = 1 << CAMERA_2DBEFORE_LAYER_MASK;
+        Camera2D2.AddComponent(behind);
+        TheCamera.GetComponent<Camera>()!.ClearMode = ClearMode.DepthOnly;
+        Sprite2 = Camera2D2.AddComponent<SpriteRendererOstrel>();
+        Sprite2.Initialize(CameraType.CameraType2DBefore, 256, [new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true)], 2);
+        Sprite2.AddPicture(shopTextureInfo.textureInfo, "shop");
+    }
+
+    private static void BuildRobot()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            Robot[i].SetActive(i == Heros_Skin_Defense);
+            Chest[i].SetParent(null);
+            Weapon[i].SetParent(null);
+            Chest[i].SetActive(false);
+            Weapon[i].SetActive(false);
+        }
+        var body = Robot[Heros_Skin_Defense];
+        // High enough for its feet to stand above the gauges.
+        body.SetPose(new Vector3(22, 4.6f, 60), Maths.Euler(0, 180, 0));
+        Hang(Chest[Heros_Skin_Speed], body, "Chest");
+        Hang(Weapon[Heros_Skin_Weapon], body, "Rifle");
+        if (body.GetComponentInChildren<ClipPlayer>() is { } clips) clips.Play("run");
+    }
+
+    private static void Hang(SceneObject part, SceneObject body, string place)
+    {
+        part.SetParent(body.Find(place), keepWorldPose: false);
+        part.LocalPosition = Vector3.Zero;
+        part.LocalRotation = Quaternion.Identity;
+        part.SetActive(true);
+    }
+
+    private static void StepPress(float dt)
+    {
+        var press = ThePress!;
+        if (pressRotationLerpIncrement == 0)
+        {
+            press.SetActive(false);
+            return;
+        }
+        if (!press.IsActive)
+        {
+            press.SetActive(true);
+            PlayExtra3D(press.Position, GCO.SOUND_door, 1, 1);
+        }
+        press.Position = new Vector3(60 - 30 * MathF.Min(pressRotationLerpValue, 1), -1, 50);
+        pressRotationLerpValue += dt * pressRotationLerpIncrement;
+        press.LocalRotation = Quaternion.Normalize(Quaternion.Lerp(pressStartRotation, pressFinalRotation, Math.Clamp(pressRotationLerpValue, 0, 1)));
+        if (pressRotationLerpValue >= 1)
+        {
+            pressRotationLerpValue = 1;
+            BuildRobot();
+            MainLight.Intensity = 3;
+            PlayExtra3D(press.Position, GCO.SOUND_choc, 0.8f, 1);
+            pressRotationLerpIncrement = -pressRotationLerpIncrement;
+        }
+        else if (pressRotationLerpValue <= 0)
+        {
+            pressRotationLerpValue = pressRotationLerpIncrement = 0;
+        }
+    }
+
+    private static void Move(int step)
+    {
+        CurrentSelectedItem = Math.Clamp(CurrentSelectedItem + step, 0, Items.Length - 1);
+        superWeaponFadeColor.Reset();
+        selectedLineFadeColor.Reset();
+        lerpToRate = 0.3f;
+        lerpToRateReset = true;
+        lerpToYPos = Math.Clamp(lerpToYPos + step * LineHeight, 0, LineHeight * (Items.Length - 1));
+        PlayExtra2D(0, GCO.SOUND_button, 0.5f, 1);
+    }
+
+    private static void Scroll()
+    {
+        currentYPos += (lerpToYPos - currentYPos) * Math.Clamp(lerpToRate, 0, 1);
+        float left = MathF.Abs(lerpToYPos - currentYPos);
+        if (left < 0.5f) currentYPos = lerpToYPos;
+        if (left < 50 && lerpToRateReset)
+        {
+            lerpToRate /= 2;
+            lerpToRateReset = false;
+        }
+        currentYPos = MathF.Max(0, currentYPos);
+    }
 }

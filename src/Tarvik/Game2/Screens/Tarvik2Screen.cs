@@ -97,6 +97,15 @@ internal static class Tarvik2Screen
         RenderSettings.FogColor = GameController.OriginalFog;
     }
 
+    /// <summary>Whether the back key asks to leave; it then counts again only after it was let go.</summary>
+    public static bool WantsBack()
+    {
+        if (!PauseScript.BackHasBeenPressed) return false;
+        PauseScript.BackHasBeenPressed = false;
+        PauseScript.BackRebond = true;
+        return true;
+    }
+
     public static void PlayConfirm()
     {
         GameController.PlayExtra2D(0, Scene.SOUND_get_bonus2, 1, 1);

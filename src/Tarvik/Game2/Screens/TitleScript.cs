@@ -17,15 +17,7 @@ public static class TitleScript
     private const int BlinkFrames = 29;
     private const int MostFrames = 46;
 
-    private static readonly Color Blue = new(97 / 255f, 152 / 255f, 245 / 255f);
-
     private static SpriteRendererOstrel? SpriteTitle;
-    private static SpriteRendererOstrel? SpritePlanet;
-    private static SceneObject? backdrop;
-    private static SceneObject? SkySphere;
-    private static Material sky = null!;
-    private static Vector2 SkySphereUV;
-    private static Color SkySphereAjoutColor;
     private static float TitleAlpha;
     private static float TitleShake;
     private static float TitleWordAlpha;
@@ -48,17 +40,10 @@ public static class TitleScript
         Tarvik2Screen.Begin(50);
         VblCounterFloat = 0;
         PauseScript.BackIsExit = true;
-        SkySphere = Templates.Instantiate("SkySphereLevel0", Vector3.Zero);
-        sky = SkySphere!.GetComponentInChildren<MeshRenderer>()!.Materials[0];
-        var blend = sky.Get("_BlendTex");
-        SkySphereUV = new Vector2(blend.X, blend.Y);
-        SkySphereAjoutColor = Blue;
-        backdrop = TitleSky.Build(SkySphere);
+        MenuBackdrop.Open();
 
         SpriteTitle = Tarvik2Screen.Add(128, new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true), new(NoTextureAlpha, 3999, true));
         SpriteTitle.AddInfo(titleSpriteInfo.spriteInfo, [Assets.Texture("titleTexture0")]);
-        AddPlanets();
-        GCO.SwitchLensFlare(true);
         PlayMusic(MUSIC.MUSIC_title, false);
 
         TitleAlpha = TitleShake = TitleWordAlpha = 0;
@@ -80,7 +65,7 @@ public static class TitleScript
     {
         float dt = DeltaTimeFloat;
         uint held = runjoy();
-        StepSky(dt);
+        MenuBackdrop.Step(dt);
         PageDrawing.ShadeEdges(SpriteTitle!, BoxList);
         DrawLogo(dt);
         if (TitleAlpha >= 1 && TitleShake <= 0)
@@ -89,7 +74,6 @@ public static class TitleScript
             DrawMenu();
             if (TitleChoix < 0 && !WantExit) ReadButtons(held);
         }
-        if (GCO.lensFlareLight is { } flare) flare.Position = TheCamera.Position + LensFlarePosition;
         if (TitleChoix >= 0) TitleChoixCpt++;
         if (!IsMusicPlaying() || TitleChoixCpt >= MostFrames) Leave();
     }
@@ -98,12 +82,9 @@ public static class TitleScript
     {
         PauseScript.BackIsExit = false;
         StopMusicNow();
-        backdrop?.DestroyAtOnce();
-        SkySphere?.DestroyAtOnce();
-        backdrop = SkySphere = null;
-        GCO.SwitchLensFlare(false);
-        Tarvik2Screen.End(SpriteTitle, SpritePlanet);
-        SpriteTitle = SpritePlanet = null;
+        MenuBackdrop.Close();
+        Tarvik2Screen.End(SpriteTitle);
+        SpriteTitle = null;
         // Who goes back to the choice of games keeps the saved campaign.
         if (Veut_GameSelect) return;
         if (TitleChoix == 0) Init_Debut_Game(true);
@@ -132,38 +113,6 @@ public static class TitleScript
         if (CanPick(option)) Choose();
     }
 
-    private static void AddPlanets()
-    {
-        SpritePlanet = TheCamera.AddComponent<SpriteRendererOstrel>();
-        SpritePlanet.Initialize(SpriteRenderer.CameraType.CameraType3DCameraSpace, 8, [new(Alpha, 2002, false)], 2);
-        SpritePlanet.AddInfo(planets0SpriteInfo.spriteInfo, [GCO.planetlevel0]);
-        SpritePlanet.SetRenderingParametersIndex(0);
-        var random = SeededRandom.Shared;
-        float angle = 30;
-        for (int i = 0; i < 7; i++)
-        {
-            float r = random.Next() - 0.5f;
-            var way = Ahead(angle) with { Y = r + 0.2f * MathF.Sign(r) };
-            SpritePlanet.Insert3DSpriteCameraSpace(Maths.NormalizeOrZero(way) * ((0.5f * random.Next() + 0.5f) * 15000), new Vector3(8, 8, 1), (i & 2) | 1);
-            angle += 20 + 20 * random.Next();
-        }
-        var sun = Maths.NormalizeOrZero(Ahead(10) with { Y = -0.2f * random.Next() }) * 12000;
-        SpritePlanet.Insert3DSpriteCameraSpace(sun, new Vector3(8, 8, 1), 0);
-        LensFlarePosition = sun * 0.9f;
-    }
-
-    private static Vector3 Ahead(float angle) => Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, angle, 0));
-
-    private static void StepSky(float dt)
-    {
-        TheCamera.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.015f * dt) * TheCamera.Rotation);
-        SkySphere!.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.007f * dt) * SkySphere.Rotation);
-        SkySphereAjoutColor = Color.Lerp(SkySphereAjoutColor, Blue, Math.Clamp(2.5f * dt, 0, 1));
-        sky.Set("_BlendTex", new Vector4(SkySphereUV, 0, 0));
-        sky.Color = SkySphereAjoutColor with { A = 1 };
-        SkySphereUV.X = (SkySphereUV.X - 0.003f * dt) % 1;
-    }
-
     private static void DrawLogo(float dt)
     {
         float k = 1 - TitleAlpha;
@@ -177,7 +126,7 @@ public static class TitleScript
             TitleAlpha += 1.2f * dt;
             if (TitleAlpha < 1) return;
             TitleAlpha = TitleShake = 1;
-            SkySphereAjoutColor = new Color(4, 4, 4, 4);
+            MenuBackdrop.Flash();
             PlayExtra2D(0, GCO.SOUND_explo, 0.5f, 1);
         }
         else if (TitleShake > 0)
