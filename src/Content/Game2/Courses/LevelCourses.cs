@@ -6,7 +6,7 @@ namespace Tarvik.Content.Game2.Courses;
 public sealed class LevelCourses : IContentModule
 {
     /// <summary>As wide as the view from above, so that the robot never leaves it.</summary>
-    public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 160, 250));
+    public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 145, 250));
 
     /// <summary>Between the houses, twice up to a roof and down again, and through the streets.</summary>
     public static readonly Course City = new(

@@ -16,6 +16,9 @@ public static partial class ShopScript
     private const float PressSpeed = 3;
     private const float LineHeight = 93;
 
+    /// <summary>Wide enough for the robot's stage.</summary>
+    private const float Lens = 41;
+
     private static readonly Quaternion pressStartRotation = Maths.Euler(0, 90, 0);
     private static readonly Quaternion pressFinalRotation = Maths.Euler(0, 180, 0);
 
@@ -42,6 +45,7 @@ public static partial class ShopScript
     private static int midPurchaseOffset;
     private static float showingGold;
     private static bool ButtonEnable;
+    private static float preSceneLens;
 
     public static int CurrentSelectedItem;
 
@@ -81,6 +85,10 @@ public static partial class ShopScript
             Robot[i] = Templates.Instantiate($"Robot{i}ShopPrefab", Vector3.Zero)!;
             Chest[i] = Templates.Instantiate($"Chest{i}Prefab", Vector3.Zero)!;
             Weapon[i] = Templates.Instantiate($"Rifle{i}Prefab", Vector3.Zero)!;
+            // Nobody flies indoors.
+            Chest[i].Find("JetFlames")?.SetActive(false);
+            Robot[i].Find("RJetSole")?.SetActive(false);
+            Robot[i].Find("LJetSole")?.SetActive(false);
         }
         ThePress = Templates.Instantiate("ShopPressPrefab", new Vector3(30, -1, 50), pressStartRotation)!;
         ThePress.SetActive(false);
@@ -144,7 +152,9 @@ public static partial class ShopScript
         ThePress?.DestroyAtOnce();
         Camera2D2 = ThePress = null;
         Tarvik2Screen.RestoreLight();
-        TheCamera.GetComponent<Camera>()!.ClearMode = ClearMode.SolidColor;
+        var main = TheCamera.GetComponent<Camera>()!;
+        main.ClearMode = ClearMode.SolidColor;
+        main.FieldOfView = preSceneLens;
         StopAllSFX();
         Tarvik2Screen.End(Sprite);
         Sprite = Sprite2 = null;
@@ -181,7 +191,10 @@ public static partial class ShopScript
         behind.ClearMode = ClearMode.SolidColor;
         behind.CullingMask = 1 << CAMERA_2DBEFORE_LAYER_MASK;
         Camera2D2.AddComponent(behind);
-        TheCamera.GetComponent<Camera>()!.ClearMode = ClearMode.DepthOnly;
+        var main = TheCamera.GetComponent<Camera>()!;
+        main.ClearMode = ClearMode.DepthOnly;
+        preSceneLens = main.FieldOfView;
+        main.FieldOfView = Lens;
         Sprite2 = Camera2D2.AddComponent<SpriteRendererOstrel>();
         Sprite2.Initialize(CameraType.CameraType2DBefore, 256, [new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true)], 2);
         Sprite2.AddPicture(shopTextureInfo.textureInfo, "shop");

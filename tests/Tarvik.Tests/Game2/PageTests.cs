@@ -1,0 +1,42 @@
+using Tarvik.Engine;
+using Xunit;
+using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
+
+namespace Tarvik.Tests.Game2;
+
+public class PageTests
+{
+    [Theory]
+    [InlineData(PHASE_GAME.PHASE_title)]
+    [InlineData(PHASE_GAME.PHASE_intro)]
+    [InlineData(PHASE_GAME.PHASE_option)]
+    [InlineData(PHASE_GAME.PHASE_show_level)]
+    [InlineData(PHASE_GAME.PHASE_statrank)]
+    [InlineData(PHASE_GAME.PHASE_shop)]
+    [InlineData(PHASE_GAME.PHASE_epilogue)]
+    [InlineData(PHASE_GAME.PHASE_name)]
+    [InlineData(PHASE_GAME.PHASE_highscore)]
+    [InlineData(PHASE_GAME.PHASE_credit)]
+    public void APageLeavesTheSceneAsItWas(PHASE_GAME page)
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+        GameController.Heros_Score = 500000;
+        var sun = (GameController.MainLight.Color, GameController.MainLight.Intensity, GameController.MainLight.Object.Rotation);
+        Leave(to: page);
+        for (int i = 0; i < 200; i++) World.Step();
+        Assert.Equal(page, GameController.ThePhaseGame);
+        Leave(to: PHASE_GAME.PHASE_tutorial3);
+        Assert.Equal(PHASE_GAME.PHASE_tutorial3, GameController.ThePhaseGame);
+        Assert.Equal(sun, (GameController.MainLight.Color, GameController.MainLight.Intensity, GameController.MainLight.Object.Rotation));
+        Assert.Equal(1, Clock.TimeScale, 0.2f);
+    }
+
+    private static void Leave(PHASE_GAME to)
+    {
+        for (int i = 0; i < 5; i++) World.Step();
+        GameController.WantExit = true;
+        GameController.SpeedFade = 100;
+        GameController.overridePhase = to;
+        for (int i = 0; i < 30; i++) World.Step();
+    }
+}
