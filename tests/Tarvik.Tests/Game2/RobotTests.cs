@@ -282,6 +282,7 @@ public sealed class RobotTests
     private static void Recover()
     {
         if (GameController.Heros_Progression > 950) Yard.BringBack();
+        GameController.Heros_TimeLeft = 100_000;
         if (GameController.Heros_Super_Weapon[0] == 0) Array.Fill(GameController.Heros_Super_Weapon, 5);
         if (Hero.PlayerState != ETAT_ROBOT_MORT)
         {

@@ -48,7 +48,7 @@ public sealed partial class HeroScript
         OnBike = true;
         BikeGear = -1;
         BikeRoueArriere = 0;
-        Mounted(ETAT_ROBOT_RIDE_BIKE, TheChopperScript);
+        Mounted(ETAT_ROBOT_RIDE_BIKE, TheChopperScript ??= Waiting<ChopperScript>(IndexChopper));
         heros_animation_ride_bike();
         SetCameraGameGroundBike();
     }
@@ -59,7 +59,7 @@ public sealed partial class HeroScript
         BuggyGear = -1;
         BuggyLateralCollision = WrongWay_Cpt = 0;
         BuggyRotation = Quaternion.Identity;
-        Mounted(ETAT_ROBOT_RIDE_BUGGY, TheBuggyScript);
+        Mounted(ETAT_ROBOT_RIDE_BUGGY, TheBuggyScript ??= Waiting<BuggyScript>(IndexBuggy));
         heros_animation_static_bike();
         SetCameraGameGroundBuggy();
     }
@@ -68,7 +68,7 @@ public sealed partial class HeroScript
     {
         OnSkate = true;
         BuggyLateralCollision = SkareRotateZ = 0;
-        Mounted(ETAT_ROBOT_RIDE_SKATE, TheSkateScript);
+        Mounted(ETAT_ROBOT_RIDE_SKATE, TheSkateScript ??= Waiting<SkateScript>(IndexBuggy));
         // It drops onto the board.
         HerosGravity = 200;
         heros_animation_landing();
@@ -86,6 +86,9 @@ public sealed partial class HeroScript
         heros_animation_ride_bike();
         SetCameraGameGroundTourrelle();
     }
+
+    /// <summary>The one that stands there, if a second one was asked for in vain meanwhile.</summary>
+    private static T? Waiting<T>(int slot) where T : Mount => DynamicObject[slot]?.GetComponent<T>();
 
     private void Mounted(StateRobot state, Mount? mount)
     {
