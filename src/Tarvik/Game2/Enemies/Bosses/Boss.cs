@@ -10,7 +10,7 @@ namespace Tarvik;
 /// </summary>
 public abstract partial class Boss : Component, IActor
 {
-    protected enum StateBoss
+    public enum StateBoss
     {
         ETAT_arrive,
         ETAT_static,
@@ -29,7 +29,7 @@ public abstract partial class Boss : Component, IActor
 
     public int TheLife = 1000;
 
-    protected StateBoss Etat;
+    public StateBoss Etat { get; private set; }
     protected ChangeShaderCollider cs = null!;
     protected ClipPlayer? anime;
 

@@ -11,6 +11,7 @@ namespace Tarvik;
 public sealed class Boss1Script : Boss
 {
     private const float SideReach = 250;
+    private const float BeamsMeetAt = 1150;
 
     /// <summary>Half the length of the bridge, where it smokes.</summary>
     private const float SmokeAt = 480;
@@ -114,7 +115,13 @@ public sealed class Boss1Script : Boss
             tubes[i] = Part($"missile{i + 1}");
             if (tubes[i].GetComponent<MeshRenderer>() is { } shown) shown.Enabled = false;
         }
-        for (int i = 0; i < lasers.Length; i++) lasers[i] = Part($"LaserEnemy{i + 1}").GetComponent<LaserScript>()!;
+        for (int i = 0; i < lasers.Length; i++)
+        {
+            var emitter = Part($"LaserEnemy{i + 1}");
+            // The beams meet where the robot is held.
+            emitter.LocalRotation = Maths.LookRotation(new Vector3(0, 0, BeamsMeetAt) - emitter.LocalPosition);
+            lasers[i] = emitter.GetComponent<LaserScript>()!;
+        }
     }
 
     protected override void OnDisable()

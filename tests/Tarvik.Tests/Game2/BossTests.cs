@@ -1,0 +1,89 @@
+using System.Numerics;
+using Tarvik.Engine;
+using static Tarvik.Boss.StateBoss;
+
+namespace Tarvik.Tests.Game2;
+
+public class BossTests
+{
+    /// <summary>Stands where the robot would hover, and remembers what struck it.</summary>
+    private sealed class Bystander : Component, IActor
+    {
+        public required Func<Boss.StateBoss> Attack;
+        public readonly HashSet<Boss.StateBoss> StruckIn = [];
+
+        public void ApplyDamage(ColInfo data) => StruckIn.Add(Attack());
+
+        public void FrozeCollisionProcess() => StruckIn.Add(Attack());
+    }
+
+    /// <summary>
+    /// A boss that only hovers is none: it shows all its ways, each attack reaches who stands still, and it falls when it has
+    /// been hit enough, but not before a robot without energy.
+    /// </summary>
+    [Theory]
+    [InlineData(10, 17, 53968, 533.62f, 57856, 1150, 150)]
+    [InlineData(20, 12, 34806, 24, 25621, 575, 150)]
+    [InlineData(30, 26, -485, 142, 55026, 480, 150)]
+    [InlineData(40, 20, -21353, -22, 32449, 670, 60)]
+    [InlineData(50, 27, 10961, 160, 70758, 575, 350)]
+    public void EveryBossFightsInAllItsWaysAndFalls(int level, short id, float x, float y, float z, float distance, float height)
+    {
+        PlayScene.Start(level);
+        PlayScene.Step(5);
+        var home = new Vector3(x, y, z);
+        var hero = GameController.TheHeroScript!;
+        hero.Enabled = false;
+        GameScript.index = 1000;
+        GameController.pathManager!.UpdatePathData(ref hero.pathData, home);
+        for (int i = 0; i < 2000; i++) GameController.pathManager.UpdatePathData(ref hero.pathData, home);
+        GameScript.CreateBoss(id, home);
+        var body = GameController.GetEnemyFromPool(id) == null ? Array.Find(GameController.PoolEnemy, e => e?.GetComponent<Boss>() != null)! : throw new InvalidOperationException("The boss has not come.");
+        var boss = body.GetComponent<Boss>()!;
+
+        var stand = new SceneObject("Robot") { Layer = GameController.LAYER.HEROS, Position = home + body.Forward * distance + new Vector3(0, height, 0), Rotation = Maths.LookRotation(-body.Forward) };
+        stand.AddComponent(new SphereCollider { Radius = 15 });
+        var robot = stand.AddComponent(new Bystander { Attack = () => boss.Etat });
+        GameController.TheHeros = stand;
+        hero.Object.Position = home - new Vector3(0, 20000, 0);
+        hero.CurrentOrientation = stand.Rotation;
+        hero.PlayerState = HeroScript.StateRobot.ETAT_ROBOT_FLYING;
+        hero.Touchable = true;
+
+        var seen = new HashSet<Boss.StateBoss>();
+        for (int i = 0; i < 12000; i++) Step(boss, seen);
+        Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_arrive, ETAT_presentation_weak_point, ETAT_static, ETAT_shoot1, ETAT_shoot2, ETAT_shoot3 }, seen);
+        // The missiles of the first one arrive after their attack.
+        Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_shoot1, level == 10 ? ETAT_static : ETAT_shoot2, ETAT_shoot3 }, robot.StruckIn);
+
+        GameController.Heros_Energy = 0;
+        for (int i = 0; i < 20000 && GameController.BossEnergieCurrent > 1; i++) Strike(boss, seen);
+        for (int i = 0; i < 600; i++) Strike(boss, seen);
+        Assert.Equal(1, GameController.BossEnergieCurrent);
+        GameController.Heros_Energy = 100;
+        for (int i = 0; i < 6000 && GameController.BossSpr != -100; i++) Strike(boss, seen);
+        Assert.Equal(-100, GameController.BossSpr);
+        Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_encaisse, ETAT_parade, ETAT_mort }, seen);
+    }
+
+    /// <summary>The first weak point is hit every quarter of a second.</summary>
+    private static void Strike(Boss boss, HashSet<Boss.StateBoss> seen)
+    {
+        if (GameController.VblCounter_Display % 15 == 0)
+        {
+            var weak = boss.Object.GetComponentInChildren<SphereCollider>()!.Object;
+            Messages.ApplyDamage(weak, new ColInfo(10, weak.Position, weak));
+        }
+        Step(boss, seen);
+    }
+
+    private static void Step(Boss boss, HashSet<Boss.StateBoss> seen)
+    {
+        GameController.TheHeroScript!.Action_Offensive = 1;
+        // Missiles behind the camera have missed: it comes back to the bystander, wherever it followed the robot to.
+        var stand = GameController.TheHeros!;
+        GameController.TheCamera.SetPose(stand.Position - stand.Forward * 50, stand.Rotation);
+        World.Step();
+        seen.Add(boss.Etat);
+    }
+}
