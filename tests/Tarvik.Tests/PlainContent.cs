@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Tarvik.Content;
 using Tarvik.Engine;
 
@@ -8,7 +9,8 @@ internal static class PlainContent
 {
     private const int LongMusic = 300;
 
-    public static void Use() => Assets.StandIn = For;
+    [ModuleInitializer]
+    internal static void Use() => Assets.StandIn = For;
 
     private static object For(ContentKind kind, string name)
     {

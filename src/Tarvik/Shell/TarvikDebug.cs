@@ -64,22 +64,35 @@ public sealed class TarvikDebug : Component
     public void JumpToPhase()
     {
         string phase = PhasePrefix + phaseDropdown.options[phaseDropdown.value];
+        if (game == Game.Tarvik2)
+        {
+            GameController.overridePhase = Enum.Parse<GameController.PHASE_GAME>(phase);
+            GameController.WantExit = true;
+            GameController.SpeedFade = 1;
+            return;
+        }
         Tarvik1GameController.overridePhase = Enum.Parse<Tarvik1GameController.PHASE_GAME>(phase);
         Tarvik1GameController.WantExit = true;
         Tarvik1GameController.SpeedFade = 1;
     }
 
-    public void Give999Gold() => GV.The_Heros_Data.Sac_Gold = PlentyOfGold;
+    public void Give999Gold()
+    {
+        if (game == Game.Tarvik2) GameController.Heros_Gold = PlentyOfGold;
+        else GV.The_Heros_Data.Sac_Gold = PlentyOfGold;
+    }
 
     public string? GetCurrentPhase() => game switch
     {
         Game.Tarvik1 => Tarvik1GameController.ThePhaseGame.ToString(),
+        Game.Tarvik2 => GameController.ThePhaseGame.ToString(),
         _ => null,
     };
 
     public Type? GetPhaseType() => game switch
     {
         Game.Tarvik1 => typeof(Tarvik1GameController.PHASE_GAME),
+        Game.Tarvik2 => typeof(GameController.PHASE_GAME),
         _ => null,
     };
 

@@ -53,7 +53,6 @@ internal static class LevelScene
         World.Clear(survivorsToo: true);
         Devices.Feed = null;
         Assets.Store = content ?? new ContentStore("");
-        PlainContent.Use();
         GameSetup.Register();
         Scenes.Load(Tarvik1Scene.Name);
         World.Step();

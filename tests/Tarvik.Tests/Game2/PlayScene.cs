@@ -18,7 +18,6 @@ internal static class PlayScene
         World.Clear(survivorsToo: true);
         Devices.Feed = null;
         Assets.Store = Built.Value;
-        PlainContent.Use();
         GameSetup.Register();
         Scenes.Load(Tarvik2Scene.Name);
         World.Step();

@@ -109,7 +109,6 @@ public sealed class WalkTests : IDisposable
     {
         var content = Assets.Store;
         var plain = new ContentStore("");
-        PlainContent.Use();
         scenes.Hands = new ScriptedHands(first).Sample;
         ShellScenes.Open(GameSetup.FirstScene);
         int known = 0, steps = 0;

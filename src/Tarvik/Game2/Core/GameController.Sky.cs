@@ -49,11 +49,10 @@ public sealed partial class GameController
         sky.Position += (target - sky.Position) * follow - TheCameraScript.ActualChoc * 5;
     }
 
-    /// <summary>In the caves no sky may show through.</summary>
+    /// <summary>In the caves no sky may show through. The backdrop behind it goes with the mood of the place.</summary>
     public static void ShowSkySphere(bool isVisible)
     {
         if (SkySphere?.GetComponentInChildren<Renderer>() is { } renderer) renderer.Enabled = isVisible;
-        RenderSettings.Look = RenderSettings.Look with { HasSky = isVisible };
     }
 
     // ---------- glow ----------

@@ -25,6 +25,9 @@ public static partial class TheJoyScript
         return -1;
     }
 
+    /// <summary>How far the input is pressed that game two's options give to an action.</summary>
+    public static float CheckUsbJoy(int index) => ReadPad(GameController.DataOption.UsbControllerRemap[index]);
+
     /// <summary>How far a code's button or axis is pressed, 0 to 1.</summary>
     public static float ReadPad(int code)
     {

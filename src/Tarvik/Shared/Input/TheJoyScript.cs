@@ -131,7 +131,7 @@ public static partial class TheJoyScript
     {
         CountJoysticks(report: true);
         if (CalibrationFrameCpt != 0) CalibrateRun();
-        RunGame(GV.PZK_deltaTime());
+        RunGame(GameController.DeltaTimeFloatReal);
         AnalogDir = LastDirAcc + LastDirJoy;
     }
 

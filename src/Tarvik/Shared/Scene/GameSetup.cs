@@ -13,8 +13,6 @@ public static class GameSetup
 
     public static void Register()
     {
-        // Game two's content is still being built.
-        Assets.StandIn ??= StandIn.For;
         TriggerLayers.Register();
         StepOrder.Set<SpriteRenderer>(late: SpritesLast);
         LogoScene.Register();

@@ -3,10 +3,10 @@ using System.Numerics;
 using Tarvik.Content;
 using Tarvik.Engine;
 
-namespace Tarvik;
+namespace Tarvik.Tests;
 
 /// <summary>Something plain in place of content that isn't built; the log names it.</summary>
-public static class StandIn
+internal static class StandIn
 {
     /// <summary>All parts side by side.</summary>
     private const float Width = 20;
