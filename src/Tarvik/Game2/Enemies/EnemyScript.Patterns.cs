@@ -23,6 +23,9 @@ public sealed partial class EnemyScript
     public const int OP_wait = 15;
     public const int OP_bomb = 16;
 
+    /// <summary>The way of those that a carrier launches.</summary>
+    public const int OutOfCruiser = 100;
+
     public static readonly int[] Pattern_default =
     [
         OP_set_hero, -100, -1000, 1000,
@@ -34,53 +37,12 @@ public sealed partial class EnemyScript
         OP_jump, 12,
     ];
 
-    public static readonly int[] Pattern_attack1 =
-    [
-        OP_set_hero, -200, -1000, 1000,
-        OP_speed, 400, OP_fly_random_rel, 800, 200, 50, 100, 10,
-        OP_speed, 150, OP_target_heros, OP_shoot_on, OP_fly_rel, 20, 0, -200, 20,
-        OP_shoot_off, OP_target_default, OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack2 =
-    [
-        OP_set_hero, 200, -1000, 1000,
-        OP_speed, 400, OP_fly_random_rel, 800, 200, 50, 100, 10,
-        OP_speed, 150, OP_target_heros, OP_shoot_on, OP_fly_rel, -20, 0, -200, 20,
-        OP_shoot_off, OP_target_default, OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack1_ground =
-    [
-        OP_set_hero, 1000, 500, 2000,
-        OP_speed, 400, OP_fly_random_rel, 700, 200, 50, 100, 10,
-        OP_speed, 300, OP_target_heros, OP_shoot_on, OP_fly_random_rel, 300, 100, 0, 300, 5,
-        OP_shoot_off, OP_target_default, OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack2_ground =
-    [
-        OP_set_hero, -1000, 500, 2000,
-        OP_speed, 400, OP_fly_random_rel, 700, 200, 50, 100, 10,
-        OP_speed, 300, OP_target_heros, OP_shoot_on, OP_fly_random_rel, 300, 100, 0, 300, 5,
-        OP_shoot_off, OP_target_default, OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack3_ground =
-    [
-        OP_set_hero, 1000, 500, 2000,
-        OP_speed, 400, OP_fly_random_rel, 600, 200, 50, 100, 10,
-        OP_speed, 200, OP_target_heros, OP_shoot_on, OP_fly_random_rel, 300, 100, 0, 200, 5,
-        OP_shoot_off, OP_target_default, OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack4_ground =
-    [
-        OP_set_hero, -1000, 500, 2000,
-        OP_speed, 400, OP_fly_random_rel, 600, 200, 50, 100, 10,
-        OP_speed, 200, OP_target_heros, OP_shoot_on, OP_fly_random_rel, 300, 100, 0, 200, 5,
-        OP_shoot_off, OP_target_default, OP_escape, OP_end,
-    ];
+    public static readonly int[] Pattern_attack1 = Pass(-200, 20);
+    public static readonly int[] Pattern_attack2 = Pass(200, -20);
+    public static readonly int[] Pattern_attack1_ground = Sortie(1000, 700, 300, 300);
+    public static readonly int[] Pattern_attack2_ground = Sortie(-1000, 700, 300, 300);
+    public static readonly int[] Pattern_attack3_ground = Sortie(1000, 600, 200, 200);
+    public static readonly int[] Pattern_attack4_ground = Sortie(-1000, 600, 200, 200);
 
     public static readonly int[] Pattern_attack_helico =
     [
@@ -134,86 +96,15 @@ public sealed partial class EnemyScript
         OP_shoot_off, OP_target_default, OP_jump, 4,
     ];
 
-    public static readonly int[] Pattern_attack_bomber_left =
-    [
-        OP_set_hero, -500, 1000, 4000,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, -200, -250, 2000, 2,
-        OP_shoot_on, OP_wait, 1,
-        OP_target_default, OP_fly_rel, -200, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack_bomber_center =
-    [
-        OP_set_hero, 0, 900, 3500,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, 0, -250, 2000, 2,
-        OP_shoot_on, OP_wait, 1,
-        OP_target_default, OP_fly_rel, 0, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack_bomber_right =
-    [
-        OP_set_hero, 500, 1000, 4000,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, 200, -250, 2000, 2,
-        OP_shoot_on, OP_wait, 1,
-        OP_target_default, OP_fly_rel, 200, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack_bomber_center_fatmama =
-    [
-        OP_set_hero, 0, 900, 3500,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, 0, -250, 2000, 2,
-        OP_bomb, OP_wait, 1,
-        OP_target_default, OP_fly_rel, 0, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack_bomber_right_fatmama =
-    [
-        OP_set_hero, 500, 1000, 4000,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, 200, -250, 2000, 2,
-        OP_bomb, OP_wait, 1,
-        OP_target_default, OP_fly_rel, 200, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack_bomber_left_fatmama =
-    [
-        OP_set_hero, -500, 1000, 4000,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, -200, -250, 2000, 2,
-        OP_bomb, OP_wait, 1,
-        OP_target_default, OP_fly_rel, -200, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack_bomber_center_fatmama_ground =
-    [
-        OP_set_hero, 0, 400, 3500,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, 0, 100, 500, 3,
-        OP_bomb, OP_wait, 1,
-        OP_target_default, OP_fly_rel, 0, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack_bomber_right_fatmama_ground =
-    [
-        OP_set_hero, 500, 400, 3000,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, 200, 100, 500, 3,
-        OP_bomb, OP_wait, 1,
-        OP_target_default, OP_fly_rel, 200, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
-
-    public static readonly int[] Pattern_attack_bomber_left_fatmama_ground =
-    [
-        OP_set_hero, -500, 400, 3000,
-        OP_speed, 200, OP_target_heros, OP_fly_rel, -200, 100, 500, 3,
-        OP_bomb, OP_wait, 1,
-        OP_target_default, OP_fly_rel, -200, 200, -200, 3,
-        OP_escape, OP_end,
-    ];
+    public static readonly int[] Pattern_attack_bomber_left = Raid([-500, 1000, 4000], [-200, -250, 2000, 2], OP_shoot_on);
+    public static readonly int[] Pattern_attack_bomber_center = Raid([0, 900, 3500], [0, -250, 2000, 2], OP_shoot_on);
+    public static readonly int[] Pattern_attack_bomber_right = Raid([500, 1000, 4000], [200, -250, 2000, 2], OP_shoot_on);
+    public static readonly int[] Pattern_attack_bomber_center_fatmama = Raid([0, 900, 3500], [0, -250, 2000, 2], OP_bomb);
+    public static readonly int[] Pattern_attack_bomber_right_fatmama = Raid([500, 1000, 4000], [200, -250, 2000, 2], OP_bomb);
+    public static readonly int[] Pattern_attack_bomber_left_fatmama = Raid([-500, 1000, 4000], [-200, -250, 2000, 2], OP_bomb);
+    public static readonly int[] Pattern_attack_bomber_center_fatmama_ground = Raid([0, 400, 3500], [0, 100, 500, 3], OP_bomb);
+    public static readonly int[] Pattern_attack_bomber_right_fatmama_ground = Raid([500, 400, 3000], [200, 100, 500, 3], OP_bomb);
+    public static readonly int[] Pattern_attack_bomber_left_fatmama_ground = Raid([-500, 400, 3000], [-200, 100, 500, 3], OP_bomb);
 
     public static readonly int[] Pattern_Out_Of_Cruiser =
     [
@@ -222,30 +113,55 @@ public sealed partial class EnemyScript
         OP_escape, OP_end,
     ];
 
-    private static int[]? PatternOf(int selector) => selector switch
-    {
-        0 => Pattern_default,
-        1 => Pattern_attack1,
-        2 => Pattern_attack2,
-        3 => Pattern_attack1_ground,
-        4 => Pattern_attack2_ground,
-        5 => Pattern_attack3_ground,
-        6 => Pattern_attack4_ground,
-        7 => Pattern_attack_helico,
-        8 => Pattern_attack_helico_ground,
-        9 => Pattern_default_shoot,
-        10 => Pattern_attack1_shoot,
-        11 => Pattern_attack2_shoot,
-        12 => Pattern_attack_bomber_left,
-        13 => Pattern_attack_bomber_center,
-        14 => Pattern_attack_bomber_right,
-        15 => Pattern_attack_bomber_center_fatmama,
-        16 => Pattern_attack_bomber_right_fatmama,
-        17 => Pattern_attack_bomber_left_fatmama,
-        18 => Pattern_attack_bomber_center_fatmama_ground,
-        19 => Pattern_attack_bomber_right_fatmama_ground,
-        20 => Pattern_attack_bomber_left_fatmama_ground,
-        100 => Pattern_Out_Of_Cruiser,
-        _ => null,
-    };
+    /// <summary>By the numbers that the waves give them.</summary>
+    private static readonly int[][] Patterns =
+    [
+        Pattern_default, Pattern_attack1, Pattern_attack2,
+        Pattern_attack1_ground, Pattern_attack2_ground, Pattern_attack3_ground, Pattern_attack4_ground,
+        Pattern_attack_helico, Pattern_attack_helico_ground,
+        Pattern_default_shoot, Pattern_attack1_shoot, Pattern_attack2_shoot,
+        Pattern_attack_bomber_left, Pattern_attack_bomber_center, Pattern_attack_bomber_right,
+        Pattern_attack_bomber_center_fatmama, Pattern_attack_bomber_right_fatmama, Pattern_attack_bomber_left_fatmama,
+        Pattern_attack_bomber_center_fatmama_ground, Pattern_attack_bomber_right_fatmama_ground, Pattern_attack_bomber_left_fatmama_ground,
+    ];
+
+    /// <summary>Null for a number that no way has.</summary>
+    private static int[]? PatternOf(int selector) =>
+        selector == OutOfCruiser ? Pattern_Out_Of_Cruiser : (uint)selector < Patterns.Length ? Patterns[selector] : null;
+
+    /// <summary>Comes up from below, turns far ahead of the robot and passes it firing.</summary>
+    /// <param name="from">To the robot's right.</param>
+    /// <param name="past">On which side it passes.</param>
+    private static int[] Pass(int from, int past) =>
+    [
+        OP_set_hero, from, -1000, 1000,
+        OP_speed, 400, OP_fly_random_rel, 800, 200, 50, 100, 10,
+        OP_speed, 150, OP_target_heros, OP_shoot_on, OP_fly_rel, past, 0, -200, 20,
+        OP_shoot_off, OP_target_default, OP_escape, OP_end,
+    ];
+
+    /// <summary>Comes from one side, stops ahead of the robot and comes nearer firing.</summary>
+    /// <param name="from">To the robot's right.</param>
+    /// <param name="ahead">Where it stops.</param>
+    /// <param name="depth">How much farther than the nearest place it may fire from.</param>
+    private static int[] Sortie(int from, int ahead, int speed, int depth) =>
+    [
+        OP_set_hero, from, 500, 2000,
+        OP_speed, 400, OP_fly_random_rel, ahead, 200, 50, 100, 10,
+        OP_speed, speed, OP_target_heros, OP_shoot_on, OP_fly_random_rel, 300, 100, 0, depth, 5,
+        OP_shoot_off, OP_target_default, OP_escape, OP_end,
+    ];
+
+    /// <summary>Dives from far ahead, fires once and flies on over the robot.</summary>
+    /// <param name="from">Where it comes from.</param>
+    /// <param name="dive">Where it fires, and the seconds that it takes at most to get there.</param>
+    /// <param name="weapon">The command that fires.</param>
+    private static int[] Raid(int[] from, int[] dive, int weapon) =>
+    [
+        OP_set_hero, .. from,
+        OP_speed, 200, OP_target_heros, OP_fly_rel, .. dive,
+        weapon, OP_wait, 1,
+        OP_target_default, OP_fly_rel, dive[0], 200, -200, 3,
+        OP_escape, OP_end,
+    ];
 }

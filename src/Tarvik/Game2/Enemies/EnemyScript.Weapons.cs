@@ -106,7 +106,7 @@ public sealed partial class EnemyScript
         if (bullet == null) return;
         bullet.SetActiveWithChildren(true);
         float speed = GameController.DataOption.DifficultyLevelAdapative switch { 0 => 357, 1 => 408, 2 => 459, _ => 510 };
-        var turned = Quaternion.Normalize(Maths.Euler(0, angle, 0) * Object.Rotation);
+        var turned = Quaternion.Normalize(Object.Rotation * Maths.Euler(0, angle, 0));
         bullet.GetComponent<BulletScript>()!.Init(Object.TransformPoint(offset), turned, force, speed, -1, 2, look);
     }
 }

@@ -324,7 +324,6 @@ public sealed partial class EnemyScript : Component, IActor
         if (TheLaserScript is { } laser && laser.Busy()) laser.Stop();
         cs.SetShader(ShaderType.FLATCOLOR, Color.White, true);
         GameController.Add_Score(PointForHit);
-        GameController.record_hit_bonus();
         Life -= CurrentDamage;
         if (Life > 0)
         {

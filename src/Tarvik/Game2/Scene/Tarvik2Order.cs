@@ -29,6 +29,8 @@ internal static class Tarvik2Order
         StepOrder.Set<HeroScript>(step: Hero, late: LateActors);
         StepOrder.Set<CameraScript>(step: Camera);
         StepOrder.Set<Boss>(step: Enemies);
+        StepOrder.Set<EnemyScript>(step: Enemies);
+        StepOrder.Set<CruiserScript>(step: Enemies);
         StepOrder.Set<EnemyGroundScript>(step: Enemies, late: LateActors);
         StepOrder.Set<L5EnemyballScript>(step: Enemies);
         StepOrder.Set<Bullet>(step: Shots);
