@@ -12,7 +12,16 @@ public sealed class Game2Pilot : Pilot
 {
     private const int LastStep = 99;
 
+    /// <summary>Of the robot across its way, with the stick pushed all the way.</summary>
+    private const float SteerSpeed = 140;
+
+    private static readonly Vector2[] Sticks = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(0.7f, -0.7f), new(-0.7f, -0.7f), new(0, 0)];
+
+    private readonly Threats threats = new();
     private int step;
+
+    /// <summary>Steps that the menu of big weapons is open.</summary>
+    private int choosing;
 
     /// <summary>The level was left to be entered again at a checkpoint.</summary>
     private bool isOnItsWay;
@@ -53,7 +62,15 @@ public sealed class Game2Pilot : Pilot
         step++;
         if (!IsPlaying || GameController.pathManager is null) return;
         var hero = GameController.TheHeroScript!;
-        if (hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false, OnTourelle: false }) Walk(state, hero);
+        threats.Look();
+        if (hero.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_CHOOSE_WEAPON)
+        {
+            ChooseWeapon(state);
+            return;
+        }
+        choosing = 0;
+        bool onFoot = hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false, OnTourelle: false };
+        if (onFoot) Walk(state, hero);
         else if (hero.OnBuggy) Drive(state, hero);
         else if (hero.OnTourelle) Aim(state, hero);
         else Fly(state, hero);
@@ -61,8 +78,22 @@ public sealed class Game2Pilot : Pilot
         bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
         if (!hero.OnBike && hasTarget && step % 12 < 6) state.Hold(GameAction.ButtonA);
         if (hero is { OnBike: false, OnBuggy: false } && step % 50 is > 20 and < 24) state.Hold(GameAction.ButtonB);
+        if (NeedsHelp(hero, onFoot)) state.Hold(GameAction.ButtonX);
     }
 
+    /// <summary>The big weapons are for crowds, and for when it gets tight.</summary>
+    private static bool NeedsHelp(HeroScript hero, bool onFoot) =>
+        onFoot && GameController.Heros_Super_Weapon[0] > 0 && GameController.Heros_Shield + GameController.Heros_Energy < 110 && CountTargets(hero, 300) >= 2;
+
+    /// <summary>Waits for the icons, goes to the first weapon and takes it.</summary>
+    private void ChooseWeapon(Devices.DeviceState state)
+    {
+        choosing++;
+        if (choosing % 120 is > 60 and < 64) state.Hold(GameAction.Right);
+        if (choosing > 120 && choosing % 120 is > 90 and < 94) state.Hold(GameAction.ButtonA);
+    }
+
+    /// <summary>Of all ways to push the stick it takes the one that leads where it wants to be and into the fewest shots.</summary>
     private void Fly(Devices.DeviceState state, HeroScript hero)
     {
         ref var here = ref hero.pathData.pathPlane;
@@ -71,8 +102,20 @@ public sealed class Game2Pilot : Pilot
         var wanted = new Vector3(0.2f * here.radiusX * MathF.Sin(step * 0.02f), 0.2f * here.radiusY * MathF.Sin(step * 0.03f), 0);
         if (NearestTarget(hero, 1500) is { } target) wanted = Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation);
         var way = wanted - place;
-        state.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / 60, -1, 1));
-        state.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / 60, -1, 1));
+        var straight = new Vector2(Math.Clamp(way.X / 60, -1, 1), Math.Clamp(way.Y / 60, -1, 1));
+        var best = straight;
+        float least = threats.Danger(hero, straight * SteerSpeed);
+        for (int i = 0; i < Sticks.Length && least > 0; i++)
+        {
+            float cost = threats.Danger(hero, Sticks[i] * SteerSpeed) + 0.05f * Vector2.Distance(Sticks[i], straight);
+            // Walls end the dodge.
+            if (MathF.Abs(place.X + 60 * Sticks[i].X) > 0.85f * here.radiusX || MathF.Abs(place.Y + 60 * Sticks[i].Y) > 0.85f * here.radiusY) cost += 0.3f;
+            if (cost >= least) continue;
+            least = cost;
+            best = Sticks[i];
+        }
+        state.Move(GameAxis.LstickHorizontal, best.X);
+        state.Move(GameAxis.LstickVertical, best.Y);
     }
 
     /// <summary>It accelerates by itself, and is steered along the path from side to side, so that shots miss.</summary>
@@ -112,6 +155,16 @@ public sealed class Game2Pilot : Pilot
     /// <summary>Whatever stands there to be ridden on.</summary>
     private static Vector3? WaitingMount() =>
         (World.FindComponent<ChopperScript>()?.Object ?? World.FindComponent<BuggyScript>()?.Object ?? World.FindComponent<SkateScript>()?.Object)?.Position;
+
+    private static int CountTargets(HeroScript hero, float reach)
+    {
+        int count = 0;
+        foreach (var info in GameController.MissileLockSystem!.ArrayLockInfo)
+        {
+            if (info.target is { IsActive: true } target && Vector3.Distance(target.Position, hero.Object.Position) < reach) count++;
+        }
+        return count;
+    }
 
     private static Vector3? NearestTarget(HeroScript hero, float reach)
     {

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik.Driver;
+
+/// <summary>What flies or rolls at the robot in game two, as a player sees it: where it is, and where it goes.</summary>
+internal sealed class Threats
+{
+    /// <summary>Seconds that the pilot looks ahead.</summary>
+    private const float Ahead = 1.2f;
+
+    private readonly List<SceneObject> shots = [];
+    private readonly List<Vector3> before = [];
+    private readonly List<(Vector3 Place, Vector3 Speed, float Size)> seen = [];
+    private LevelPathManager? course;
+    private Vector3 robotBefore, robotSpeed;
+
+    /// <summary>Once a step.</summary>
+    public void Look()
+    {
+        if (course != GameController.pathManager) FindShots();
+        var robot = GameController.TheHeros!.Position;
+        robotSpeed = 60 * (robot - robotBefore);
+        robotBefore = robot;
+        seen.Clear();
+        for (int i = 0; i < shots.Count; i++)
+        {
+            if (!shots[i].IsActive) continue;
+            var place = shots[i].Position;
+            var speed = 60 * (place - before[i]);
+            before[i] = place;
+            // What has only just been fired isn't where it was put away.
+            if (speed.Length() > 6000 || Vector3.Distance(place, robot) > 1500) continue;
+            seen.Add((place, speed, shots[i].GetComponentInChildren<SphereCollider>()?.Radius ?? 10));
+        }
+    }
+
+    /// <summary>How badly it would be hit, flying on with that speed to the side and upwards; 0 if not at all.</summary>
+    public float Danger(HeroScript hero, Vector2 aside)
+    {
+        var heading = hero.CurrentOrientation;
+        var ahead = Vector3.Transform(Vector3.UnitZ, heading);
+        var own = ahead * Vector3.Dot(robotSpeed, ahead) + Vector3.Transform(new Vector3(aside, 0), heading);
+        float danger = 0;
+        foreach (var (place, speed, size) in seen)
+        {
+            var apart = place - hero.Object.Position;
+            var closing = speed - own;
+            float time = Math.Clamp(-Vector3.Dot(apart, closing) / MathF.Max(closing.LengthSquared(), 1), 0, Ahead);
+            float near = (apart + closing * time).Length() / (size + 35);
+            if (near < 1) danger += (1.5f - near) * (1.5f - time);
+        }
+        return danger;
+    }
+
+    private void FindShots()
+    {
+        course = GameController.pathManager;
+        shots.Clear();
+        before.Clear();
+        foreach (var thing in GameController.DynamicObject)
+        {
+            if (thing == null || !thing.Components.Any(c => c is BulletScript or MissileEnemyScript or Boss1MissileScript or FatMamaScript or LobbedBall or AsteroidScript or MineScript)) continue;
+            shots.Add(thing);
+            before.Add(thing.Position);
+        }
+    }
+}
