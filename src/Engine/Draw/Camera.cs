@@ -46,6 +46,12 @@ public sealed class Camera : Component
 
     public bool AllowHdr { get; set; } = true;
 
+    /// <summary>Whoever the player must see: what stands between this and the camera is drawn thinly.</summary>
+    public SceneObject? Subject { get; set; }
+
+    /// <summary>How far the subject reaches from its place.</summary>
+    public float SubjectRadius { get; set; } = 14;
+
     /// <summary>Whether image effects may read the scene's depth.</summary>
     public bool RendersDepthTexture { get; set; }
 

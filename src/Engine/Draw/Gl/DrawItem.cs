@@ -29,6 +29,9 @@ internal struct DrawItem
     /// <summary>Asked for by code for this step; such things are never culled by face.</summary>
     public bool IsRequest;
 
+    /// <summary>It stands between the camera and the one whom the player must see.</summary>
+    public bool IsInTheWay;
+
     /// <summary>How a ribbon without a texture fades: 1 to its sides, 2 all round.</summary>
     public float Fade;
 

@@ -30,4 +30,5 @@ internal struct FrameBlock
     public Vector4 MistLight;
     public Vector4 Absorb;
     public Vector4 TrackTint;
+    public Vector4 Subject;
 }

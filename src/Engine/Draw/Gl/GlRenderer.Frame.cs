@@ -50,6 +50,7 @@ public sealed unsafe partial class GlRenderer
         var tint = Shader.GetGlobal("_TrackColorTint", Vector4.One);
         frame.TrackTint = tint * tint;
         frame.MistLight = new Vector4(look.MistColor, 0) * frame.TrackTint;
+        if (camera.Subject is { IsAlive: true } subject) frame.Subject = new Vector4(subject.Position - eye, camera.SubjectRadius);
         UploadFrame();
         CollectLamps();
     }

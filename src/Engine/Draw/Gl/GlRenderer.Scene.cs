@@ -98,6 +98,7 @@ public sealed unsafe partial class GlRenderer
             Center = bounds.Center - eye,
             Radius = bounds.Extents.Length(),
             Reach = ReachOf(renderer),
+            IsInTheWay = HidesSubject(bounds.Center - eye, bounds.Extents.Length()),
         };
         for (int i = 0; i < parts.Length && i < materials.Length; i++)
         {
@@ -106,6 +107,14 @@ public sealed unsafe partial class GlRenderer
             item.SetMaterial(materials[i], parts[i].Kind);
             queue.Add(item);
         }
+    }
+
+    private bool HidesSubject(Vector3 center, float radius)
+    {
+        if (frame.Subject.W == 0 || !float.IsNaN(mirrorHeight)) return false;
+        var subject = frame.Subject.AsVector3();
+        float far = subject.Length(), ahead = Vector3.Dot(center, subject) / far;
+        return ahead - radius < 0.9f * far && ahead + radius > 0 && Vector3.Distance(center, subject * (ahead / far)) - radius < 1.3f * frame.Subject.W;
     }
 
     private void Add(Renderer renderer, Bounds bounds)
@@ -287,6 +296,8 @@ public sealed unsafe partial class GlRenderer
                 mirrorHeight = i == 2 ? 0 : float.NaN;
                 Use(ProgramFor(item));
                 DrawFullScreen(0);
+                Use(ProgramFor(item with { IsInTheWay = true }));
+                DrawFullScreen(0);
             }
         }
         isHigh = quality;
@@ -307,7 +318,7 @@ public sealed unsafe partial class GlRenderer
             ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),
             ShaderStyle.Water => Program("Model.vert", "Water.frag"),
             ShaderStyle.Land => Program("Model.vert", "Land.frag", isHigh ? "LAND" : "LAND LOW"),
-            ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
+            ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : item.IsInTheWay ? "IN_THE_WAY" : ""),
             ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag", ShowsDome(item.Material) ? "DOME" : ""),
             ShaderStyle.Sprite => Program("Sprite.vert", "Sprite.frag", item.Blend switch
             {
@@ -319,6 +330,7 @@ public sealed unsafe partial class GlRenderer
             ShaderStyle.Box => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
             ShaderStyle.Font => Program("Sprite.vert", "Sprite.frag", "FONT"),
             ShaderStyle.Ribbon => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "TEXTURED RIBBON ADDITIVE" : "TEXTURED RIBBON"),
+            ShaderStyle.Surface when item.IsInTheWay && float.IsNaN(mirrorHeight) => Program("Model.vert", "Surface.frag", isHigh ? "IN_THE_WAY" : "IN_THE_WAY LOW"),
             _ => Program("Model.vert", "Surface.frag", item.Material.Shader == Shader.Vista ? $"VISTA {quality}".TrimEnd() : quality),
         };
     }

@@ -196,6 +196,7 @@ public sealed partial class CameraScript : Component
             case Cinema: StepCinema(Reference!); break;
             case PassingBy: StepPassingBy(Reference!, tf); break;
         }
+        own.Subject = GameController.TheHeroScript is { IsOnFoot: true } robot && CameraMode == Follow && !JumpInProgress ? robot.Object : null;
         GameController.TheCameraPostEffect.SetPose(Object.Position, Object.Rotation);
     }
 
@@ -260,10 +261,12 @@ public sealed partial class CameraScript : Component
     /// </summary>
     private Vector3 ThroughWindow(Vector3 from, Vector3 wanted)
     {
-        float size = GameController.TheHeroScript is { OnTourelle: true } ? 0.25f : 1;
+        float wide = GameController.TheHeroScript is { OnTourelle: true } ? 0.25f : 1;
+        // On foot the robot is near: its legs would leave the picture.
+        float high = GameController.TheHeroScript is { IsOnFoot: true } ? 0.1f : wide;
         var way = Object.InverseTransformDirection(wanted - from);
-        float x = MathF.Min(MathF.Abs(way.X) / (SizeWindowX * size), 1);
-        float y = MathF.Min(MathF.Abs(way.Y) / (SizeWindowY * size), 1);
+        float x = MathF.Min(MathF.Abs(way.X) / (SizeWindowX * wide), 1);
+        float y = MathF.Min(MathF.Abs(way.Y) / (SizeWindowY * high), 1);
         way.X *= x < 0.2f ? 0 : (x - 0.2f) * 1.25f;
         way.Y *= y < 0.5f ? 0 : (y - 0.5f) * 2;
         return from + Object.TransformDirection(way);

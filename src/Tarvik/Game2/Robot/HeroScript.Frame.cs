@@ -387,7 +387,7 @@ public sealed partial class HeroScript
             heading = q_GROUND_TARGET;
             turns *= q_GROUND_ORIENTATION_COEF;
         }
-        else if (OnGround && !IsRiding)
+        else if (IsOnFoot)
         {
             ManageSelfRotation(0);
             heading = RunDirection;
@@ -478,7 +478,7 @@ public sealed partial class HeroScript
             SpriteEffect!.renderParamsIdx = 1;
             SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
         }
-        if (OnGround && !IsRiding)
+        if (IsOnFoot)
         {
             SpriteEffect!.renderParamsIdx = 2;
             SpriteEffect.Insert3DSpriteShadow(pos, 20, (int)SPR_SHADOW, 0.5f, 1);

@@ -320,6 +320,8 @@ public sealed partial class HeroScript : Component, IActor
 
     private bool IsRiding => OnBike || OnBuggy || OnSkate || OnTourelle;
 
+    public bool IsOnFoot => OnGround && !IsRiding;
+
     private bool IsFrozen => HeroFrozen > 0;
 
     private Vector3 WorldVelocity => Vector3.Transform(Speed, CurrentOrientation);

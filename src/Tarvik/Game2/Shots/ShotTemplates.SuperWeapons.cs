@@ -12,34 +12,35 @@ internal static partial class ShotTemplates
 
     private static void RegisterSuperWeapons()
     {
-        var column = new Material(Shader.Ribbon, ShotTextures.Column) { Color = new Color(2.4f, 2.4f, 2.4f) };
+        var column = new Material(Shader.Ribbon, ShotTextures.Column) { Color = new Color(1.1f, 1.1f, 1.1f) };
         Templates.Register("RayStrikePrefab", () =>
         {
             var strike = new SceneObject("Strike");
-            strike.AddComponent(new LineRenderer(2, column) { Width = 90 });
+            strike.AddComponent(new LineRenderer(2, column) { Width = 34 });
             var lamp = new SceneObject("Lamp", strike) { LocalPosition = new Vector3(0, 60, 0) };
-            lamp.AddComponent(new Light { Kind = LightKind.Point, Color = new Color(0.7f, 0.85f, 1), Range = 900, Intensity = 6 });
+            lamp.AddComponent(new Light { Kind = LightKind.Point, Color = new Color(0.7f, 0.85f, 1), Range = 400, Intensity = 2 });
             return Finish(strike, GameController.LAYER.SPRITE3D, new RayStrickScript { OriginalStart = new Color(0.75f, 1, 0.9f), OriginalEnd = new Color(0.35f, 0.55f, 1) });
         });
 
-        var whirl = new Material(Shader.Ribbon, ShotTextures.Whirl) { Color = new Color(0.5f, 1.5f, 1.3f) };
-        var spark = new Material(Shader.Ribbon) { Color = new Color(2, 2, 2) };
+        var whirl = new Material(Shader.Ribbon, ShotTextures.Whirl) { Color = new Color(0.3f, 1, 0.85f) };
+        var spark = new Material(Shader.Ribbon) { Color = new Color(1.2f, 1.2f, 1.2f) };
         Material[] waves = [.. Enumerable.Range(0, 3).Select(_ => new Material(Shader.Ribbon, ShotTextures.Shock))];
         Color[] waveColors = [new(1.2f, 2.2f, 1.8f), new(0.5f, 1.2f, 2.2f), new(1.3f, 0.6f, 2.2f)];
         Mesh inner = Band((0.42f, -0.22f), (0.62f, 0.05f), (0.7f, 0.42f)), outer = Band((0.75f, -0.22f), (1.15f, 0.15f), (1.3f, 0.7f), (1.9f, 1.5f));
         var disc = WaveDisc(30);
-        // Its scale and its sizes are eightieths: the weapon grows from nothing to eighty.
+        // Its scale and its sizes are eightieths: the weapon grows from nothing to eighty. The camera stands right in it, so its
+        // light adds up.
         Templates.Register("GroundVortexPrefab", () =>
         {
             var vortex = new SceneObject("Vortex");
             var fast = Circle("Circle1", vortex, inner, whirl);
             var slow = Circle("Circle2", vortex, outer, whirl);
-            vortex.AddComponent(Sparks(spark, 160, 90, 0.16f, new Vector3(0, 70, 0), 25, new Vector3(0.8f, 0.1f, 0.8f)));
+            vortex.AddComponent(Sparks(spark, 160, 90, 0.03f, new Vector3(0, 70, 0), 25, new Vector3(0.8f, 0.1f, 0.8f)));
             // They throw their sparks while they are swung round.
             var ring1 = new SceneObject("Ring1", fast) { LocalPosition = new Vector3(0.72f, 0.1f, 0) };
-            ring1.AddComponent(Sparks(spark, 120, 160, 0.2f, default, 8, default));
+            ring1.AddComponent(Sparks(spark, 120, 160, 0.025f, default, 8, default));
             var ring2 = new SceneObject("Ring2", fast) { LocalPosition = new Vector3(-1.1f, 0.35f, 0) };
-            ring2.AddComponent(Sparks(spark, 120, 160, 0.26f, default, 12, default));
+            ring2.AddComponent(Sparks(spark, 120, 160, 0.035f, default, 12, default));
             return Finish(vortex, GameController.LAYER.SPRITE3D, new GroundVortexScript
             {
                 Circle1 = fast, Circle2 = slow, Ring1 = ring1, Ring2 = ring2, VFX_Circle_mat = whirl, WaveMesh = disc, WaveMaterial = waves, WaveColor = waveColors,

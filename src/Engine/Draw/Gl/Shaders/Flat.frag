@@ -7,8 +7,15 @@ in vec3 place;
 in vec3 normal;
 out vec4 result;
 
+#ifdef IN_THE_WAY
+#include Sight
+#endif
+
 void main()
 {
+#ifdef IN_THE_WAY
+    clearSight();
+#endif
     vec3 light = clock.y > 0.0 ? lightThatShows(COLOR.rgb, clock.z) : COLOR.rgb;
     float facing = abs(dot(normalize(normal), normalize(place)));
 #ifdef ADDITIVE

@@ -25,6 +25,7 @@ layout(std140) uniform Frame
     vec4 mistLight;
     vec4 absorb;          // what water takes in a unit; strength of the net of light
     vec4 trackTint;
+    vec4 subject;         // whom the player must see, and how wide that figure is; 0 for nobody
 };
 
 // Painted colours as light.

@@ -13,6 +13,10 @@ in vec4 color;
 flat in vec4 surface;   // texture layer, gloss, metal (or how much cover it takes), emission
 out vec4 result;
 
+#ifdef IN_THE_WAY
+#include Sight
+#endif
+
 uniform sampler2DArray surfaces;   // tint and gloss
 uniform sampler2DArray relief;     // normal x and y, openness, mask
 uniform sampler2D mirror;
@@ -62,6 +66,9 @@ float caustics(vec2 at)
 
 void main()
 {
+#ifdef IN_THE_WAY
+    clearSight();
+#endif
 #ifdef MIRRORED_PICTURE
     if (place.y < picture.w + 0.12) discard;
 #endif

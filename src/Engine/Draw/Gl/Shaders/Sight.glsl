@@ -1,0 +1,11 @@
+// Lets the player see his figure through what stands between it and the camera: that is drawn in ever fewer points.
+void clearSight()
+{
+    float far = length(subject.xyz);
+    vec3 toward = subject.xyz / far;
+    float ahead = dot(place, toward);
+    float aside = length(place - toward * ahead);
+    float hides = (1.0 - smoothstep(0.7, 0.9, ahead / far)) * (1.0 - smoothstep(0.8, 1.3, aside / subject.w));
+    float lot = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
+    if (lot < 0.8 * hides) discard;
+}
