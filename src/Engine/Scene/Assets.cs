@@ -104,6 +104,9 @@ public sealed class Model
 
     public ModelData Data { get; }
 
+    /// <summary>What the model's first part looks like, for those who draw it by themselves.</summary>
+    public Mesh Mesh => meshes[0] ?? throw new ContentException($"The first part of \"{Name}\" has no mesh.");
+
     /// <summary>A new object tree with a renderer on every node that has a mesh, its lamps, and a player if there are clips.</summary>
     public SceneObject Instantiate(SceneObject? parent = null)
     {

@@ -40,6 +40,9 @@ public sealed class AlienModels : IContentModule
         }
         catalog.Model("LightPolePrefab", TubeFittings.LightPole);
         catalog.Texture("SkateStream", SkateTube.StreamPicture);
+        catalog.Model("LV5DoorFrame", TubeDoor.Frame);
+        catalog.Model("LV5DoorLeft", () => TubeDoor.Leaf(-1));
+        catalog.Model("LV5DoorRight", () => TubeDoor.Leaf(1));
 
         catalog.Model("SkySphereLevel5", AlienSky.Sphere);
         catalog.Texture("SkyLevel5", AlienSky.Picture);

@@ -34,6 +34,9 @@ public sealed class DesertModels : IContentModule
 
         // Children of the level's geometry.
         catalog.Model("LV3Cave", GiantCave.Build);
+        catalog.Model("LV3DoorFrame", CliffDoor.Frame);
+        catalog.Model("LV3DoorLeft", () => CliffDoor.Leaf(-1));
+        catalog.Model("LV3DoorRight", () => CliffDoor.Leaf(1));
         catalog.Model("LV3SandSmoke", SandSmoke.Build);
     }
 }

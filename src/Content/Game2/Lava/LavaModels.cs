@@ -14,6 +14,9 @@ public sealed class LavaModels : IContentModule
     {
         catalog.Model("SkySphereLevel4", City.GardenSky.Sphere);
         catalog.Model("LV4Cave", HiveCave.Whole);
+        catalog.Model("LV4DoorFrame", HiveDoor.Frame);
+        catalog.Model("LV4DoorLeft", () => HiveDoor.Leaf(-1));
+        catalog.Model("LV4DoorRight", () => HiveDoor.Leaf(1));
         catalog.Model("CrystalPrefab", () => Crystal("Crystal", Crystals.Thicket));
         catalog.Model("Crystal2Prefab", () => Crystal("Crystal2", Crystals.Spear));
         catalog.Model("LavaRock1Prefab", () => ModelData.Of("LavaRock1", BasaltRocks.Organ()));

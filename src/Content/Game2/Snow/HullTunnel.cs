@@ -44,22 +44,9 @@ public static class HullTunnel
             leaf.Add(Box(SnowPaints.GreenLamp, .3f, side * 88, y + 22, -7, 8, 3, 3));
         }
         // Half of a wheel as tall as the door is on each leaf: shut, they make one ring.
-        leaf.Add(Half(side, 62, 74), Half(side, 26, 32));
+        leaf.Add(Doorway.HalfRing(SnowPaints.Signal, side, 62, 74, 5).Move(0, 0, -14), Doorway.HalfRing(SnowPaints.Signal, side, 26, 32, 5).Move(0, 0, -14));
         for (int i = 0; i < 3; i++) leaf.Add(Box(SnowPaints.Signal, 0, side * 44, 0, 0, 36, 5, 4).RotZ(side * (i - 1) * 50).Move(0, 0, -14));
         return ModelData.Of(side < 0 ? "Door left" : "Door right", Site.Shaded(leaf, 14).ToData());
-    }
-
-    private static Solid Half(int side, float inner, float outer)
-    {
-        const int steps = 17;
-        var outline = new Vector2[steps * 2];
-        for (int i = 0; i < steps; i++)
-        {
-            float angle = (i / (steps - 1f) - .5f) * MathF.PI;
-            outline[i] = new Vector2(side * MathF.Cos(angle), MathF.Sin(angle)) * outer;
-            outline[^(i + 1)] = new Vector2(side * MathF.Cos(angle), MathF.Sin(angle)) * inner;
-        }
-        return Extrude(SnowPaints.Signal, 5, 0, outline).Move(0, 0, -14);
     }
 
     /// <summary>The wall that the door stands in; it closes the hull around it.</summary>

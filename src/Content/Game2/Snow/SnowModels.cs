@@ -16,6 +16,9 @@ public sealed class SnowModels : IContentModule
         catalog.Model("Tree01GPrefab", () => RimeTree.Build("Tree01GPrefab", 3, 74));
         catalog.Model("Tree02GPrefab", () => RimeTree.Build("Tree02GPrefab", 7, 58));
         catalog.Model("LV2TunnelBay", HullTunnel.Section);
+        catalog.Model("LV2DoorFrame", HullTunnel.Bulkhead);
+        catalog.Model("LV2DoorLeft", () => HullTunnel.Leaf(-1));
+        catalog.Model("LV2DoorRight", () => HullTunnel.Leaf(1));
         catalog.Model("SkySphereLevel2", City.GardenSky.Sphere);
         catalog.Model("LV2MockSuns", () => MockSuns.Build(SnowLook.Sun));
         catalog.Model("VillaPrefab", () => HullHouse.Build("VillaPrefab", 130, 20, isOchre: true));

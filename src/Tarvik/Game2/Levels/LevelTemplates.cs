@@ -41,34 +41,66 @@ internal static class LevelTemplates
         }
 
         // The way inside the earth: what closes the view there, and the doors in it.
-        Templates.Register("TunnelDoorSet", () => Inside(("LV2TunnelBay", 364, 407, 0, 100), ("LV2TunnelBay", 732, 782, 0, 100)));
-        Templates.Register("CliefDoorSetPrefab", () => Inside(("LV3Cave", 777, 809, -140, 0)));
-        Templates.Register("CaveDoorSet", () => Inside(("LV4Cave", 289, 335, -140, 0), ("LV4Cave", 669, 716, -140, 0)));
-        Templates.Register("HPipeDoorSet1Prefab", () => new SceneObject("HPipeDoorSet1Prefab"));
+        Templates.Register("TunnelDoorSet", () => Inside("LV2", [("TunnelBay", 364, 407, 0, 100), ("TunnelBay", 732, 782, 0, 100)], [(385, 375, 0, 100), (756, 746, 0, 100)]));
+        Templates.Register("CliefDoorSetPrefab", () => Inside("LV3", [("Cave", 777, 809, CaveFloor, 0)], [(779, 767, CaveFloor, 184)]));
+        Templates.Register("CaveDoorSet", () => Inside("LV4", [("Cave", 289, 335, CaveFloor, 0), ("Cave", 669, 716, CaveFloor, 0)], [(299, 290, CaveFloor, 210), (680, 671, CaveFloor, 210)]));
+        Templates.Register("HPipeDoorSet1Prefab", () => Inside("LV5", [], [(542, 534, 0, 250), (976, 967, 0, 250)]));
     }
 
-    /// <summary>Lays rooms along the path, each from one place on it to another, in thousandths.</summary>
-    private static SceneObject Inside(params ReadOnlySpan<(string Model, int From, int To, float Floor, float Every)> rooms)
+    /// <summary>The floor of caves lies so much below the middle of the way.</summary>
+    private const float CaveFloor = -140;
+
+    /// <summary>For so many thousandths behind the robot a door is still there.</summary>
+    private const int DoorStays = 40;
+
+    /// <summary>Lays rooms along the path and sets doors into them. All places are in thousandths of it.</summary>
+    /// <param name="rooms">Each from one place to another; of rooms with a length, as many as fit.</param>
+    /// <param name="doors">Where they stand, from where on they open, and how far their leaves slide: all within a second.</param>
+    private static SceneObject Inside(string land, ReadOnlySpan<(string Model, int From, int To, float Floor, float Every)> rooms, ReadOnlySpan<(int At, int OpensFrom, float Floor, float Width)> doors)
     {
         var root = new SceneObject("Inside");
-        var paths = GameController.pathManager!;
         foreach (var (model, from, to, floor, every) in rooms)
         {
-            MovementPathData start = default, end = default;
-            paths.CalculatePathPlaneAtPathPercentage(ref start, from / 1000f, 0);
-            paths.CalculatePathPlaneAtPathPercentage(ref end, to / 1000f, 0);
-            var way = (end.pathPlane.planeCenter - start.pathPlane.planeCenter) with { Y = 0 };
+            var start = MiddleOf(from, out _);
+            var way = (MiddleOf(to, out _) - start) with { Y = 0 };
             var turn = Maths.LookRotation(way);
             float length = way.Length(), last = every > 0 ? length : 0;
             for (float z = 0; z <= last; z += MathF.Max(every, 1))
             {
-                var room = Assets.Model(model).Instantiate(root);
-                room.SetPose(start.pathPlane.planeCenter + Vector3.Transform(new Vector3(0, floor, z), turn), turn);
+                var room = Assets.Model(land + model).Instantiate(root);
+                room.SetPose(start + Vector3.Transform(new Vector3(0, floor, z), turn), turn);
                 room.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
                 if (every > 0 && z / every % 3 == 1) AddLamp(room);
             }
         }
+        foreach (var (at, opensFrom, floor, width) in doors)
+        {
+            var middle = MiddleOf(at, out var ahead);
+            var frame = Assets.Model(land + "DoorFrame").Instantiate(root);
+            frame.SetPose(middle + new Vector3(0, floor, 0), Maths.LookRotation(ahead with { Y = 0 }));
+            frame.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+            frame.AddComponent(new DoorTunnelScript
+            {
+                DoorMaterial = new Material(Shader.Lit),
+                DoorLeft = Assets.Model(land + "DoorLeft").Mesh,
+                DoorRight = Assets.Model(land + "DoorRight").Mesh,
+                ProgressionStart = opensFrom - DoorStays,
+                ProgressionEnd = at + DoorStays,
+                ActivationStart = opensFrom,
+                MaxOuverture = width,
+                Speed = width,
+                LightMode = true,
+            });
+        }
         return root;
+    }
+
+    private static Vector3 MiddleOf(int place, out Vector3 ahead)
+    {
+        MovementPathData found = default;
+        GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref found, place / 1000f, 0);
+        ahead = Vector3.Transform(Vector3.UnitZ, found.pathPlane.localToWorldRotation);
+        return found.pathPlane.planeCenter;
     }
 
     private static void AddLamp(SceneObject bay)
