@@ -23,6 +23,7 @@ const string Usage = """
         --twice                runs again and compares both ends
       play SCENE [options]     in a window, to be played from there
       bench SCENE [options]    the same options; prints what steps cost against what they may cost
+      film LIST FOLDER [NAME]  clean pictures from game two's levels, as a list of scenes describes them
       sprites                  how many sprite quads a second are written and drawn
       scenes                   the names of all scenes
 
@@ -39,6 +40,8 @@ try
             return Stage.Play(Options.Read(args[1..]));
         case "bench":
             return Bench.Start(Options.Read(args[1..]));
+        case "film":
+            return Film.Start(args[1..]);
         case "sprites":
             return DrawBench.Start();
         case "scenes":

@@ -34,6 +34,16 @@ internal static class Posters
         page.Veil(0x05040F, 0, 400, 0, 0, 500, .66f);
     });
 
+    /// <summary>As high as it is wide: the screen runs over it from the ground to the stars, and draws it 1.28 times as high.</summary>
+    public static TextureData Tall(SKBitmap film) => Page.Paint(
+        page =>
+        {
+            using var image = SKImage.FromBitmap(film);
+            page.Board.Canvas.DrawImage(image, new SKRect(0, 0, Page.Width, Page.Width), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            page.Vignette(.55f);
+        },
+        Page.Width);
+
     public static TextureData Words(string text) => Page.Paint(page =>
         Captions.Paragraph(page.Board, text.Split('|'), TypeStyle.Bold.Italic, Page.Quiet, 70, 436, 884, 96));
 }
