@@ -12,12 +12,19 @@ public sealed class Game2Pilot : Pilot
 {
     private const int LastStep = 99;
 
+    /// <summary>What the turret is there to shoot, among the kinds of targets.</summary>
+    private const int HeavyMissile = 100;
+
     /// <summary>Of the robot across its way, with the stick pushed all the way.</summary>
     private const float SteerSpeed = 140;
 
     private static readonly Vector2[] Sticks = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(0.7f, -0.7f), new(-0.7f, -0.7f), new(0, 0)];
 
     private readonly Threats threats = new();
+
+    /// <summary>How often it was lost.</summary>
+    public int Continues { get; private set; }
+
     private int step;
 
     /// <summary>Steps that the menu of big weapons is open.</summary>
@@ -60,6 +67,7 @@ public sealed class Game2Pilot : Pilot
     public override void Sample(Devices.DeviceState state)
     {
         step++;
+        if (GameController.ThePhaseGame == PHASE_GAME.PHASE_name && GameController.Heros_Energy < 1) Continue();
         if (!IsPlaying || GameController.pathManager is null) return;
         var hero = GameController.TheHeroScript!;
         threats.Look();
@@ -76,9 +84,23 @@ public sealed class Game2Pilot : Pilot
         else Fly(state, hero);
         // Pressed and let go again: a held button fires once.
         bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
-        if (!hero.OnBike && hasTarget && step % 12 < 6) state.Hold(GameAction.ButtonA);
+        // On the bike the button slides: that is how it gets through whoever stands in the way.
+        if (hero.OnBike ? IsInTheWay(hero) : hasTarget && step % 12 < 6) state.Hold(GameAction.ButtonA);
         if (hero is { OnBike: false, OnBuggy: false } && step % 50 is > 20 and < 24) state.Hold(GameAction.ButtonB);
         if (NeedsHelp(hero, onFoot)) state.Hold(GameAction.ButtonX);
+    }
+
+    /// <summary>Lost: goes on at the last checkpoint, as the title offers it, or begins the level anew.</summary>
+    private void Continue()
+    {
+        if (GameController.WantExit) return;
+        Continues++;
+        int level = GameController.J_Level;
+        GameController.Init_Debut_Game(true);
+        GameController.J_Level = level;
+        GameController.overridePhase = PHASE_GAME.PHASE_game;
+        GameController.WantExit = true;
+        GameController.SpeedFade = 100;
     }
 
     /// <summary>The big weapons are for crowds, and for when it gets tight.</summary>
@@ -100,7 +122,7 @@ public sealed class Game2Pilot : Pilot
         var place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation);
         // Never quite at rest, and behind a target if there is one.
         var wanted = new Vector3(0.2f * here.radiusX * MathF.Sin(step * 0.02f), 0.2f * here.radiusY * MathF.Sin(step * 0.03f), 0);
-        if (NearestTarget(hero, 1500) is { } target) wanted = Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation);
+        if ((NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target) wanted = Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation);
         var way = wanted - place;
         var straight = new Vector2(Math.Clamp(way.X / 60, -1, 1), Math.Clamp(way.Y / 60, -1, 1));
         var best = straight;
@@ -127,21 +149,59 @@ public sealed class Game2Pilot : Pilot
         state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * MathF.Atan2(way.X, way.Z), -1, 1));
     }
 
-    /// <summary>The turret turns to the side that the stick is held to, and its barrel rises with it.</summary>
+    /// <summary>The turret turns to the side that the stick is held to, the faster the farther, and its barrel rises with it.</summary>
     private static void Aim(Devices.DeviceState state, HeroScript hero)
     {
-        if (NearestTarget(hero, 8000) is not { } target) return;
+        if ((NearestTarget(hero, 8000, HeavyMissile) ?? NearestTarget(hero, 8000)) is not { } target) return;
+        var way = target - hero.Object.Position;
+        var seen = Vector3.Transform(way, Quaternion.Inverse(hero.CurrentOrientation));
+        float aside = MathF.Atan2(seen.X, seen.Z);
+        state.Move(GameAxis.LstickHorizontal, Math.Clamp(MathF.CopySign(MathF.Sqrt(3 * MathF.Abs(aside)), aside), -1, 1));
+        var barrel = Vector3.Transform(Vector3.UnitZ, hero.CurrentOrientation);
+        float wanted = Slope(way), rises = Slope(barrel);
+        state.Move(GameAxis.LstickVertical, Math.Clamp(-0.5f * wanted - 2 * (wanted - rises), -1, 1));
+    }
+
+    private static float Slope(Vector3 way) => way.Y / MathF.Max(new Vector2(way.X, way.Z).Length(), 0.01f);
+
+    private static bool IsInTheWay(HeroScript hero)
+    {
+        if (NearestTarget(hero, 300) is not { } target) return false;
         var way = Vector3.Transform(target - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
-        state.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / way.Z, -1, 1));
-        var flat = target - hero.Object.Position;
-        state.Move(GameAxis.LstickVertical, Math.Clamp(-0.5f * flat.Y / new Vector2(flat.X, flat.Z).Length(), -1, 1));
+        return way.Z > 0 && MathF.Abs(way.X) < 60;
+    }
+
+    /// <summary>Energy and shields that lie ahead, for a robot that needs them.</summary>
+    private static Vector3? NearestHelp(HeroScript hero, float reach)
+    {
+        if (GameController.Heros_Energy + GameController.Heros_Shield > GameController.Heros_Energy_nb + GameController.Heros_Shield_nb - 40) return null;
+        Vector3? nearest = null;
+        for (int i = 0; i < 128; i++)
+        {
+            int at = i < 64 ? GameController.IndexBonusLIFE + i : GameController.IndexBonusSHIELD + i - 64;
+            if (GameController.DynamicObject[at] is not { IsActive: true } thing) continue;
+            var way = Vector3.Transform(thing.Position - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
+            if (!hero.OnGround && way.Z < 100 || way.Length() >= reach) continue;
+            reach = way.Length();
+            nearest = thing.Position;
+        }
+        return nearest;
     }
 
     private void Walk(Devices.DeviceState state, HeroScript hero)
     {
+        // A dash to the side lets a shot pass.
+        float danger = threats.Danger(hero, Vector2.Zero);
+        if (danger > 0.7f && step % 8 < 4)
+        {
+            float left = threats.Danger(hero, new Vector2(-SteerSpeed, 0)), right = threats.Danger(hero, new Vector2(SteerSpeed, 0));
+            if (MathF.Min(left, right) < danger) state.Hold(left < right ? GameAction.ButtonL : GameAction.ButtonR);
+        }
         var body = hero.Object;
         var wanted = WaitingMount() is { } mount
             ? mount - body.Position
+            : NearestTarget(hero, 120) == null && NearestHelp(hero, 300) is { } help
+            ? help - body.Position
             : NearestTarget(hero, 600) is { } target
             ? target - body.Position
             : Vector3.Transform(Vector3.UnitZ, hero.pathData.pathPlane.localToWorldRotation);
@@ -166,12 +226,12 @@ public sealed class Game2Pilot : Pilot
         return count;
     }
 
-    private static Vector3? NearestTarget(HeroScript hero, float reach)
+    private static Vector3? NearestTarget(HeroScript hero, float reach, int? type = null)
     {
         Vector3? nearest = null;
         foreach (var info in GameController.MissileLockSystem!.ArrayLockInfo)
         {
-            if (info.target is not { IsActive: true } target) continue;
+            if (info.target is not { IsActive: true } target || (type != null && info.WhatType != type)) continue;
             var way = target.Position - hero.Object.Position;
             // What the robot has passed in flight is gone.
             if (!hero.OnGround && Vector3.Transform(way, Quaternion.Inverse(hero.CurrentOrientation)).Z < 50) continue;

@@ -11,6 +11,7 @@ internal sealed class Threats
 
     private readonly List<SceneObject> shots = [];
     private readonly List<Vector3> before = [];
+    private readonly List<float> sizes = [];
     private readonly List<(Vector3 Place, Vector3 Speed, float Size)> seen = [];
     private LevelPathManager? course;
     private Vector3 robotBefore, robotSpeed;
@@ -31,7 +32,7 @@ internal sealed class Threats
             before[i] = place;
             // What has only just been fired isn't where it was put away.
             if (speed.Length() > 6000 || Vector3.Distance(place, robot) > 1500) continue;
-            seen.Add((place, speed, shots[i].GetComponentInChildren<SphereCollider>()?.Radius ?? 10));
+            seen.Add((place, speed, sizes[i]));
         }
     }
 
@@ -58,11 +59,14 @@ internal sealed class Threats
         course = GameController.pathManager;
         shots.Clear();
         before.Clear();
+        sizes.Clear();
         foreach (var thing in GameController.DynamicObject)
         {
             if (thing == null || !thing.Components.Any(c => c is BulletScript or MissileEnemyScript or Boss1MissileScript or FatMamaScript or LobbedBall or AsteroidScript or MineScript)) continue;
             shots.Add(thing);
             before.Add(thing.Position);
+            // Bombs tear up much of the ground around them.
+            sizes.Add(thing.GetComponent<FatMamaScript>() != null ? 150 : thing.GetComponentInChildren<SphereCollider>()?.Radius ?? 10);
         }
     }
 }

@@ -230,7 +230,8 @@ public sealed partial class HeroScript
         if (TheSkateScript != null) TheSkateScript.SlideCpt = 1;
         if (Speed.Z > 0.5f * CurrentMaxSpeedZ) Speed.Z *= 0.8f;
         Bump();
-        if (canslide && Heros_Energy > 0) choisi_etat_choc_skate();
+        // A crash lasts: the block that it scrapes along isn't a new one in every frame.
+        if (canslide && Heros_Energy > 0 && Invicible == 0 && PlayerState != ETAT_ROBOT_CHOC_SKATE) choisi_etat_choc_skate();
     }
 
     public void doTourrelleCollision(float maxspeed, float tf, bool onshield)
