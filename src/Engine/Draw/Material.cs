@@ -8,6 +8,8 @@ public sealed class Material
     private const string ColorName = "_Color";
     private const string MainTextureName = "_MainTex";
     private int? ownQueue;
+
+    // Values and textures may have more room than names; names are shared between copies.
     private string[] valueNames = [];
     private Vector4[] values = [];
     private string[] textureNames = [];
@@ -44,29 +46,35 @@ public sealed class Material
 
     internal ReadOnlySpan<string> ValueNames => valueNames;
 
-    internal ReadOnlySpan<Vector4> Values => values;
+    internal ReadOnlySpan<Vector4> Values => values.AsSpan(0, valueNames.Length);
 
     internal ReadOnlySpan<string> TextureNames => textureNames;
 
-    internal ReadOnlySpan<Texture?> Textures => textures;
+    internal ReadOnlySpan<Texture?> Textures => textures.AsSpan(0, textureNames.Length);
 
     public Material Copy()
     {
         var copy = (Material)MemberwiseClone();
-        copy.values = [.. values];
-        copy.textures = [.. textures];
+        copy.values = [.. Values];
+        copy.textures = [.. Textures];
         return copy;
     }
 
-    /// <summary>Becomes like another material without making garbage, as long as both set the same properties.</summary>
+    /// <summary>Makes room for as many properties as a material may have that <see cref="CopyFrom"/> will bring in play.</summary>
+    public void Reserve(int valueCount, int textureCount)
+    {
+        if (values.Length < valueCount) Array.Resize(ref values, valueCount);
+        if (textures.Length < textureCount) Array.Resize(ref textures, textureCount);
+    }
+
+    /// <summary>Becomes like another material, without making garbage where there is room for its properties.</summary>
     public void CopyFrom(Material other)
     {
         (Name, Shader, ownQueue, MainTexture, Color) = (other.Name, other.Shader, other.ownQueue, other.MainTexture, other.Color);
         (MainTextureOffset, MainTextureScale) = (other.MainTextureOffset, other.MainTextureScale);
-        if (values.Length != other.values.Length) values = new Vector4[other.values.Length];
-        if (textures.Length != other.textures.Length) textures = new Texture?[other.textures.Length];
-        other.values.CopyTo(values, 0);
-        other.textures.CopyTo(textures, 0);
+        Reserve(other.valueNames.Length, other.textureNames.Length);
+        other.Values.CopyTo(values);
+        other.Textures.CopyTo(textures);
         (valueNames, textureNames) = (other.valueNames, other.textureNames);
     }
 
@@ -81,8 +89,8 @@ public sealed class Material
         int i = Array.IndexOf(valueNames, property);
         if (i < 0)
         {
+            values = [.. Values, value];
             valueNames = [.. valueNames, property];
-            values = [.. values, value];
         }
         else
         {
@@ -105,8 +113,8 @@ public sealed class Material
         int i = Array.IndexOf(textureNames, property);
         if (i < 0)
         {
+            textures = [.. Textures, texture];
             textureNames = [.. textureNames, property];
-            textures = [.. textures, texture];
         }
         else
         {

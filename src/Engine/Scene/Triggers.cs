@@ -8,9 +8,11 @@ public static class Triggers
 {
     private static readonly int[] MeetingLayers = new int[32];
     private static readonly PlacedList<Collider> Listed = new(static collider => ref collider.Place);
-    private static readonly List<Candidate> Candidates = [];
-    private static List<Pair> touching = [];
-    private static List<Pair> before = [];
+
+    // With room for the fullest moment of a level, so that they don't grow in play.
+    private static readonly List<Candidate> Candidates = new(2048);
+    private static List<Pair> touching = new(512);
+    private static List<Pair> before = new(512);
     private static int lastNumber;
 
     private record struct Candidate(Collider Collider, int Layer, int Meets, Bounds Bounds, Shape Shape)

@@ -12,12 +12,8 @@ public sealed partial class Tarvik1UIManager
         OnDown(skipIntroButton, SkipSequence);
         OnDown(highscoreButtonBack, OnHighscoreBackButtonPressed);
         OnDown(titleButtonBack, OnTitleScreenBack);
-        for (int i = 0; i < titleMenuButtons.Length; i++)
-        {
-            int option = i;
-            OnDown(titleMenuButtons[i], () => SelectMenuOption(option));
-        }
-        foreach (var button in skipTutorialButtons) OnDown(button, TutorialNextPage);
+        OnEach(titleMenuButtons, SelectMenuOption);
+        OnEach(skipTutorialButtons, _ => TutorialNextPage());
         OnDown(mechSelectButtons[0], () => OnMechSelectNavigate(false));
         OnDown(mechSelectButtons[1], () => OnMechSelectNavigate(true));
         OnDown(mechSelectButtons[2], OnMechSelect);
@@ -25,10 +21,8 @@ public sealed partial class Tarvik1UIManager
         OnDown(nameNavigationButtons[0], () => OnInputNameForHighscoreNavigate(false));
         OnDown(nameNavigationButtons[1], () => OnInputNameForHighscoreNavigate(true));
         OnDown(nameNavigationButtons[2], OnInputNameForHighscoreSelect);
-        AddOnPointerDownEvent(highscoreNavigationButtons[0], _ => Tarvik1HighscoreScript.forceScrollUp = true);
-        AddOnPointerUpEvent(highscoreNavigationButtons[0], _ => Tarvik1HighscoreScript.forceScrollUp = false);
-        AddOnPointerDownEvent(highscoreNavigationButtons[1], _ => Tarvik1HighscoreScript.forceScrollDown = true);
-        AddOnPointerUpEvent(highscoreNavigationButtons[1], _ => Tarvik1HighscoreScript.forceScrollDown = false);
+        WhileHeld(highscoreNavigationButtons[0], static isHeld => Tarvik1HighscoreScript.forceScrollUp = isHeld);
+        WhileHeld(highscoreNavigationButtons[1], static isHeld => Tarvik1HighscoreScript.forceScrollDown = isHeld);
         OnDown(highscoreNavigationButtons[2], OnHighscoreNext);
         OnDown(optionsPrevPageButton, OptionsPageLeft);
         OnDown(optionsNextPageButton, OptionsPageRight);
@@ -45,22 +39,8 @@ public sealed partial class Tarvik1UIManager
         OnDown(quitYesButton, () => ConfirmQuit(true));
         OnDown(quitNoButton, () => ConfirmQuit(false));
         OnDown(showEntryNextButton, ShowEntryNextPage);
-        for (int i = 0; i < shopButtons.Length; i++)
-        {
-            int choice = i;
-            OnDown(shopButtons[i], () => Tarvik1ShopScript.ProcessChoice(choice));
-        }
+        OnEach(shopButtons, static choice => Tarvik1ShopScript.ProcessChoice(choice));
     }
-
-    private static void OnDown(Button button, Action action) => AddOnPointerDownEvent(button, _ => action());
-
-    private static void AddEvent(Button trigger, PointerEventKind eventType, PointerEventDelegate handler) => trigger.Add(eventType, data => handler(data));
-
-    private static void AddOnPointerDownEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Down, handler);
-
-    private static void AddOnPointerUpEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Up, handler);
-
-    private static void AddOnPointerClickEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Click, handler);
 
     // ---------- menus ----------
 
@@ -130,16 +110,12 @@ public sealed partial class Tarvik1UIManager
 
     public void OptionsPageRight()
     {
-        if (!Tarvik1OptionScript.OnOptionsPageRight()) return;
-        optionsNextPageButton.Object.SetActive(Tarvik1OptionScript.currentOptionState < OptionState.GameOptions);
-        optionsPrevPageButton.Object.SetActive(true);
+        if (Tarvik1OptionScript.OnOptionsPageRight()) TurnRight(Tarvik1OptionScript.currentOptionState < OptionState.GameOptions);
     }
 
     public void OptionsPageLeft()
     {
-        if (!Tarvik1OptionScript.OnOptionsPageLeft()) return;
-        optionsPrevPageButton.Object.SetActive(Tarvik1OptionScript.currentOptionState > OptionState.GameOptions);
-        optionsNextPageButton.Object.SetActive(true);
+        if (Tarvik1OptionScript.OnOptionsPageLeft()) TurnLeft(Tarvik1OptionScript.currentOptionState > OptionState.GameOptions);
     }
 
     public void OptionsExit() => Tarvik1OptionScript.OnOptionsExit();

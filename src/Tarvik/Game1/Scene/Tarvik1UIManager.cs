@@ -10,7 +10,7 @@ namespace Tarvik;
 /// What fingers and the mouse can press in game one: for each phase a group of buttons, which turn presses into the
 /// actions of the phase's screen.
 /// </summary>
-public sealed partial class Tarvik1UIManager : Component
+public sealed partial class Tarvik1UIManager : ScreenOverlay
 {
     /// <summary>The introductions can be skipped as long as their counter stands below this.</summary>
     private const int LastSkipStep = 3800;
@@ -18,8 +18,6 @@ public sealed partial class Tarvik1UIManager : Component
     // The death panel's first and last frame.
     private const int DeathPanelFrom = 192;
     private const int DeathPanelTo = 831;
-
-    public delegate void PointerEventDelegate(PointerEvent data);
 
     /// <summary>The buttons of one phase.</summary>
     public sealed record UIContainer(string name, SceneObject root, PHASE_GAME phase);
@@ -35,7 +33,6 @@ public sealed partial class Tarvik1UIManager : Component
     public required UIContainer[] containers;
     public required OptionsPage[] optionsPages;
     public required Button skipIntroButton;
-    public Label? skipIntroHintMobile;
     public required SceneObject titleMenuRoot;
     public required SceneObject continueButtonRoot;
     public required Button titleButtonBack;
@@ -53,8 +50,6 @@ public sealed partial class Tarvik1UIManager : Component
     public required Button optionsInvertYButton;
     public required Button optionsGraphicsModeButton;
     public required Button optionsBackButton;
-    public required Button optionsPrevPageButton;
-    public required Button optionsNextPageButton;
 
     /// <summary>Previous letter, next letter, take it.</summary>
     public required Button[] nameNavigationButtons;
@@ -78,9 +73,6 @@ public sealed partial class Tarvik1UIManager : Component
     /// <summary>Continue, give up.</summary>
     public required Button[] deathButtons;
     public required Button[] shopButtons;
-
-    /// <summary>Everything that is there to be seen; keyboard and pad need none of it.</summary>
-    public required CanvasGroup artwork;
 
     private SceneObject? currentPanel;
 
@@ -154,8 +146,7 @@ public sealed partial class Tarvik1UIManager : Component
         switch (state)
         {
             case PHASE_GAME.PHASE_option:
-                optionsPrevPageButton.Object.SetActive(false);
-                optionsNextPageButton.Object.SetActive(true);
+                BeginOptions();
                 break;
             case PHASE_GAME.PHASE_select:
                 ToggleMechSelection(true);
@@ -198,10 +189,7 @@ public sealed partial class Tarvik1UIManager : Component
 
     protected override void Step()
     {
-        // It lies over the fade, so it fades by itself.
-        bool isSeen = Devices.IsPointerInUse || Tarvik1GameController.UseAdjustedHUD || !VirtualControllerManager.IsJoystickPluggedIn;
-        artwork.Alpha = isSeen ? 1 - Tarvik1GameController.ColorFade.A : 0;
-        if (skipIntroHintMobile != null) CheckForActiveChange(skipIntroHintMobile.Object, Devices.IsPointerInUse || !VirtualControllerManager.IsJoystickPluggedIn);
+        ShowArtwork(Tarvik1GameController.UseAdjustedHUD, Tarvik1GameController.ColorFade.A);
         switch (Tarvik1GameController.ThePhaseGame)
         {
             case PHASE_GAME.PHASE_title:
@@ -247,10 +235,5 @@ public sealed partial class Tarvik1UIManager : Component
         CheckForActiveChange(pauseButton.Object, !isPaused && Tarvik1GameController.UseAdjustedHUD);
         CheckForActiveChange(skipIntro.Object, IsIntroduction && heros.Cpt < LastSkipStep);
         CheckForActiveChange(deathRoot, isDead && heros.Cpt is >= DeathPanelFrom and <= DeathPanelTo && !isPaused);
-    }
-
-    private static void CheckForActiveChange(SceneObject o, bool active)
-    {
-        if (o.IsActive != active) o.SetActive(active);
     }
 }

@@ -45,6 +45,7 @@ public sealed partial class StructManager
             List_Struct[i].suivant = i == MAX_STRUCT - 1 ? None : i + 1;
             List_Struct[i].color = Color.White;
             pieceMaterials[i] = new Material(Shader.DiffuseColor);
+            pieceMaterials[i].Reserve(8, 4);
         }
     }
 

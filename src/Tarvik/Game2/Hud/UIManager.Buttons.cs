@@ -25,10 +25,8 @@ public sealed partial class UIManager
         OnDown(nameNavigationButtons[0], () => OnInputNameForHighscoreNavigate(false));
         OnDown(nameNavigationButtons[1], () => OnInputNameForHighscoreNavigate(true));
         OnDown(nameNavigationButtons[2], OnInputNameForHighscoreSelect);
-        OnDown(highscoreNavigationButtons[0], static () => HighscoreScript.forceScrollUp = true);
-        AddOnPointerUpEvent(highscoreNavigationButtons[0], static _ => HighscoreScript.forceScrollUp = false);
-        OnDown(highscoreNavigationButtons[1], static () => HighscoreScript.forceScrollDown = true);
-        AddOnPointerUpEvent(highscoreNavigationButtons[1], static _ => HighscoreScript.forceScrollDown = false);
+        WhileHeld(highscoreNavigationButtons[0], static isHeld => HighscoreScript.forceScrollUp = isHeld);
+        WhileHeld(highscoreNavigationButtons[1], static isHeld => HighscoreScript.forceScrollDown = isHeld);
         OnDown(highscoreNavigationButtons[2], OnHighscoreNext);
         OnDown(showEntryNextButton, ShowEntryNextPage);
         OnEach(weaponSelectChoices, SelectWeapon);
@@ -44,23 +42,6 @@ public sealed partial class UIManager
         OnDown(shopPageNext, ShopScript.ShopExit);
         OnEach(creditButtons, _ => OnCreditsNext());
     }
-
-    private static void OnEach(Button[] buttons, Action<int> action)
-    {
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            int number = i;
-            OnDown(buttons[i], () => action(number));
-        }
-    }
-
-    private static void OnDown(Button button, Action action) => AddOnPointerDownEvent(button, _ => action());
-
-    private static void AddEvent(Button trigger, PointerEventKind eventType, PointerEventDelegate handler) => trigger.Add(eventType, data => handler(data));
-
-    private static void AddOnPointerDownEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Down, handler);
-
-    private static void AddOnPointerUpEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Up, handler);
 
     // ---------- menus ----------
 
@@ -141,16 +122,12 @@ public sealed partial class UIManager
 
     public void OptionsPageRight()
     {
-        if (!OptionScript.OnOptionsPageRight()) return;
-        optionsNextPageButton.Object.SetActive(OptionScript.currentOptionState < OptionState.GameOptions);
-        optionsPrevPageButton.Object.SetActive(true);
+        if (OptionScript.OnOptionsPageRight()) TurnRight(OptionScript.currentOptionState < OptionState.GameOptions);
     }
 
     public void OptionsPageLeft()
     {
-        if (!OptionScript.OnOptionsPageLeft()) return;
-        optionsPrevPageButton.Object.SetActive(OptionScript.currentOptionState > OptionState.GameOptions);
-        optionsNextPageButton.Object.SetActive(true);
+        if (OptionScript.OnOptionsPageLeft()) TurnLeft(OptionScript.currentOptionState > OptionState.GameOptions);
     }
 
     public void OptionsExit() => OptionScript.OnOptionsExit();

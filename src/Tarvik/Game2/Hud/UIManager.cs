@@ -8,10 +8,8 @@ namespace Tarvik;
 /// What fingers and the mouse can press in game two: for each phase a group of buttons, which turn presses into the
 /// actions of the phase's screen.
 /// </summary>
-public sealed partial class UIManager : Component
+public sealed partial class UIManager : ScreenOverlay
 {
-    public delegate void PointerEventDelegate(PointerEvent data);
-
     /// <summary>The buttons of one phase.</summary>
     public sealed record UIContainer(string name, SceneObject root, PHASE_GAME phase);
 
@@ -23,7 +21,6 @@ public sealed partial class UIManager : Component
     public required UIContainer[] containers;
     public required OptionsPage[] optionsPages;
     public required Button skipIntroButton;
-    public Label? skipIntroHintMobile;
     public required SceneObject titleButtonsRoot;
     public required Button titleButtonBack;
 
@@ -34,8 +31,6 @@ public sealed partial class UIManager : Component
     public required Button optionsInvertYButton;
     public required Button optionsGraphicsModeButton;
     public required Button optionsBackButton;
-    public required Button optionsPrevPageButton;
-    public required Button optionsNextPageButton;
     public required Button[] skipTutorialButtons;
     public required Button skipWarningButton;
 
@@ -65,9 +60,6 @@ public sealed partial class UIManager : Component
     /// <summary>The line above the selected one, itself, and the one below.</summary>
     public required Button[] shopItemButtons;
     public required Button[] creditButtons;
-
-    /// <summary>Everything that is there to be seen; keyboard and pad need none of it.</summary>
-    public required CanvasGroup artwork;
 
     // ---------- phases ----------
 
@@ -106,8 +98,7 @@ public sealed partial class UIManager : Component
                 VirtualControllerManager.AllowPlayerControl(false);
                 break;
             case PHASE_GAME.PHASE_option:
-                optionsPrevPageButton.Object.SetActive(false);
-                optionsNextPageButton.Object.SetActive(true);
+                BeginOptions();
                 break;
         }
     }
@@ -153,9 +144,7 @@ public sealed partial class UIManager : Component
 
     protected override void Step()
     {
-        // It lies over the fade, so it fades by itself.
-        bool isSeen = GameController.UseAdjustedHUD || !VirtualControllerManager.IsJoystickPluggedIn;
-        artwork.Alpha = isSeen ? 1 - GameController.ColorFade.A : 0;
+        ShowArtwork(GameController.UseAdjustedHUD, GameController.ColorFade.A);
         switch (GameController.ThePhaseGame)
         {
             case PHASE_GAME.PHASE_title:
@@ -199,10 +188,5 @@ public sealed partial class UIManager : Component
         CheckForActiveChange(shopItemButtons[0].Object, hasAbove);
         CheckForActiveChange(shopPageDown.Object, hasBelow);
         CheckForActiveChange(shopItemButtons[2].Object, hasBelow);
-    }
-
-    private static void CheckForActiveChange(SceneObject o, bool active)
-    {
-        if (o.ActiveSelf != active) o.SetActive(active);
     }
 }

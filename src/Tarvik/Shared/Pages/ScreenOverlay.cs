@@ -1,0 +1,84 @@
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>What both games' layers of buttons for fingers and the mouse do alike.</summary>
+public abstract class ScreenOverlay : Component
+{
+    public delegate void PointerEventDelegate(PointerEvent data);
+
+    /// <summary>Everything that is there to be seen; keyboard and pad need none of it.</summary>
+    public required CanvasGroup artwork;
+
+    /// <summary>Says what to tap where a sequence can be skipped.</summary>
+    public Label? skipIntroHintMobile;
+    public required Button optionsPrevPageButton;
+    public required Button optionsNextPageButton;
+
+    /// <summary>Whoever points has to see what can be pressed, and so does whoever has nothing else.</summary>
+    private static bool IsPointing => Devices.IsPointerInUse || !VirtualControllerManager.IsJoystickPluggedIn;
+
+    /// <param name="hasTouchControls">The display makes room for them.</param>
+    /// <param name="cover">How far the screen is faded out: all this lies over the fade, so it fades by itself.</param>
+    protected void ShowArtwork(bool hasTouchControls, float cover)
+    {
+        artwork.Alpha = IsPointing || hasTouchControls ? 1 - cover : 0;
+        if (skipIntroHintMobile != null) CheckForActiveChange(skipIntroHintMobile.Object, IsPointing);
+    }
+
+    protected static void CheckForActiveChange(SceneObject o, bool active)
+    {
+        if (o.ActiveSelf != active) o.SetActive(active);
+    }
+
+    // ---------- the pages of the options: one leads on from the first, one back from the last ----------
+
+    protected void BeginOptions()
+    {
+        optionsPrevPageButton.Object.SetActive(false);
+        optionsNextPageButton.Object.SetActive(true);
+    }
+
+    /// <param name="hasMore">There are pages behind the one that comes.</param>
+    protected void TurnRight(bool hasMore)
+    {
+        optionsNextPageButton.Object.SetActive(hasMore);
+        optionsPrevPageButton.Object.SetActive(true);
+    }
+
+    /// <param name="hasMore">There are pages before the one that comes.</param>
+    protected void TurnLeft(bool hasMore)
+    {
+        optionsPrevPageButton.Object.SetActive(hasMore);
+        optionsNextPageButton.Object.SetActive(true);
+    }
+
+    // ---------- wiring ----------
+
+    /// <param name="action">Is told the place of the button.</param>
+    protected static void OnEach(Button[] buttons, Action<int> action)
+    {
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            int number = i;
+            OnDown(buttons[i], () => action(number));
+        }
+    }
+
+    protected static void OnDown(Button button, Action action) => AddOnPointerDownEvent(button, _ => action());
+
+    /// <summary>Presses and lets go of something that goes on while the button is held.</summary>
+    protected static void WhileHeld(Button button, Action<bool> hold)
+    {
+        AddOnPointerDownEvent(button, _ => hold(true));
+        AddOnPointerUpEvent(button, _ => hold(false));
+    }
+
+    protected static void AddEvent(Button trigger, PointerEventKind eventType, PointerEventDelegate handler) => trigger.Add(eventType, data => handler(data));
+
+    protected static void AddOnPointerDownEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Down, handler);
+
+    protected static void AddOnPointerUpEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Up, handler);
+
+    protected static void AddOnPointerClickEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Click, handler);
+}
