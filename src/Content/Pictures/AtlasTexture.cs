@@ -1,3 +1,4 @@
+using Tarvik.Content.Game2.Screens;
 using Tarvik.Content.Pictures.Pages;
 
 namespace Tarvik.Content.Pictures;
@@ -27,12 +28,12 @@ public sealed record AtlasTexture(string Name, string Table, int Index, SpritePa
         new("interfacetex1", "interfaceSpriteInfo", 1, HudTwoArt.Paint, Models: Names(Cast.BossesTwo)),
         new("interfacetex2", "interfaceSpriteInfo", 2, HudTwoArt.Paint, Models: Names(Cast.BossesTwo)),
         new("effectstex0", "effectsSpriteInfo", 0, EffectsTwoArt.Paint, 3),
-        new("titleTexture0", "titleSpriteInfo", 0, FrontArt.Paint),
-        new("planetlevel0", "planets0SpriteInfo", 0, FrontArt.Planets, 4),
+        new("titleTexture0", "titleSpriteInfo", 0, MenuArt.Title),
+        new("planetlevel0", "planets0SpriteInfo", 0, MenuArt.Worlds, 4),
         new("epilogsprTexture0", "epilogsprSpriteInfo", 0, FrontArt.Epilogue),
-        new("shopsprTexture0", "shopsprSpriteInfo", 0, ShopTwoArt.Paint, Models: Cast.Gear),
-        new("shopsprTexture1", "shopsprSpriteInfo", 1, ShopTwoArt.Paint, Models: Cast.Gear),
-        new("shopsprTexture2", "shopsprSpriteInfo", 2, ShopTwoArt.Paint),
+        new("shopsprTexture0", "shopsprSpriteInfo", 0, MenuArt.Goods, Models: Cast.Gear),
+        new("shopsprTexture1", "shopsprSpriteInfo", 1, MenuArt.Goods, Models: Cast.Gear),
+        new("shopsprTexture2", "shopsprSpriteInfo", 2, MenuArt.Goods),
 
         new("FrontEndtex0", "frontendSpriteInfo", 0, FrontArt.Paint),
         new("FrontEndtex1", "frontendSpriteInfo", 1, FrontArt.Paint, Models: [Cast.Robots[3], Cast.Heroes[0]]),

@@ -5,7 +5,7 @@ using Tarvik.Content.Pictures.Lettering;
 
 namespace Tarvik.Content.Pictures;
 
-/// <summary>The choice between the games, game two's title menu, its planets and its epilogue.</summary>
+/// <summary>The choice between the games, game two's title menu and its epilogue.</summary>
 public static class FrontArt
 {
     public static void Paint(Board board, AtlasSprite s)
@@ -39,19 +39,6 @@ public static class FrontArt
                 }
                 break;
         }
-    }
-
-    public static void Planets(Board board, AtlasSprite s)
-    {
-        var planet = s.Entry switch
-        {
-            0 => Planet.Home with { Sun = new(0.62f, 0.6f, 0.28f), AirWidth = 0.14f },
-            1 => Planet.Desert,
-            2 => Planet.Ice with { Belts = 1.6f },
-            _ => Planet.Lava,
-        };
-        float radius = planet.Ring != 0 ? 60 : 108;
-        planet.Paint(board, board.Width / 2, board.Height / 2, radius);
     }
 
     /// <summary>A figure as large as fits with its head at the top: the screens cut off its legs.</summary>

@@ -25,7 +25,8 @@ public static class ShopTwoArt
                 Panel(board, Words.GoodsJapanese[item < 15 ? item : 32 - item]);
                 break;
             case 33:
-                Captions.Write(board, s, "PRICE", new TypeStyle(0.2f, Spacing: 0.03f), Finishes.Treasure);
+                // The price begins 70 pixels behind the middle of the word.
+                Captions.Write(board, "PRICE", new TypeStyle(0.2f, Spacing: 0.03f), Finishes.Treasure, 4, board.Height * 0.22f, board.Width * 0.74f, board.Height * 0.62f, left: true);
                 break;
             case 52:
                 board.Build(Icons.ArrowShape(x, y, board.Width * 0.8f, board.Height * 0.84f), Finishes.Marking(2.4f) with { Rims = [new(2, Finishes.Night)] });

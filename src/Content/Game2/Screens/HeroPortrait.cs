@@ -7,7 +7,7 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content.Game2.Screens;
 
-/// <summary>The hero on pages that only have room for a sprite: armed, wing-cases half open, light of jade behind them.</summary>
+/// <summary>The hero on pages that only have room for a sprite: armed, wing-cases lying on its back.</summary>
 internal static class HeroPortrait
 {
     private static readonly StudioLight Light = StudioLight.Portrait with
@@ -28,15 +28,15 @@ internal static class HeroPortrait
         float[] opened = [126, 92, 60, 30];
         for (int i = 0; i < 4; i++)
         {
-            float turn = (opened[i] - 4 - i * 9) * .34f;
+            float turn = (opened[i] - 4 - i * 9) * .06f;
             pose[$"RCase{i}"] = new(6, -14, turn);
             pose[$"LCase{i}"] = new(6, 14, -turn);
         }
         var figure = new StudioFigure(Armed.Value, Matrix4x4.Identity, pose);
         int width = (int)(board.Width * board.Fine), height = (int)(board.Height * board.Fine);
-        var camera = StudioCamera.Around([figure], -24, -3, width / (float)height, margin: 1.0f);
-        // Numbers run over the left half of the sprite.
-        var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, camera.Target - camera.Eye)) * -5.2f;
+        // The points stand over the left half of the sprite, and the screen ends a fifth before its right edge.
+        var camera = StudioCamera.Around([figure], 62, -3, width / (float)height, margin: 1.12f);
+        var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, camera.Target - camera.Eye)) * -8.8f;
         camera = camera with { Eye = camera.Eye + aside, Target = camera.Target + aside };
         var texture = Studio.Render([figure], camera, Light, width, height, 2);
         using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));

@@ -52,7 +52,7 @@ public static class CreditScript
         Sprite = Tarvik2Screen.Add(
             256, new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(Alpha, 4001, true),
             new(NoTextureAlpha, 4002, true), new(NoTextureAlpha, 4002, true), new(NoTextureAlpha, 3999, true));
-        Sprite.AddStatAtlas();
+        Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         Sprite.AddPicture(credit1TextureInfo.textureInfo, "credit1");
         Sprite.AddPicture(credit2TextureInfo.textureInfo, "credit2");
         Sprite.AddPicture(credit3TextureInfo.textureInfo, "credit3");

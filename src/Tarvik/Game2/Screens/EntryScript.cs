@@ -25,7 +25,7 @@ public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITar
         if (!NameScript.HeroMadeScore) return;
         MenuBackdrop.Open(hasPlanets: false);
         Sprite = Tarvik2Screen.Add(256, HighscoreScript.TableLists);
-        Sprite.AddStatAtlas();
+        Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         PreInstallSpriteOverlay(1000);
         Next.Show(1190, 710);
     }

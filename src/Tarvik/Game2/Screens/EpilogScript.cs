@@ -42,7 +42,7 @@ public static class EpilogScript
         VblCounterFloat = 0;
         Sprite = Tarvik2Screen.Add(
             256, new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true), new(NoTextureAlpha, 3999, true));
-        Sprite.AddStatAtlas();
+        Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         Sprite.AddPicture(epilog1TextureInfo.textureInfo, "epilog1");
         Sprite.AddPicture(epilog2TextureInfo.textureInfo, "epilog2");
         Sprite.AddPicture(epilog3TextureInfo.textureInfo, "epilog3");

@@ -43,7 +43,7 @@ public abstract class HighscoreScript : HighscoreScreen<HighscoreScript>, IHighs
         VblCounterFloat = 0;
         MenuBackdrop.Open(hasPlanets: false);
         Sprite = Tarvik2Screen.Add(256, TableLists);
-        Sprite.AddStatAtlas();
+        Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         PreInstallSpriteOverlay(1000);
         Next.Show(1190, 710);
         PlayMusic(MUSIC.MUSIC_stat, false);

@@ -40,7 +40,7 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
         MainLight.Color = new Color(0.3f, 0.3f, 0.3f);
         RenderSettings.Look = Tarvik1Looks.Letters;
         var sprite = Tarvik2Screen.Add(256, PageLists);
-        sprite.AddStatAtlas();
+        sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         PlayMusic(MUSIC.MUSIC_stat, false);
         Tvk2NewHelpBar.add(BUTTON.LEFT_RIGHT, ":choose");
         Tvk2NewHelpBar.add(BUTTON.A, ":select");

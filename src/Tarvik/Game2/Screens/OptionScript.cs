@@ -32,8 +32,8 @@ public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, 
         VblCounterFloat = 0;
         MenuBackdrop.Open();
         var sprite = Tarvik2Screen.Add(256, PageLists);
-        sprite.AddStatAtlas();
-        sprite.AddOptionAtlas();
+        sprite.AddStatAtlas(Tarvik2Screen.Atlases);
+        sprite.AddOptionAtlas(Tarvik2Screen.Atlases);
         return sprite;
     }
 

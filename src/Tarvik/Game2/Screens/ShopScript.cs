@@ -76,7 +76,7 @@ public static partial class ShopScript
         Sprite = Tarvik2Screen.Add(
             256, new(Alpha, 3996, true), new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(NoTextureAlpha, 4000, true),
             new(NoTextureAlpha, 3995, true), new(NoTextureAlpha, 3996, true), new(NoTextureAlpha, 3997, true), new(Alpha, 4003, true), new(Alpha, 4004, true));
-        Sprite.AddStatAtlas();
+        Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         Sprite.AddInfo(shopsprSpriteInfo.spriteInfo, [Assets.Texture("shopsprTexture0"), Assets.Texture("shopsprTexture1"), Assets.Texture("shopsprTexture2")]);
         PreInstallSpriteOverlay(1000);
 
@@ -85,10 +85,6 @@ public static partial class ShopScript
             Robot[i] = Templates.Instantiate($"Robot{i}ShopPrefab", Vector3.Zero)!;
             Chest[i] = Templates.Instantiate($"Chest{i}Prefab", Vector3.Zero)!;
             Weapon[i] = Templates.Instantiate($"Rifle{i}Prefab", Vector3.Zero)!;
-            // Nobody flies indoors.
-            Chest[i].Find("JetFlames")?.SetActive(false);
-            Robot[i].Find("RJetSole")?.SetActive(false);
-            Robot[i].Find("LJetSole")?.SetActive(false);
         }
         ThePress = Templates.Instantiate("ShopPressPrefab", new Vector3(30, -1, 50), pressStartRotation)!;
         ThePress.SetActive(false);
@@ -213,9 +209,19 @@ public static partial class ShopScript
         var body = Robot[Heros_Skin_Defense];
         // High enough for its feet to stand above the gauges.
         body.SetPose(new Vector3(22, 4.6f, 60), Maths.Euler(0, 180, 0));
-        Hang(Chest[Heros_Skin_Speed], body, "Chest");
-        Hang(Weapon[Heros_Skin_Weapon], body, "Rifle");
-        if (body.GetComponentInChildren<ClipPlayer>() is { } clips) clips.Play("run");
+        Dress(body, Chest[Heros_Skin_Speed], Weapon[Heros_Skin_Weapon], "run");
+    }
+
+    /// <summary>Hangs pack and rifle on a robot that plays a clip on its feet.</summary>
+    internal static SceneObject Dress(SceneObject body, SceneObject pack, SceneObject rifle, string clip)
+    {
+        Hang(pack, body, "Chest");
+        Hang(rifle, body, "Rifle");
+        pack.Find("JetFlames")?.SetActive(false);
+        body.Find("RJetSole")?.SetActive(false);
+        body.Find("LJetSole")?.SetActive(false);
+        if (body.GetComponentInChildren<ClipPlayer>() is { } clips) clips.Play(clip);
+        return body;
     }
 
     private static void Hang(SceneObject part, SceneObject body, string place)

@@ -29,7 +29,7 @@ public abstract class StatRankScript : StatRankScreen<StatRankScript>, IStatRank
         VblCounterFloat = 0;
         MenuBackdrop.Open();
         Sprite = Tarvik2Screen.Add(256, PageLists);
-        Sprite.AddStatAtlas();
+        Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         PreInstallSpriteOverlay(1000);
         forceSkip = false;
         Next.Show(1190, 710);

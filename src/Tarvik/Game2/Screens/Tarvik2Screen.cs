@@ -42,6 +42,9 @@ public interface ITarvik2Screen : IScreen
 /// <summary>How game two's pages begin and end.</summary>
 internal static class Tarvik2Screen
 {
+    /// <summary>This game's own copies of the textures that both games lay out alike.</summary>
+    public const string Atlases = "Tarvik2";
+
     private static GameController Scene => GameController.GCO;
 
     private static (Color Color, Quaternion Turn, float Intensity) sun;

@@ -40,7 +40,7 @@ public static class TitleScript
         Tarvik2Screen.Begin(50);
         VblCounterFloat = 0;
         PauseScript.BackIsExit = true;
-        MenuBackdrop.Open();
+        MenuBackdrop.Open(hasHero: true);
 
         SpriteTitle = Tarvik2Screen.Add(128, new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true), new(NoTextureAlpha, 3999, true));
         SpriteTitle.AddInfo(titleSpriteInfo.spriteInfo, [Assets.Texture("titleTexture0")]);

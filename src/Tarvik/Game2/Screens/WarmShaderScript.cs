@@ -21,8 +21,8 @@ public static class WarmShaderScript
             256, new(Alpha, 3996, true), new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(NoTextureAlpha, 4000, true),
             new(NoTextureAlpha, 3995, true), new(NoTextureAlpha, 3996, true), new(NoTextureAlpha, 3997, true), new(Alpha, 4003, true), new(Alpha, 4004, true));
         Sprite.AddPicture(shaderTextureInfo.textureInfo, DataOption.Language == 1 ? "shaderj" : "shader");
-        Sprite.AddStatAtlas();
-        Sprite.AddOptionAtlas();
+        Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
+        Sprite.AddOptionAtlas(Tarvik2Screen.Atlases);
         PreInstallSpriteOverlay(1000);
         Cpt = 0;
     }

@@ -32,12 +32,13 @@ public static class PageSprites
     public static void AddPicture(this SpriteRenderer sprite, SCRTextureFile layout, string texture) => sprite.AddInfo(layout, [Assets.Texture(texture)]);
 
     /// <summary>Registers the atlas of the score pages.</summary>
-    public static void AddStatAtlas(this SpriteRenderer sprite) =>
-        sprite.AddInfo(statSpriteInfo.spriteInfo, [Assets.Texture("StatTexture0"), Assets.Texture("StatTexture1"), Assets.Texture("StatTexture2")]);
+    /// <param name="set">Before the names of its textures: each game paints them in its own finishes.</param>
+    public static void AddStatAtlas(this SpriteRenderer sprite, string set = "") =>
+        sprite.AddInfo(statSpriteInfo.spriteInfo, Array.ConvertAll([0, 1, 2], i => Assets.Texture($"{set}StatTexture{i}")));
 
     /// <summary>Registers the atlas of the options' words.</summary>
-    public static void AddOptionAtlas(this SpriteRenderer sprite) =>
-        sprite.AddInfo(OptionsSpriteInfo.spriteInfo, Array.ConvertAll([0, 1, 2, 3, 4], i => Assets.Texture($"OptionsTexture{i}")));
+    public static void AddOptionAtlas(this SpriteRenderer sprite, string set = "") =>
+        sprite.AddInfo(OptionsSpriteInfo.spriteInfo, Array.ConvertAll([0, 1, 2, 3, 4], i => Assets.Texture($"{set}OptionsTexture{i}")));
 
     /// <summary>Forgets what the pages have drawn in this step.</summary>
     public static void DropDrawn(SceneObject camera)

@@ -1,0 +1,45 @@
+using Tarvik.Content.Game2.Space;
+using Tarvik.Content.Pictures;
+
+namespace Tarvik.Content.Game2.Screens;
+
+/// <summary>The sprites of the second game's menus: letters and plates of both games, in its own <see cref="Mood"/>.</summary>
+internal static class MenuArt
+{
+    public static void Title(Board board, AtlasSprite s)
+    {
+        if (s.Run == "SPR_TITLE")
+        {
+            SecondLogo.Paint(board, 0, 0, board.Width, board.Height);
+            return;
+        }
+        FrontArt.Paint(board, s);
+        Mood.Turn(board.Bitmap);
+    }
+
+    public static void Worlds(Board board, AtlasSprite s) => ChainedWorlds.Paint(board, s.Entry);
+
+    public static void Goods(Board board, AtlasSprite s)
+    {
+        ShopTwoArt.Paint(board, s);
+        Mood.Turn(board.Bitmap);
+    }
+
+    public static void Scores(Board board, AtlasSprite s)
+    {
+        if (s.Run == "SPR_STAT_robot")
+        {
+            HeroPortrait.Paint(board);
+            return;
+        }
+        ScoreArt.Paint(board, s);
+        // Views of the stages keep their light.
+        if (s.Run != "SPR_LEAD_stage") Mood.Turn(board.Bitmap);
+    }
+
+    public static void Options(Board board, AtlasSprite s)
+    {
+        OptionArt.Paint(board, s);
+        Mood.Turn(board.Bitmap);
+    }
+}
