@@ -1,4 +1,5 @@
 using Tarvik.Content.Game2.Screens;
+using Tarvik.Content.Game2.Space;
 using Tarvik.Content.Pictures.Pages;
 
 namespace Tarvik.Content.Pictures;
@@ -24,12 +25,12 @@ public sealed record AtlasTexture(string Name, string Table, int Index, SpritePa
         new("tvk1boss4Texture0", "tvk1boss4SpriteInfo", 0, MenuOneArt.Boss4, 3, Cast.BossesOne[3].Name),
         new("tvk1boss6Texture0", "tvk1boss6SpriteInfo", 0, MenuOneArt.Boss6, 3, Cast.BossesOne[4].Name),
 
-        new("interfacetex0", "interfaceSpriteInfo", 0, HudTwoArt.Paint),
-        new("interfacetex1", "interfaceSpriteInfo", 1, HudTwoArt.Paint, Models: Names(Cast.BossesTwo)),
-        new("interfacetex2", "interfaceSpriteInfo", 2, HudTwoArt.Paint, Models: Names(Cast.BossesTwo)),
+        new("interfacetex0", "interfaceSpriteInfo", 0, MenuArt.Display),
+        new("interfacetex1", "interfaceSpriteInfo", 1, MenuArt.Display, Models: Names(Cast.BossesTwo)),
+        new("interfacetex2", "interfaceSpriteInfo", 2, MenuArt.Display, Models: Names(Cast.BossesTwo)),
         new("effectstex0", "effectsSpriteInfo", 0, EffectsTwoArt.Paint, 3),
         new("titleTexture0", "titleSpriteInfo", 0, MenuArt.Title),
-        new("planetlevel0", "planets0SpriteInfo", 0, MenuArt.Worlds, 4),
+        new("planetlevel0", "planets0SpriteInfo", 0, ChainedWorlds.Paint, 4),
         new("epilogsprTexture0", "epilogsprSpriteInfo", 0, FrontArt.Epilogue),
         new("shopsprTexture0", "shopsprSpriteInfo", 0, MenuArt.Goods, Models: Cast.Gear),
         new("shopsprTexture1", "shopsprSpriteInfo", 1, MenuArt.Goods, Models: Cast.Gear),

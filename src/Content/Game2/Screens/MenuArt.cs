@@ -1,9 +1,8 @@
-using Tarvik.Content.Game2.Space;
 using Tarvik.Content.Pictures;
 
 namespace Tarvik.Content.Game2.Screens;
 
-/// <summary>The sprites of the second game's menus: letters and plates of both games, in its own <see cref="Mood"/>.</summary>
+/// <summary>The sprites of the second game: letters and plates of both games, in its own <see cref="Mood"/>.</summary>
 internal static class MenuArt
 {
     public static void Title(Board board, AtlasSprite s)
@@ -17,12 +16,17 @@ internal static class MenuArt
         Mood.Turn(board.Bitmap);
     }
 
-    public static void Worlds(Board board, AtlasSprite s) => ChainedWorlds.Paint(board, s.Entry);
-
     public static void Goods(Board board, AtlasSprite s)
     {
         ShopTwoArt.Paint(board, s);
         Mood.Turn(board.Bitmap);
+    }
+
+    public static void Display(Board board, AtlasSprite s)
+    {
+        HudTwoArt.Paint(board, s);
+        // Portraits keep their colours.
+        if (!s.Run.StartsWith("SPR_BOSS", StringComparison.Ordinal)) Mood.Turn(board.Bitmap);
     }
 
     public static void Scores(Board board, AtlasSprite s)

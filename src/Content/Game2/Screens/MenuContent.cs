@@ -19,6 +19,7 @@ public sealed class MenuContent : IContentModule
             catalog.Texture("Tarvik2" + shared.Name, () => AtlasPainting.Paint(table, index, fine, painter), AtlasSprite.Source);
             catalog.Shows("Tarvik2" + shared.Name, shared.Models);
         }
+        catalog.Texture("shop", ShopPage.Paint);
         catalog.Texture("menu-sky", MenuSky.Paint);
         catalog.Model("menu-chain", MenuSky.Chain);
         var worlds = AtlasSprite.Of("planets0SpriteInfo").ToArray();

@@ -19,8 +19,6 @@ public sealed class MenuPages : IContentModule
         catalog.Shows("tvk1back", Film.Rooms[0]);
         catalog.Texture("tvk1shopback", () => Page.Paint(FirstShop));
         catalog.Shows("tvk1shopback", Film.Rooms[0]);
-        catalog.Texture("shop", () => Page.Paint(SecondShop));
-        catalog.Shows("shop", Film.Rooms[0]);
     }
 
     private static void FirstGame(Page page)
@@ -113,21 +111,6 @@ public sealed class MenuPages : IContentModule
         Captions.Write(board, Words.WaresOne[ware], TypeStyle.Bold.Wide(0.84f), Page.Quiet, x + 2, y + high + (isTank ? 12 : 1), wide - 4, 17);
         // The shop writes the price behind the coin.
         Icons.Coin(board, x + 22, (isTank ? 638 : 381) * Screen, 21, 21);
-    }
-
-    private static void SecondShop(Page page)
-    {
-        page.Show(new Scene(0, 0.6f) { Lens = 46, Lift = 8 }, 9);
-        page.Filter(0x3A68B0);
-        page.Veil(0x061226, 0, 0, 0.3f, 0, Page.Height, 0.6f);
-        Grid(page);
-        page.Vignette(0.6f);
-        // The list, the robot's stage, the gauges.
-        Board(page.Board, 30, 90, 850, 530);
-        Board(page.Board, 905, 60, 345, 560);
-        page.Board.Build(Shape.Disc(1078 * Screen, 590 * Screen, 120, 40).Map(Matrix3x2.CreateScale(1, 0.2f, new Vector2(1078 * Screen, 590 * Screen))), Finishes.Plate(3));
-        Board(page.Board, 30, 640, 1220, 130);
-        Captions.Write(page.Board, "WORKSHOP", TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 34, 14, 400, 52, left: true);
     }
 
     /// <summary>A dark plate, in pixels of the screen.</summary>

@@ -84,12 +84,14 @@ internal static class MenuBackdrop
     /// <summary>Lights up and comes back to blue.</summary>
     public static void Flash() => tint = new Color(4, 4, 4, 4);
 
+    /// <summary>Pages that had nothing to show have not opened it.</summary>
     public static void Close()
     {
-        sphere?.DestroyAtOnce();
-        stage?.DestroyAtOnce();
+        if (sphere == null) return;
+        sphere.DestroyAtOnce();
+        stage!.DestroyAtOnce();
         planets?.DestroyAtOnce();
-        if (sphere != null) MainLight.Object.Rotation = sun;
+        MainLight.Object.Rotation = sun;
         sphere = stage = null;
         planets = null;
         TheCamera.GetComponent<Camera>()!.FieldOfView = lens;

@@ -19,6 +19,26 @@ public static partial class ShopScript
     /// <summary>Wide enough for the robot's stage.</summary>
     private const float Lens = 41;
 
+    private static readonly Vector2 HintsAt = new(752, 22);
+
+    /// <summary>A warm lamp above, jade behind.</summary>
+    private static readonly Look Indoors = new()
+    {
+        SunColor = new(2.3f, 2.1f, 1.9f),
+        AmbientUp = new(0.05f, 0.06f, 0.12f),
+        AmbientDown = new(0.03f, 0.05f, 0.06f),
+        Rim = new(0.25f, 0.85f, 0.60f),
+        Horizon = new(0.05f, 0.07f, 0.14f),
+        Middle = new(0.05f, 0.06f, 0.16f),
+        Zenith = new(0.30f, 0.28f, 0.34f),
+        Glow = new(0.5f, 0.4f, 0.26f),
+        GlowDirection = new(-1, 0.3f, 0),
+        Ground = new(0.01f, 0.04f, 0.03f),
+        UsualAmbient = Color.Black,
+        Bloom = 0.5f,
+        Exposure = 1.1f,
+    };
+
     private static readonly Quaternion pressStartRotation = Maths.Euler(0, 90, 0);
     private static readonly Quaternion pressFinalRotation = Maths.Euler(0, 180, 0);
 
@@ -70,7 +90,7 @@ public static partial class ShopScript
     {
         Tarvik2Screen.Begin();
         VblCounterFloat = 0;
-        RenderSettings.Look = new Look();
+        RenderSettings.Look = Indoors;
         Tarvik2Screen.Light(Color.White, 1, Color.Black, 300);
         AddCameras();
         Sprite = Tarvik2Screen.Add(
@@ -102,7 +122,8 @@ public static partial class ShopScript
         Tvk2NewHelpBar.add(BUTTON.UP_DOWN, ":choose");
         Tvk2NewHelpBar.add(BUTTON.A, ":buy");
         Tvk2NewHelpBar.add(BUTTON.B, ":exit");
-        Tvk2NewHelpBar.start(5, 160);
+        // At the foot of the page it would cover the super weapons.
+        Tvk2NewHelpBar.start(5, 160, HintsAt);
     }
 
     public static void update_shop()

@@ -6,14 +6,17 @@ namespace Tarvik;
 /// <summary>The one hint bar behind the three scenes' names; each name has a state of its own.</summary>
 public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarScene
 {
-    private const float Top = 750;
     private const float Height = 22;
     private const float Beyond = 40;
-    private const float ButtonLine = 760;
-    private const float DirectionLine = 766;
-    private const float TextLine = 777;
+    private const float ButtonLine = 10;
+    private const float DirectionLine = 16;
+    private const float TextLine = 27;
     private const float TextAfterIcon = 28;
-    private const float Middle = SpriteRenderer.PROJECTION_SCREEN_SIZE_WIDTH / 2;
+
+    /// <summary>The middle of the bar's upper edge, at the foot of the screen.</summary>
+    private static readonly Vector2 Usual = new(SpriteRenderer.PROJECTION_SCREEN_SIZE_WIDTH / 2, 750);
+
+    private static Vector2 place = Usual;
 
     private static readonly Vector3 IconScale = new(0.35f, 0.35f, 1);
     private static readonly Vector3 TextScale = new(0.65f, 0.65f, 1);
@@ -35,8 +38,10 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
 
     public static void add(BUTTON button, string help, float ox = 0) => AllHelp.Add(new Help_Item(button, help, ox));
 
-    public static void start(float delay, float size)
+    /// <param name="at">The middle of its upper edge, for pages that need the foot of the screen.</param>
+    public static void start(float delay, float size, Vector2? at = null)
     {
+        place = at ?? Usual;
         AlphaFade = 0;
         Delay = delay;
         SizeSegment = size;
@@ -80,16 +85,16 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
         renderer.ChangeTexture(0, ButtonIcons.Sheet);
         float half = SizeSegment * AllHelp.Count * 0.5f;
         renderer.SetRenderingParametersIndex(0);
-        insert_boxg(Middle - half - Beyond, Top, 0, half + Beyond, Height, 0, 0, 0, 0, 0, 0, 0, AlphaFade, 0, 0, 0, AlphaFade, 0, 0, 0, 0);
-        insert_boxg(Middle, Top, 0, half + Beyond, Height, 0, 0, 0, AlphaFade, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, AlphaFade);
+        insert_boxg(place.X - half - Beyond, place.Y, 0, half + Beyond, Height, 0, 0, 0, 0, 0, 0, 0, AlphaFade, 0, 0, 0, AlphaFade, 0, 0, 0, 0);
+        insert_boxg(place.X, place.Y, 0, half + Beyond, Height, 0, 0, 0, AlphaFade, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, AlphaFade);
         renderer.SetRenderingParametersIndex(1);
-        float x = Middle - half + Beyond;
+        float x = place.X - half + Beyond;
         foreach (var item in AllHelp)
         {
-            float y = item.Button < BUTTON.UP ? ButtonLine : DirectionLine;
+            float y = place.Y + (item.Button < BUTTON.UP ? ButtonLine : DirectionLine);
             var color = new Color(1, 1, 1, AlphaFade);
             renderer.InsertHelpButton(new Vector3(x + item.Ox, y, 1), IconScale, color, (int)item.Button);
-            renderer.Insert2DFont32(0, new Vector3(x + TextAfterIcon + item.Ox, TextLine, 1), TextScale, new Color32(color), item.Help, FontStyle.Normal, false);
+            renderer.Insert2DFont32(0, new Vector3(x + TextAfterIcon + item.Ox, place.Y + TextLine, 1), TextScale, new Color32(color), item.Help, FontStyle.Normal, false);
             x += SizeSegment;
         }
     }
