@@ -39,6 +39,19 @@ public sealed partial class GameController
         free.GetComponent<NewExplosionScript>()!.Init(pos, time);
     }
 
+    /// <summary>A large explosion still burns within that distance.</summary>
+    public static bool IsBlastNear(Vector3 place, float distance)
+    {
+        foreach (int start in (ReadOnlySpan<int>)[IndexExplo1, IndexExplo2, IndexExplo3, IndexExplo4, IndexExplo5])
+        {
+            for (int i = start; i < start + 8; i++)
+            {
+                if (DynamicObject[i] is { ActiveSelf: true } blast && Vector3.Distance(blast.Position, place) < distance) return true;
+            }
+        }
+        return false;
+    }
+
     public static void InsertRayStrike(bool fake)
     {
         if (FromDynamic(IndexRayStrike, 8) is not { } free) return;

@@ -56,6 +56,9 @@ public sealed partial class EnemyGroundScript
         public bool HasShield => Body == Flesh.Robot;
     }
 
+    /// <summary>Degrees from its front, in the order of choice.</summary>
+    private static readonly float[] PresentedFrom = [0, 35, -35, 70, -70];
+
     private sealed record Gait(string Static, string Static2, string Ahead, string Back, string Run, string Left, string Right, string? Flying = null);
 
     private sealed record Acts(string Thrown, string Hit, string Shoot, string Shoot2, string Dead1, string Dead2, string? Reload = null);
@@ -94,7 +97,7 @@ public sealed partial class EnemyGroundScript
             new("idle", "idle", "walk", "walk", "run", "walk", "walk"), new("hit2", "hit1", "shoot1", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("run", Loop, 1), ("walk", Loop, 1), ("hit2", Once, 1), ("hit1", PingPong, 1), ("shoot1", PingPong, 2), ("shoot2", PingPong, 2), ("death1", Once, 1), ("death2", Once, 1))
         {
-            View = (10, 12, 70), HasPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
+            View = (12, 15, 88), HasPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
         },
         new(TagType.MECHA2, Flesh.Robot, 10,
             new("idle", "walk90R", "walk", "walkB", "run", "strafe2", "strafe1"), new("jump2", "hit1", "shoot3", "shoot2", "death1", "death2"),
@@ -127,7 +130,7 @@ public sealed partial class EnemyGroundScript
             new("idle", "idle2", "walk", "walk", "walk", "walk", "walk"), new("shoot3", "hit1", "shoot", "shoot2", "death", "death"),
             ("idle", Loop, 0.5f), ("idle2", Loop, 0.5f), ("walk", Loop, 0.5f), ("shoot3", Once, 1), ("hit1", PingPong, 1), ("shoot", PingPong, 1), ("shoot2", PingPong, 1), ("death", Once, 1))
         {
-            View = (20, 20, 90), Foot = "bone01", Hands = ["bone14", "bone14"], Striking = [0, 1],
+            View = (45, 36, 165), Foot = "bone01", Hands = ["bone14", "bone14"], Striking = [0, 1],
         },
     ];
 

@@ -15,7 +15,8 @@ public sealed partial class EnemyGroundScript
                 managePresence(dt);
                 if (DistanceToHero > 2 * RangeAttackFar) TargetValidCpt = 0;
                 ExtraRotation = Quaternion.Identity;
-                if (DistanceDestination <= 30) Speed = Maths.Ease(Speed, Vector3.Zero, 3 * dt);
+                isPresented &= GameController.TheCameraScript.JumpInProgress;
+                if (isPresented || DistanceDestination <= 30) Speed = Maths.Ease(Speed, Vector3.Zero, 3 * dt);
                 else manage_deplacement(p, SpeedWalk, dt);
                 Hover(ref p, 50, dt);
                 break;
@@ -112,6 +113,7 @@ public sealed partial class EnemyGroundScript
     {
         Cpt = 0;
         Etat = StateEnemy.ETAT_static;
+        isPresented = false;
         if (FeetOnGround && !GameController.NmiPresentation[kind.Presentation])
         {
             Present();
@@ -122,17 +124,54 @@ public sealed partial class EnemyGroundScript
             IsFlyingNow = true;
             return;
         }
-        AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.Static : SomeIdle, IsFlyingNow ? 1 : v);
+        if (!isPresented) AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.Static : SomeIdle, IsFlyingNow ? 1 : v);
         IsFlyingNow = false;
     }
 
-    /// <summary>The first of its kind is shown with its name.</summary>
+    /// <summary>
+    /// The first of its kind is shown with its name, from the front or as near to it as the view is free. With no free view
+    /// it is shown when it next stands still.
+    /// </summary>
     private void Present()
     {
-        var from = Object.Position + Vector3.Transform(new Vector3(0, 0, kind.View.Distance), Object.Rotation);
-        var to = Object.Position;
-        if (GameController.TheTerrainScript is { } terrain) (from.Y, to.Y) = (terrain.GetBaseY(from), terrain.GetBaseY(to));
-        GameController.TheCameraScript.SetCameraJumper(from + new Vector3(0, kind.View.Camera, 0), to + new Vector3(0, kind.View.Target, 0), kind.Presentation, null, 0, 36);
+        foreach (float side in PresentedFrom)
+        {
+            var from = Object.Position + Vector3.Transform(new Vector3(0, 0, kind.View.Distance), Object.Rotation * Maths.AngleAxis(side, Vector3.UnitY));
+            if (!IsViewFree(from)) continue;
+            var to = Object.Position;
+            if (GameController.TheTerrainScript is { } terrain) (from.Y, to.Y) = (terrain.GetBaseY(from), terrain.GetBaseY(to));
+            isPresented = GameController.TheCameraScript.SetCameraJumper(
+                from + new Vector3(0, kind.View.Camera, 0), to + new Vector3(0, kind.View.Target, 0), kind.Presentation, null, 0, 36);
+            if (!isPresented) return;
+            Speed = Vector3.Zero;
+            // Time hardly passes in the shot: a fade would never end.
+            anime.Play(kind.Gait.Static);
+            LastAnimationName = kind.Gait.Static;
+            return;
+        }
+    }
+
+    /// <summary>The camera would stand on the course and in no blast, and neither the robot nor another enemy between the two.</summary>
+    private bool IsViewFree(Vector3 from)
+    {
+        var inside = from;
+        if (pm.CollidePathInfoSimpleGROUND(pathData, ref inside, 0.9f) != LevelPathManager.CollidingPlane.None) return false;
+        if (IsInView(GameController.TheHeros!, from) || GameController.IsBlastNear(from, 2 * kind.View.Distance)) return false;
+        foreach (var other in GameController.PoolEnemy)
+        {
+            if (other is { ActiveSelf: true } && other != Object && IsInView(other, from)) return false;
+        }
+        return true;
+    }
+
+    private bool IsInView(SceneObject body, Vector3 from)
+    {
+        const float Room = 35;
+        var view = Flat(Object.Position - from);
+        var place = Flat(body.Position - from);
+        // Who stands beside it may be seen with it.
+        float along = Math.Clamp(Vector3.Dot(place, view) / view.LengthSquared(), 0, 0.7f);
+        return Vector3.Distance(place, along * view) < Room;
     }
 
     private void choisi_etat_ejecte_arrive()

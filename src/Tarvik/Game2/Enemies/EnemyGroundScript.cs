@@ -103,6 +103,9 @@ public sealed partial class EnemyGroundScript : Component, IActor
     private bool AlreadyCounted;
     private bool CanBeCameraJumped;
 
+    /// <summary>The camera shows it with its name: it holds still.</summary>
+    private bool isPresented;
+
     /// <summary>Of the flash in this step; red below 0 is none.</summary>
     private float Flat_R, Flat_G, Flat_B;
     private int Optim;
@@ -181,7 +184,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
         ForgetHits();
         RaiseShield();
         Life = StartLife + 5 * LevelStep(GameController.J_Level);
-        FeetOnGround = AlreadyCounted = IsFlyingNow = false;
+        FeetOnGround = AlreadyCounted = IsFlyingNow = isPresented = false;
         LockIndex = LockID = -1;
         Enerve = CoinceCPT = 0;
         TheLaserScript?.Stop();

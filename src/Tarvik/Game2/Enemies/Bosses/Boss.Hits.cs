@@ -12,13 +12,21 @@ public abstract partial class Boss
     public virtual void ApplyDamage(ColInfo data)
     {
         if (Life <= 0) return;
-        var weak = Array.Find(WeakPoint, w => w.Point == data.hit);
-        if (weak == null) return;
+        if (WeakPointHit(data.hit) is not { } weak) return;
         GameController.Check_Shoot_Accuracy();
         weak.CurrenDamageMissile = data.missile;
         if ((data.force & 512) != 0 && weak.CurrentDamageSlowMotionDelay <= 0) weak.CurrentDamageSlowMotion = true;
         if ((data.force & 128) != 0) weak.CurrentDamageFlamme = true;
         weak.CurrentDamage += data.force & 127;
+    }
+
+    private WeakSpot? WeakPointHit(SceneObject? part)
+    {
+        foreach (var weak in WeakPoint)
+        {
+            if (weak.Point == part) return weak;
+        }
+        return null;
     }
 
     /// <returns>The damage that counts.</returns>
@@ -102,12 +110,13 @@ public abstract partial class Boss
         }
     }
 
-    /// <summary>The dark blink of who can't be hurt, or the glow where it was hit; several glows take turns.</summary>
+    /// <summary>The shimmer of who can't be hurt, or the glow where it was hit; several glows take turns.</summary>
     private void Paint(float dt)
     {
         if (Invincible > 0 && (GameController.VblCounter_Display & 1) != 0 && !GameController.TheCameraScript.JumpInProgress)
         {
-            cs.SetShader(ChangeShaderCollider.ShaderType.FLATCOLOR, new Color(0.1f, 0, 0), true);
+            // Soft, for it may fill the whole picture.
+            cs.SetShader(ChangeShaderCollider.ShaderType.LITEDDIFFUSECOLOR, new Color(0.9f, 0.8f, 0.8f), true);
             return;
         }
         if (Etat == StateBoss.ETAT_mort) return;
