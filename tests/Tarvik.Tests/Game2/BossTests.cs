@@ -56,6 +56,16 @@ public class BossTests
         // The missiles of the first one arrive after their attack.
         Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_shoot1, level == 10 ? ETAT_static : ETAT_shoot2, ETAT_shoot3 }, robot.StruckIn);
 
+        var weak = boss.Object.GetComponentInChildren<SphereCollider>()!.Object;
+        PauseScript.StartPause();
+        PlayScene.Step(2);
+        var held = weak.Position;
+        PlayScene.Step(60);
+        Assert.Equal(held, weak.Position);
+        PauseScript.ConfirmSelection();
+        PlayScene.Step(60);
+        Assert.NotEqual(held, weak.Position);
+
         GameController.Heros_Energy = 0;
         for (int i = 0; i < 20000 && GameController.BossEnergieCurrent > 1; i++) Strike(boss, seen);
         for (int i = 0; i < 600; i++) Strike(boss, seen);

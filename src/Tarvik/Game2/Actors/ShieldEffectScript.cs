@@ -47,6 +47,26 @@ public sealed class ShieldEffectScript : Component, IActor
 
     public ReadOnlySpan<ImpactStruct> Impacts => impact;
 
+    /// <summary>Puts a sleeping one around an enemy.</summary>
+    /// <param name="free">From the pool, which may be empty.</param>
+    public static ShieldEffectScript? Raise(SceneObject? free, SceneObject owner, Vector3 center, float radius)
+    {
+        if (free == null) return null;
+        free.SetActiveWithChildren(true);
+        var shield = free.GetComponent<ShieldEffectScript>()!;
+        shield.Owner = owner;
+        shield.Init(center, radius);
+        return shield;
+    }
+
+    /// <summary>Back to the pool.</summary>
+    public void Drop()
+    {
+        TurnOFF();
+        Owner = null;
+        Object.SetActiveWithChildren(false);
+    }
+
     /// <summary>Owners set <see cref="Owner"/>, and the robot <see cref="IsHero"/>, after this.</summary>
     public void Init(Vector3 offset, float rad)
     {

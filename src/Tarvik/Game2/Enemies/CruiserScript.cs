@@ -60,18 +60,7 @@ public sealed class CruiserScript : Component, IActor
 
     protected override void Step()
     {
-        if (PauseScript.PauseStatus >= 1)
-        {
-            if (laudio is not { IsPlaying: true }) return;
-            laudio.Pause();
-            SoundPaused = true;
-            return;
-        }
-        if (SoundPaused)
-        {
-            SoundPaused = false;
-            laudio?.Play();
-        }
+        if (PauseScript.Holds(laudio, ref SoundPaused)) return;
         float dt = GameController.DeltaTimeFloat;
         cpt += dt;
         if (NbCurrentDamage >= 1)

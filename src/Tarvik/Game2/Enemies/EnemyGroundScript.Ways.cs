@@ -189,10 +189,10 @@ public sealed partial class EnemyGroundScript
     {
         var own = Object.TransformPoint(Center);
         float radius = Radius;
-        if (data[4] > 0 && TheShield != null)
+        if (data[4] > 0 && TheShieldScript is { } shield)
         {
-            own = TheShield.TransformPoint(TheShieldScript!.ShieldCenter);
-            radius = TheShieldScript.ShieldRadius;
+            own = shield.Object.TransformPoint(shield.ShieldCenter);
+            radius = shield.ShieldRadius;
         }
         var other = new Vector3(data[0], data[1], data[2]);
         var way = own - other;

@@ -97,8 +97,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
     /// <summary>How angry its wounds have made it, up to 8.</summary>
     private float Enerve;
     private float PriorityTarget;
-    private int LockIndex = -1;
-    private int LockID = -1;
+    private readonly HeldLock mark = new();
     private bool Touchable;
     private bool AlreadyCounted;
     private bool CanBeCameraJumped;
@@ -109,7 +108,6 @@ public sealed partial class EnemyGroundScript : Component, IActor
     /// <summary>Of the flash in this step; red below 0 is none.</summary>
     private float Flat_R, Flat_G, Flat_B;
     private int Optim;
-    private SceneObject? TheShield;
     private ShieldEffectScript? TheShieldScript;
     private int Shield_Energy;
     private int Life;
@@ -185,7 +183,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
         RaiseShield();
         Life = StartLife + 5 * LevelStep(GameController.J_Level);
         FeetOnGround = AlreadyCounted = IsFlyingNow = isPresented = false;
-        LockIndex = LockID = -1;
+        mark.Forget();
         Enerve = CoinceCPT = 0;
         TheLaserScript?.Stop();
         sphere.GiveBack();
@@ -202,24 +200,13 @@ public sealed partial class EnemyGroundScript : Component, IActor
     private void RaiseShield()
     {
         Shield_Energy = 0;
-        TheShield = null;
-        TheShieldScript = null;
-        if (!kind.HasShield || IsMounted || GameController.GetShieldEnemyGround() is not { } shield) return;
-        Shield_Energy = Dice.Range(10, 30);
-        TheShield = shield;
-        TheShield.SetActiveWithChildren(true);
-        TheShieldScript = TheShield.GetComponent<ShieldEffectScript>()!;
-        TheShieldScript.Owner = Object;
-        TheShieldScript.Init(Center, Radius);
+        TheShieldScript = kind.HasShield && !IsMounted ? ShieldEffectScript.Raise(GameController.GetShieldEnemyGround(), Object, Center, Radius) : null;
+        if (TheShieldScript != null) Shield_Energy = Dice.Range(10, 30);
     }
 
     private void DropShield()
     {
-        if (TheShield == null) return;
-        TheShieldScript!.TurnOFF();
-        TheShieldScript.Owner = null;
-        TheShield.SetActiveWithChildren(false);
-        TheShield = null;
+        TheShieldScript?.Drop();
         TheShieldScript = null;
     }
 
@@ -227,7 +214,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
 
     protected override void Step()
     {
-        if (StopsForPause()) return;
+        if (PauseScript.Holds(anime, ref AnimeSpeed, ref AnimePaused)) return;
         float dt = GameController.DeltaTimeFloat;
         var p = Object.Position;
         Flat_R = -1;
@@ -269,21 +256,6 @@ public sealed partial class EnemyGroundScript : Component, IActor
     protected override void LateStep() => ForgetHits();
 
     private static Vector3 Flat(Vector3 v) => v with { Y = 0 };
-
-    private bool StopsForPause()
-    {
-        if (PauseScript.PauseStatus >= 1)
-        {
-            if (AnimePaused) return true;
-            if (AnimeSpeed.Length == 0) AnimeSpeed = new float[PauseScript.PauseAnimationGetNb(anime)];
-            PauseScript.PauseAnimation(anime, ref AnimeSpeed);
-            AnimePaused = true;
-            return true;
-        }
-        if (AnimePaused) PauseScript.UnPauseAnimation(anime, ref AnimeSpeed);
-        AnimePaused = false;
-        return false;
-    }
 
     /// <summary>The mounted robot has ridden past it.</summary>
     private bool IsLeftBehind(Vector3 p) =>
@@ -347,27 +319,19 @@ public sealed partial class EnemyGroundScript : Component, IActor
 
     private void HoldLock()
     {
-        var locks = GameController.MissileLockSystem!;
         if (Etat is StateEnemy.ETAT_ejecte_arrive or StateEnemy.ETAT_dead1)
         {
-            locks.DeleteLock(LockIndex, LockID);
-            LockIndex = -1;
+            mark.GiveBack();
             return;
         }
-        if (LockIndex < 0)
-        {
-            LockIndex = locks.GetLock(Object, TargetScale, 0.5f * PriorityTarget, TargetOffsetY, TargetOffsetZ, false, 0.25f);
-            LockID = locks.GetLockID(LockIndex);
-        }
         if (DistanceToHero < 100 && DistanceToHero > Hero.EnemyAreClose) Hero.EnemyAreClose = DistanceToHero;
-        LockIndex = locks.UpdateLock(LockIndex, LockID, IsVisible);
+        mark.Keep(Object, TargetScale, 0.5f * PriorityTarget, TargetOffsetY, TargetOffsetZ, false, 0.25f, IsVisible);
     }
 
     /// <summary>Leaves play: beaten, left behind, or the robot has gone.</summary>
     public void DeleteNMI()
     {
-        GameController.MissileLockSystem!.DeleteLock(LockIndex, LockID);
-        LockIndex = -1;
+        mark.GiveBack();
         ReleaseVirtualCollision(true);
         TheLaserScript?.Stop();
         if (!AlreadyCounted)

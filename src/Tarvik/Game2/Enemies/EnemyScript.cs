@@ -31,7 +31,6 @@ public sealed partial class EnemyScript : Component, IActor
     private Light? light;
     private Color lightbasecolor;
     private int cptlightchange;
-    private SceneObject? TheShield;
     private ShieldEffectScript? TheShieldScript;
     private LaserScript? TheLaserScript;
     private LevelPathManager pm = null!;
@@ -64,8 +63,7 @@ public sealed partial class EnemyScript : Component, IActor
     private bool FrontCollision;
     private bool CurrentDamageSlowMotion;
     private Vector3 CurrentDamagePos;
-    private int LockIndex = -1;
-    private int LockID;
+    private readonly HeldLock mark = new();
     private ushort Sbire_ID;
     private Vector3 InitialVelocity;
     private Vector3 ExtraSpeed;
@@ -110,7 +108,7 @@ public sealed partial class EnemyScript : Component, IActor
         TheType = type;
         DebrisID = DebrisGen;
         Object.SetPose(pos, rot);
-        LockIndex = -1;
+        mark.Forget();
         Position = pos;
         InitialVelocity = FatherMovement;
         RotLookAt = RotMovement = rot;
@@ -158,17 +156,8 @@ public sealed partial class EnemyScript : Component, IActor
     {
         int level = GameController.J_Level;
         Shield_Energy = Dice.Range(4, 30) + 6 * (level < 10 ? level : (level - 10) / 10);
-        TheShield = GameController.GetShieldEnemy();
-        TheShieldScript = null;
-        if (TheShield == null)
-        {
-            Shield_Energy = 0;
-            return;
-        }
-        TheShield.SetActiveWithChildren(true);
-        TheShieldScript = TheShield.GetComponent<ShieldEffectScript>()!;
-        TheShieldScript.Owner = go;
-        TheShieldScript.Init(CenterCollider, Radius);
+        TheShieldScript = ShieldEffectScript.Raise(GameController.GetShieldEnemy(), go, CenterCollider, Radius);
+        if (TheShieldScript == null) Shield_Energy = 0;
     }
 
     /// <summary>The first free place in the list of those that live; with all taken, the last one is shared.</summary>
@@ -218,14 +207,9 @@ public sealed partial class EnemyScript : Component, IActor
 
     protected override void Step()
     {
-        if (StopsForPause()) return;
+        if (PauseScript.Holds(laudio, ref SoundPaused)) return;
         float dt = GameController.DeltaTimeFloat;
         bool visible = cs.IsVisible();
-        if (LockIndex < 0 && Life >= 1)
-        {
-            LockIndex = GameController.MissileLockSystem!.GetLock(go, 2, 0.5f, 0, 0, false, 1);
-            LockID = GameController.MissileLockSystem.GetLockID(LockIndex);
-        }
         if (Life >= 1) TakeHits(dt);
         Flicker(dt);
 
@@ -269,7 +253,7 @@ public sealed partial class EnemyScript : Component, IActor
         StayInside(dt);
         Object.SetPose(Position, RotLookAt);
         if (TheType == GameScript.ID_helico && ArrayGO[0] is { } rotor) rotor.LocalRotation = Quaternion.Normalize(rotor.LocalRotation * Maths.Euler(0, 720 * dt, 0));
-        if (LockIndex >= 0) LockIndex = GameController.MissileLockSystem!.UpdateLock(LockIndex, LockID, visible);
+        if (Life >= 1) mark.Keep(go, 2, 0.5f, 0, 0, false, 1, visible);
         StepWeapons(dt, visible);
         ShowFace();
         SwitchShield();
@@ -280,25 +264,6 @@ public sealed partial class EnemyScript : Component, IActor
         }
         CurrentDamage = 0;
         FrontCollision = false;
-    }
-
-    private bool StopsForPause()
-    {
-        if (PauseScript.PauseStatus >= 1)
-        {
-            if (laudio is { IsPlaying: true })
-            {
-                laudio.Pause();
-                SoundPaused = true;
-            }
-            return true;
-        }
-        if (SoundPaused)
-        {
-            SoundPaused = false;
-            laudio?.Play();
-        }
-        return false;
     }
 
     private void TakeHits(float dt)
@@ -461,11 +426,7 @@ public sealed partial class EnemyScript : Component, IActor
 
     private void DropShield()
     {
-        if (TheShield == null) return;
-        TheShieldScript!.TurnOFF();
-        TheShieldScript.Owner = null;
-        TheShield.SetActiveWithChildren(false);
-        TheShield = null;
+        TheShieldScript?.Drop();
         TheShieldScript = null;
     }
 
@@ -485,8 +446,7 @@ public sealed partial class EnemyScript : Component, IActor
         DeadExplosion = Dice.Range(7, 60);
         DeadSpeed = Vector3.Transform(new Vector3(0, 0, MathF.Max(2 * Hero.Speed.Z, 200)), pathData.pathPlane.localToWorldRotation);
         DeadRotation = Dice.OnSphere() * 1000;
-        GameController.MissileLockSystem!.DeleteLock(LockIndex, LockID);
-        LockIndex = -1;
+        mark.GiveBack();
         var type = BonusScript.BonusType.GOLD;
         if (GameController.PowerUp_Delay >= 900) type = BonusScript.BonusType.POWER;
         else if (Dice.Next() <= 0.4f) type = (BonusScript.BonusType)Dice.Range(0, 5);
@@ -547,11 +507,7 @@ public sealed partial class EnemyScript : Component, IActor
     private void Retire(bool isKill)
     {
         GameController.List_Enemy_ID[Sbire_ID] = 0;
-        if (!isKill)
-        {
-            GameController.MissileLockSystem!.DeleteLock(LockIndex, LockID);
-            LockIndex = -1;
-        }
+        mark.GiveBack();
         laudio?.Stop();
         Shield_Energy = 0;
         DropShield();

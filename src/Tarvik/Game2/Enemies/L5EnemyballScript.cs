@@ -52,8 +52,7 @@ public sealed class L5EnemyballScript : Component, IActor
 
     /// <summary>Seconds that it still rests, and that a run may last.</summary>
     private float rest, run;
-    private int LockIndex = -1;
-    private int LockID = -1;
+    private readonly HeldLock mark = new();
 
     /// <summary>Steps that it still hurts after it has slowed down.</summary>
     private int NeedActiveCollision;
@@ -102,7 +101,7 @@ public sealed class L5EnemyballScript : Component, IActor
         cs.ActiveNormalCollider();
         cs.SetShader(ShaderType.ORIGINAL, Color.White, true);
         FeetOnGround = AlreadyCounted = false;
-        LockIndex = LockID = -1;
+        mark.Forget();
         Life = StartLife;
         sphere.GiveBack();
         NeedActiveCollision = FlashCpt = 0;
@@ -151,13 +150,7 @@ public sealed class L5EnemyballScript : Component, IActor
         Boule?.LocalRotation = Maths.Euler(rot, 0, 0);
         Hurt(p);
 
-        var locks = GameController.MissileLockSystem!;
-        if (LockIndex < 0)
-        {
-            LockIndex = locks.GetLock(Object, 2, 1, OffsetY, OffsetZ, false, 0.5f);
-            LockID = locks.GetLockID(LockIndex);
-        }
-        LockIndex = locks.UpdateLock(LockIndex, LockID, IsVisible);
+        mark.Keep(Object, 2, 1, OffsetY, OffsetZ, false, 0.5f, IsVisible);
         if (GameController.SpriteEffect is not { } sprites) return;
         sprites.SetRenderingParametersIndex(EffectLayerShadow);
         sprites.Insert3DSpriteShadow(p, 20, SPR_SHADOW, 10);
@@ -311,8 +304,7 @@ public sealed class L5EnemyballScript : Component, IActor
 
     private void DeleteNMI()
     {
-        GameController.MissileLockSystem!.DeleteLock(LockIndex, LockID);
-        LockIndex = -1;
+        mark.GiveBack();
         sphere.GiveBack();
         rumble.Stop();
         if (!AlreadyCounted)

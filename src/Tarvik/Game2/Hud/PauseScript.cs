@@ -203,8 +203,40 @@ public static partial class PauseScript
     /// <summary>How many speeds to keep for <see cref="PauseAnimation"/>.</summary>
     public static int PauseAnimationGetNb(ClipPlayer anime) => Math.Max(1, anime.States.Count);
 
+    /// <summary>For an actor's step: its clips stand while the game does.</summary>
+    /// <param name="speeds">Of the clips that stand.</param>
+    /// <returns>The game stands still.</returns>
+    public static bool Holds(ClipPlayer? anime, ref float[] speeds, ref bool isHeld)
+    {
+        bool paused = PauseStatus >= 1;
+        if (paused == isHeld || anime == null) return paused;
+        if (paused) PauseAnimation(anime, ref speeds);
+        else UnPauseAnimation(anime, ref speeds);
+        isHeld = paused;
+        return paused;
+    }
+
+    /// <summary>For an actor's step: the sound of its engine stands while the game does.</summary>
+    /// <returns>The game stands still.</returns>
+    public static bool Holds(AudioSource? sound, ref bool isHeld)
+    {
+        bool paused = PauseStatus >= 1;
+        if (paused && sound is { IsPlaying: true })
+        {
+            sound.Pause();
+            isHeld = true;
+        }
+        else if (!paused && isHeld)
+        {
+            sound?.UnPause();
+            isHeld = false;
+        }
+        return paused;
+    }
+
     public static void PauseAnimation(ClipPlayer anime, ref float[] copy)
     {
+        if (copy.Length < anime.States.Count) copy = new float[PauseAnimationGetNb(anime)];
         for (int i = 0; i < anime.States.Count; i++)
         {
             copy[i] = anime.States[i].Speed;

@@ -20,8 +20,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
 
     /// <summary>In the robot's frame.</summary>
     private Vector3 OffsetTarget;
-    private int LockIndex = -1;
-    private int LockID = -1;
+    private readonly HeldLock mark = new();
 
     private static bool IsForTurret => GameController.TheHeroScript!.OnTourelle;
 
@@ -43,7 +42,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         cs.ActiveNormalCollider();
         MaxSpeed = ms;
         MaxLife = ml;
-        LockIndex = LockID = -1;
+        mark.Forget();
         engine.Forget();
         GameController.Heros_stat_nmi_total++;
     }
@@ -83,7 +82,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
                 Etat = 1;
                 GameController.PlayExtra3D(PreviousPosition, GameController.GCO.SOUND_missile, 0.5f, 1);
                 Fly(dt);
-                Unlock();
+                mark.GiveBack();
                 break;
             case 1:
                 Home(dt);
@@ -93,7 +92,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
                 engine.Stop();
                 FadeAway(dt);
                 trail.Duration = 1;
-                Unlock();
+                mark.GiveBack();
                 if (DelayDestroy > 1) Leave();
                 break;
         }
@@ -159,22 +158,8 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
 
     private void KeepLock()
     {
-        var list = GameController.MissileLockSystem!;
-        if (LockIndex < 0)
-        {
-            LockIndex = list.GetLock(Object, 2, 1);
-            if (LockIndex < 0) return;
-            LockID = list.GetLockID(LockIndex);
-            list.SetWhatType(LockIndex, LockID, LockType);
-            list.SetRangeZ(LockIndex, LockID, 10000);
-        }
-        LockIndex = list.UpdateLock(LockIndex, LockID, true);
-    }
-
-    private void Unlock()
-    {
-        if (LockIndex < 0) return;
-        GameController.MissileLockSystem!.DeleteLock(LockIndex, LockID);
-        LockIndex = -1;
+        if (!mark.Keep(Object, 2, 1, 0, 0, false, 1, visible: true)) return;
+        GameController.MissileLockSystem!.SetWhatType(mark.LockIndex, mark.LockID, LockType);
+        GameController.MissileLockSystem.SetRangeZ(mark.LockIndex, mark.LockID, 10000);
     }
 }

@@ -25,8 +25,7 @@ public sealed class FatMamaScript : Warhead, IActor
     /// <summary>The way that the blasts go.</summary>
     private Quaternion OriginalQ;
     private int Force;
-    private int LockIndex = -1;
-    private int LockID = -1;
+    private readonly HeldLock mark = new();
     private float Pitch;
 
     private Vector3 PosExplo;
@@ -53,7 +52,7 @@ public sealed class FatMamaScript : Warhead, IActor
         HideTrail();
         ShowTrail();
         light.Enabled = true;
-        LockIndex = LockID = -1;
+        mark.Forget();
         NbExplo = 0;
         NeedActiveCollision = 0;
         whistle.Forget();
@@ -90,14 +89,14 @@ public sealed class FatMamaScript : Warhead, IActor
             if (DelayDestroy > 1 && NbExplo == 0)
             {
                 sphere.GiveBack();
-                Unlock();
+                mark.GiveBack();
                 Leave();
                 return;
             }
         }
         Hurt();
-        if (wasFalling) KeepLock();
-        else Unlock();
+        if (wasFalling) mark.Keep(Object, 2, 0.5f, 0, 0, true, 0.5f, visible: true);
+        else mark.GiveBack();
     }
 
     private void Fall(float dt)
@@ -148,24 +147,5 @@ public sealed class FatMamaScript : Warhead, IActor
         }
         NeedActiveCollision--;
         if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, PosCollision, BlastRadius, Force)) sphere.Script!.Run(PosCollision, BlastRadius, true);
-    }
-
-    private void KeepLock()
-    {
-        var list = GameController.MissileLockSystem!;
-        if (LockIndex < 0)
-        {
-            LockIndex = list.GetLock(Object, 2, 0.5f, 0, 0, true, 0.5f);
-            if (LockIndex < 0) return;
-            LockID = list.GetLockID(LockIndex);
-        }
-        LockIndex = list.UpdateLock(LockIndex, LockID, true);
-    }
-
-    private void Unlock()
-    {
-        if (LockIndex < 0) return;
-        GameController.MissileLockSystem!.DeleteLock(LockIndex, LockID);
-        LockIndex = -1;
     }
 }

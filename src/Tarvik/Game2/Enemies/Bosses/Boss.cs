@@ -189,7 +189,7 @@ public abstract partial class Boss : Component, IActor
 
     protected override void Step()
     {
-        if (StandsInPause()) return;
+        if (PauseScript.Holds(anime, ref AnimeSpeed, ref AnimePaused)) return;
         float dt = GameController.DeltaTimeFloat;
         P = Object.Position;
         Enerve = MathF.Max(0, Enerve - 1.5f * dt);
@@ -258,16 +258,6 @@ public abstract partial class Boss : Component, IActor
     /// <summary>It falls only before a robot that flies and lives.</summary>
     private static bool CanDie =>
         !GameController.TheCameraScript.JumpInProgress && GameController.Heros_Energy >= 1 && Robot.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_FLYING;
-
-    private bool StandsInPause()
-    {
-        bool paused = PauseScript.PauseStatus >= 1;
-        if (paused == AnimePaused || anime == null) return paused;
-        if (paused) PauseScript.PauseAnimation(anime, ref AnimeSpeed);
-        else PauseScript.UnPauseAnimation(anime, ref AnimeSpeed);
-        AnimePaused = paused;
-        return paused;
-    }
 
     private static void Gather(SceneObject part, List<SceneObject> into)
     {

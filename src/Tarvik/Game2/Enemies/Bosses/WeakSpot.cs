@@ -12,8 +12,7 @@ internal sealed class WeakSpot(SceneObject point, Vector3 offset, Vector3 lookAt
     public readonly Vector3 Offset = offset;
     public readonly Vector3 LookAt = lookAt;
 
-    public int LockIndex = -1;
-    public int LockID = -1;
+    private readonly HeldLock mark = new();
 
     public int CurrentDamage;
     public bool CurrentDamageFlamme;
@@ -39,7 +38,7 @@ internal sealed class WeakSpot(SceneObject point, Vector3 offset, Vector3 lookAt
     public void Reset()
     {
         Forget();
-        LockIndex = LockID = -1;
+        mark.Forget();
         ImpactShaderColor = default;
         ImpactInFlamme = 0;
         CurrentDamageSlowMotionDelay = 0;
@@ -54,17 +53,7 @@ internal sealed class WeakSpot(SceneObject point, Vector3 offset, Vector3 lookAt
 
     public void KeepLock(bool isTarget)
     {
-        var list = GameController.MissileLockSystem!;
-        if (isTarget && LockIndex < 0)
-        {
-            LockIndex = list.GetLock(Point, 2, 1, 0, 100, true, 1);
-            LockID = list.GetLockID(LockIndex);
-        }
-        else if (!isTarget && LockIndex >= 0)
-        {
-            list.DeleteLock(LockIndex, LockID);
-            LockIndex = -1;
-        }
-        if (LockIndex >= 0) LockIndex = list.UpdateLock(LockIndex, LockID, true);
+        if (isTarget) mark.Keep(Point, 2, 1, 0, 100, true, 1, visible: true);
+        else mark.GiveBack();
     }
 }

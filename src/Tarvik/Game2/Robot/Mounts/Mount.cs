@@ -151,7 +151,7 @@ public abstract class Mount : Component
 
     protected void Advance()
     {
-        if (StandsInPause()) return;
+        if (PauseScript.Holds(laudio, ref SoundPaused)) return;
         float dt = GameController.DeltaTimeFloat;
         Prepare(dt);
         var p = Object.Position;
@@ -191,22 +191,6 @@ public abstract class Mount : Component
     }
 
     protected void Puff(Vector3 at, float scale, Vector3 drift) => GameController.myStructManager.insert_smoke(at + new Vector3(0, 5, 0), scale, drift, 0, 1);
-
-    private bool StandsInPause()
-    {
-        bool paused = PauseScript.PauseStatus >= 1;
-        if (paused && laudio is { IsPlaying: true })
-        {
-            laudio.Pause();
-            SoundPaused = true;
-        }
-        else if (!paused && SoundPaused)
-        {
-            laudio!.UnPause();
-            SoundPaused = false;
-        }
-        return paused;
-    }
 
     private Vector3 Fall(Vector3 p, float dt)
     {
