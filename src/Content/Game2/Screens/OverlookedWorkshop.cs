@@ -8,7 +8,7 @@ namespace Tarvik.Content.Game2.Screens;
 /// <summary>The brick shed on a roof in which the robot was built, its gate open toward -z; the story's pictures show it.</summary>
 public static class OverlookedWorkshop
 {
-    private static readonly Paint Brick = new(0x6A4A52, .35f, 0, 0, Surfaces.Masonry, 40);
+    private static readonly Paint Brick = new(0x7A5258, .35f, 0, 0, Surfaces.Masonry, 9);
     private static readonly Paint Iron = new(0x2C2A3C, .5f, .4f);
     private static readonly Paint Jade = new(0x4CE898, .4f, 0, .27f);
 

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Tarvik.Content.Game2.Space;
 using Tarvik.Content.Pictures;
 using Tarvik.Content.Pictures.Lettering;
 using Tarvik.Content.Pictures.Pages;
@@ -12,12 +13,21 @@ namespace Tarvik.Content.Game2.Screens;
 /// </summary>
 internal static class Posters
 {
+    private static readonly (Planet Planet, CaptiveWorld Captor, float X, float Y, float Radius)[] Worlds =
+    [
+        (Planet.Ice, CaptiveWorld.Ice, 176, 176, 74),
+        (Planet.Desert with { Ring = 0 }, CaptiveWorld.Desert, 366, 130, 44),
+        (Planet.Lava, CaptiveWorld.Lava, 690, 134, 34),
+        (Planet.Alien with { Ring = 0 }, CaptiveWorld.Alien, 812, 172, 24),
+        (Planet.Ice, CaptiveWorld.Ice, 896, 216, 16),
+    ];
+
     /// <param name="film">The place with its figures, shot for this picture: its lower left is quiet.</param>
     public static TextureData Card(SKBitmap film, string number, string name, string line) => Page.Paint(page =>
     {
         page.Show(film);
         page.Vignette(.5f);
-        page.Veil(0x05040F, 0, Page.Height, .80f, 330, 300, 0);
+        page.Veil(0x05040F, 0, Page.Height, .86f, 400, 250, 0);
         var board = page.Board;
         const float x = 66, foot = 556;
         OpenCases.Paint(board, x + 52, foot - 150, 50, 16, 24);
@@ -27,9 +37,28 @@ internal static class Posters
     });
 
     /// <summary>The words come over it by themselves, in the lowest third; the screen cuts off a tenth above and below.</summary>
-    public static TextureData Story(SKBitmap film) => Page.Paint(page =>
+    public static TextureData Story(SKBitmap film) => Story(film, null);
+
+    /// <summary>The five worlds on the way stand in the sky, one behind the other.</summary>
+    /// <param name="isCaptive">Each wears its chain.</param>
+    public static TextureData StoryUnderWorlds(SKBitmap film, bool isCaptive) => Story(film, page =>
+    {
+        using var sky = new Board(Page.Width, Page.Height, page.Board.Fine);
+        foreach (var (planet, captor, x, y, radius) in Worlds)
+        {
+            if (isCaptive) ChainedWorlds.Paint(sky, planet, captor, x, y, radius * .8f);
+            else planet.Paint(sky, x, y, radius);
+        }
+        // Air lies before them: what is dark on them is as bright as the sky.
+        using var air = new SKPaint { BlendMode = SKBlendMode.Screen, Color = SKColors.White.WithAlpha(200) };
+        using var worlds = SKImage.FromBitmap(sky.Bitmap);
+        page.Board.Canvas.DrawImage(worlds, new SKRect(0, 0, Page.Width, Page.Height), SKSamplingOptions.Default, air);
+    });
+
+    private static TextureData Story(SKBitmap film, Action<Page>? sky) => Page.Paint(page =>
     {
         page.Show(film);
+        sky?.Invoke(page);
         page.Vignette(.55f);
         page.Veil(0x05040F, 0, 400, 0, 0, 500, .66f);
     });

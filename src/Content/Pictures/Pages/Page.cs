@@ -80,24 +80,6 @@ internal sealed class Page : IDisposable
         Board.Canvas.DrawRect(0, 0, Width, high, paint);
     }
 
-    /// <summary>A page of its own in the lower part of a high one; its top fades away.</summary>
-    public void Below(Action<Page> painter, float fade)
-    {
-        using var page = new Page(Height);
-        painter(page);
-        float top = high - Height;
-        using var image = SKImage.FromBitmap(page.Board.Bitmap);
-        using var mask = new SKPaint
-        {
-            BlendMode = SKBlendMode.DstIn,
-            Shader = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, top + fade), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp),
-        };
-        Board.Canvas.SaveLayer();
-        Board.Canvas.DrawImage(image, new SKRect(0, top, Width, high), Smooth);
-        Board.Canvas.DrawRect(0, 0, Width, high, mask);
-        Board.Canvas.Restore();
-    }
-
     /// <summary>Takes the page's colours down to shades of one.</summary>
     public void Filter(int color)
     {

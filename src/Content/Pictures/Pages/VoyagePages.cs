@@ -22,7 +22,7 @@ public sealed class VoyagePages : IContentModule
         for (int i = 0; i < Words.Introduction.Length; i++)
         {
             int page = i;
-            Show(catalog, $"intro{i + 1}", Posters.Story);
+            Show(catalog, $"intro{i + 1}", page is 0 or 4 ? film => Posters.StoryUnderWorlds(film, isCaptive: page == 4) : Posters.Story);
             catalog.Texture($"txt{i + 1}", () => Posters.Words(Words.Introduction[page]));
             catalog.Texture($"txt{i + 1}j", () => Posters.Words(Words.IntroductionJapanese[page]));
         }
