@@ -13,6 +13,9 @@ public sealed unsafe partial class GlRenderer
     private Vector3 viewTop;
     private Vector3 viewForward;
 
+    /// <summary>What belongs to the subject shares its layer, and never hides it.</summary>
+    private int subjectLayer;
+
     private readonly record struct Lamp(Vector3 Place, float Range, Vector4 Light, int Layers);
 
     private void SetFrame(Camera camera, bool holdsLight)
@@ -50,7 +53,11 @@ public sealed unsafe partial class GlRenderer
         var tint = Shader.GetGlobal("_TrackColorTint", Vector4.One);
         frame.TrackTint = tint * tint;
         frame.MistLight = new Vector4(look.MistColor, 0) * frame.TrackTint;
-        if (camera.Subject is { IsAlive: true } subject) frame.Subject = new Vector4(subject.Position - eye, camera.SubjectRadius);
+        if (camera.Subject is { IsAlive: true } subject)
+        {
+            frame.Subject = new Vector4(subject.Position - eye, camera.SubjectRadius);
+            subjectLayer = subject.Layer;
+        }
         UploadFrame();
         CollectLamps();
     }

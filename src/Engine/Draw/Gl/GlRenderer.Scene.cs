@@ -98,7 +98,7 @@ public sealed unsafe partial class GlRenderer
             Center = bounds.Center - eye,
             Radius = bounds.Extents.Length(),
             Reach = ReachOf(renderer),
-            IsInTheWay = HidesSubject(bounds.Center - eye, bounds.Extents.Length()),
+            IsInTheWay = renderer.Object.Layer != subjectLayer && HidesSubject(bounds.Center - eye, bounds.Extents.Length()),
         };
         for (int i = 0; i < parts.Length && i < materials.Length; i++)
         {

@@ -152,11 +152,14 @@ public sealed partial class HeroScript
 
     // ---------- skate ----------
 
+    /// <summary>High enough for the board's jets to clear the floor.</summary>
+    private const float RidesAt = StandsAt + 6;
+
     private void MountSkate(ref Frame f)
     {
         manage_heros_gravity(f.tf);
         WaitMounting(ref f);
-        f.hoverHeight = StandsAt;
+        f.hoverHeight = RidesAt;
         float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
         TheCameraScript.SetCameraCinema(new Vector3(0, 20, -50), new Vector3(0, 10 - 20 * left, 0), 270 * left, 10, 10, NormalView);
         VarF[0] += f.tf;
@@ -232,7 +235,7 @@ public sealed partial class HeroScript
             BuggyLateralCollision -= f.tf;
         }
         f.turnRate = 10;
-        f.hoverHeight = StandsAt;
+        f.hoverHeight = RidesAt;
     }
 
     private void CrashSkate(ref Frame f)
@@ -241,7 +244,7 @@ public sealed partial class HeroScript
         HerosGravity = 0;
         Speed = Maths.Ease(Speed, new Vector3(0, 0, 0.5f * CurrentMaxSpeedZ), f.tf);
         f.turnRate = 1;
-        f.hoverHeight = StandsAt;
+        f.hoverHeight = RidesAt;
         if (IsAtZoneEnd)
         {
             choisi_etat_takeoff();
