@@ -48,11 +48,8 @@ public sealed partial class HeroScript
         ExtraRotation.Z = Maths.Ease(ExtraRotation.Z, lean, 5 * f.tf);
         Speed.X = Maths.Ease(Speed.X, 240 * AccLeftRight * pace, 20 * f.tf);
         f.turnRate = 5;
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-        }
-        else if (MayAct && UsePress(BUTTON_B))
+        if (LeavesZone()) return;
+        if (MayAct && UsePress(BUTTON_B))
         {
             HerosGravity = 200;
             choisi_etat_jump_bike();
@@ -70,22 +67,9 @@ public sealed partial class HeroScript
         // The nose rises, then dips.
         ExtraRotation = Maths.Ease(ExtraRotation, new Vector3(HerosGravity > 0 ? -30 : 30, 0, 0), 2 * f.tf);
         Speed.X = Maths.Ease(Speed.X, 0, 20 * f.tf);
-        if (HerosGravity < 0) SetEngine(false);
-        TheChopperScript!.MotorPitch = 1.4f;
-        f.turnRate = 1;
-        f.hoverHeight = 0;
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-            return;
-        }
-        if (!FeetOnGround) return;
-        Speed.Z *= 0.8f;
-        while (manage_gear_bike(f.maxSpeed, f.tf, false))
-        {
-        }
+        if (!ComesDown(ref f, TheChopperScript!)) return;
         choisi_etat_static_bike();
-        TheChopperScript.SlideCpt = 0.5f;
+        TheChopperScript!.SlideCpt = 0.5f;
     }
 
     /// <summary>Lies on its side and passes under whatever blocks the way.</summary>
@@ -99,18 +83,14 @@ public sealed partial class HeroScript
         ExtraRotation = Maths.Ease(ExtraRotation, new Vector3(0, side, -side), 6 * f.tf);
         Speed.X = Maths.Ease(Speed.X, 0, 20 * f.tf);
         Speed.Z = MathF.Max(Maths.Ease(Speed.Z, f.maxSpeed, 0.5f * f.tf), 0.25f * f.maxSpeed);
-        ShiftBikeDown(f);
+        ShiftDown(2 * f.maxSpeed, f.tf);
         VarF[0] += f.tf;
         f.turnRate = 1;
         f.hoverHeight = 0;
 
         // A slide of the level's own lasts as long as its shot.
         if (TheCameraScript.CameraMode == CameraScript.PassingBy) return;
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-            return;
-        }
+        if (LeavesZone()) return;
         ShakeAlong(f.pos);
         if (Pressed(BUTTON_A) && VarF[0] <= 2) return;
         Consume(BUTTON_A);
@@ -119,38 +99,9 @@ public sealed partial class HeroScript
 
     private void CrashBike(ref Frame f)
     {
-        manage_heros_gravity(f.tf);
-        if (FeetOnGround && Cpt == 0)
-        {
-            TheChopperScript!.SlideCpt = MathF.Max(0, 3 - VarF[0]);
-            Cpt = 1;
-        }
-        ExtraRotation.X = Maths.Ease(ExtraRotation.X, 0, 6 * f.tf);
-        ExtraRotation.Y = Maths.Ease(ExtraRotation.Y, 720, f.tf);
-        ExtraRotation.Z = Maths.Ease(ExtraRotation.Z, -40, 6 * f.tf);
-        Speed = Maths.Ease(Speed, Vector3.Zero, f.tf);
-        ShiftBikeDown(f);
-        f.turnRate = 1;
-        f.hoverHeight = 0;
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-            return;
-        }
-        ShakeAlong(f.pos);
-        VarF[0] += f.tf;
-        BurnDown(0.5f * f.tf);
-        if (!FeetOnGround || VarF[0] <= 3) return;
-        Invicible = 2000;
+        if (!SpinsOut(ref f, TheChopperScript!, -40)) return;
         choisi_etat_static_bike();
         ExtraRotation.Y = ExtraRotation.Z = 0;
-    }
-
-    private void ShiftBikeDown(in Frame f)
-    {
-        while (manage_gear_bike(2 * f.maxSpeed, f.tf, false))
-        {
-        }
     }
 
     // ---------- turret ----------
@@ -250,6 +201,47 @@ public sealed partial class HeroScript
             mount.StartMotor();
         }
         if (IsEvery(8)) mount.MotorPitch = mount.MotorPitch > 0.5f ? 0.5f : 0.7f + 0.2f * Chance();
+    }
+
+    /// <summary>After a jump, with the jets' push on the way up.</summary>
+    /// <returns>Whether it is on its wheels again.</returns>
+    private bool ComesDown(ref Frame f, Mount mount)
+    {
+        if (HerosGravity < 0) SetEngine(false);
+        mount.MotorPitch = 1.4f;
+        f.turnRate = 1;
+        f.hoverHeight = 0;
+        if (LeavesZone() || !FeetOnGround) return false;
+        Speed.Z *= 0.8f;
+        ShiftDown(f.maxSpeed, f.tf);
+        return true;
+    }
+
+    /// <summary>A crash on wheels: it turns round and round and burns until it stands.</summary>
+    /// <param name="lean">Degrees to its side.</param>
+    /// <returns>Whether it can drive on.</returns>
+    private bool SpinsOut(ref Frame f, Mount mount, float lean)
+    {
+        manage_heros_gravity(f.tf);
+        if (FeetOnGround && Cpt == 0)
+        {
+            mount.SlideCpt = MathF.Max(0, 3 - VarF[0]);
+            Cpt = 1;
+        }
+        ExtraRotation.X = Maths.Ease(ExtraRotation.X, 0, 6 * f.tf);
+        ExtraRotation.Y = Maths.Ease(ExtraRotation.Y, 720, f.tf);
+        ExtraRotation.Z = Maths.Ease(ExtraRotation.Z, lean, 6 * f.tf);
+        Speed = Maths.Ease(Speed, Vector3.Zero, f.tf);
+        ShiftDown(2 * f.maxSpeed, f.tf);
+        f.turnRate = 1;
+        f.hoverHeight = 0;
+        if (LeavesZone()) return false;
+        ShakeAlong(f.pos);
+        VarF[0] += f.tf;
+        BurnDown(0.5f * f.tf);
+        if (!FeetOnGround || VarF[0] <= 3) return false;
+        Invicible = 2000;
+        return true;
     }
 
     private static void ShakeAlong(Vector3 pos)

@@ -46,7 +46,7 @@ public sealed partial class HeroScript
         else if (PullsBack)
         {
             Speed.Z = Maths.Ease(Speed.Z, -100, 2 * f.tf);
-            ShiftBuggyDown(2 * f.maxSpeed, f.tf);
+            ShiftDown(2 * f.maxSpeed, f.tf);
         }
         f.turnRate = MathF.Abs(1.5f * AccLeftRight);
         if (BuggyLateralCollision > 0)
@@ -57,16 +57,13 @@ public sealed partial class HeroScript
             RunDirection = Maths.Blend(RunDirection, FlatLook(ahead - f.pos), 0.5f);
             BuggyLateralCollision = MathF.Max(0, BuggyLateralCollision - f.tf);
             if (!PullsBack) Speed.Z = MathF.Max(Maths.Ease(Speed.Z, f.maxSpeed, 0.5f * f.tf), 0.25f * f.maxSpeed);
-            ShiftBuggyDown(2 * f.maxSpeed, f.tf);
+            ShiftDown(2 * f.maxSpeed, f.tf);
             f.turnRate = 1;
         }
         f.hoverHeight = 0;
         f.faceRunDirection = true;
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-        }
-        else if (MayAct && UsePress(BUTTON_B))
+        if (LeavesZone()) return;
+        if (MayAct && UsePress(BUTTON_B))
         {
             HerosGravity = 200;
             choisi_etat_jump_buggy();
@@ -84,19 +81,8 @@ public sealed partial class HeroScript
         ExtraRotation.Z = Maths.Ease(ExtraRotation.Z, 0, 2 * f.tf);
         buggy.Amorto = 0;
         BuggyRotation = Maths.Blend(BuggyRotation, Maths.LookRotation(new Vector3(0, HerosGravity > 0 ? 100 : -100, 100)), 0.5f * f.tf);
-        if (HerosGravity < 0) SetEngine(false);
-        buggy.MotorPitch = 1.4f;
-        f.turnRate = 1;
-        f.hoverHeight = 0;
         f.faceRunDirection = true;
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-            return;
-        }
-        if (!FeetOnGround) return;
-        Speed.Z *= 0.8f;
-        ShiftBuggyDown(f.maxSpeed, f.tf);
+        if (!ComesDown(ref f, buggy)) return;
         choisi_etat_static_buggy();
         buggy.SlideCpt = 0.5f;
     }
@@ -104,30 +90,8 @@ public sealed partial class HeroScript
     private void CrashBuggy(ref Frame f)
     {
         var buggy = TheBuggyScript!;
-        manage_heros_gravity(f.tf);
         BuggyRotation = Maths.Blend(BuggyRotation, Maths.LookRotation(new Vector3(0, 0, 25), buggy.AverageNormalGround), 4 * f.tf);
-        if (FeetOnGround && Cpt == 0)
-        {
-            buggy.SlideCpt = MathF.Max(0, 3 - VarF[0]);
-            Cpt = 1;
-        }
-        ExtraRotation.X = Maths.Ease(ExtraRotation.X, 0, 6 * f.tf);
-        ExtraRotation.Y = Maths.Ease(ExtraRotation.Y, 720, f.tf);
-        ExtraRotation.Z = Maths.Ease(ExtraRotation.Z, 0, 6 * f.tf);
-        Speed = Maths.Ease(Speed, Vector3.Zero, f.tf);
-        ShiftBuggyDown(2 * f.maxSpeed, f.tf);
-        f.turnRate = 1;
-        f.hoverHeight = 0;
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-            return;
-        }
-        ShakeAlong(f.pos);
-        VarF[0] += f.tf;
-        BurnDown(0.5f * f.tf);
-        if (!FeetOnGround || VarF[0] <= 3) return;
-        Invicible = 2000;
+        if (!SpinsOut(ref f, buggy, 0)) return;
         choisi_etat_static_buggy();
         ExtraRotation.Y = ExtraRotation.Z = 0;
     }
@@ -141,13 +105,6 @@ public sealed partial class HeroScript
         PlayExtra3D(pos, GCO.SOUND_choc2, 0.7f, 0.4f);
         TheCameraScript.SetCameraChocHautBas(1, 8);
         TheBuggyScript.CannonFire(100, -1);
-    }
-
-    private void ShiftBuggyDown(float ms, float tf)
-    {
-        while (manage_gear_buggy(ms, tf, false))
-        {
-        }
     }
 
     // ---------- skate ----------
@@ -180,11 +137,8 @@ public sealed partial class HeroScript
     private void RideSkate(ref Frame f)
     {
         Glide(ref f);
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-        }
-        else if (MayAct && UsePress(BUTTON_A))
+        if (LeavesZone()) return;
+        if (MayAct && UsePress(BUTTON_A))
         {
             if (MissileLockSystem!.LaunchMissile(Object, this)) return;
             heros_animation_shoot_skate();
@@ -209,11 +163,8 @@ public sealed partial class HeroScript
             f.fireRifle = true;
         }
         if (Cpt == 1) DrawMuzzleFlash(f.tf);
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-        }
-        else if (VarF[0] > 0.3f)
+        if (LeavesZone()) return;
+        if (VarF[0] > 0.3f)
         {
             f.fireRifle |= Cpt == 0;
             choisi_etat_static_skate();
@@ -245,11 +196,7 @@ public sealed partial class HeroScript
         Speed = Maths.Ease(Speed, new Vector3(0, 0, 0.5f * CurrentMaxSpeedZ), f.tf);
         f.turnRate = 1;
         f.hoverHeight = RidesAt;
-        if (IsAtZoneEnd)
-        {
-            choisi_etat_takeoff();
-            return;
-        }
+        if (LeavesZone()) return;
         ShakeAlong(f.pos with { Y = BaseY });
         VarF[0] += 2 * f.tf;
         BurnDown(f.tf);

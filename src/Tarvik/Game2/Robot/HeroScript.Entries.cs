@@ -225,10 +225,7 @@ public sealed partial class HeroScript
 
     public void choisi_etat_decalage_droit() => Dash(ETAT_ROBOT_DECALAGE_DROIT);
 
-    public void choisi_etat_decalage_arriere()
-    {
-        Dash(ETAT_ROBOT_DECALAGE_ARRIERE);
-    }
+    public void choisi_etat_decalage_arriere() => Dash(ETAT_ROBOT_DECALAGE_ARRIERE);
 
     private void Dash(StateRobot state)
     {

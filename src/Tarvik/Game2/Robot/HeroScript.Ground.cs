@@ -48,9 +48,8 @@ public sealed partial class HeroScript
     /// <summary>From standing into whatever stick and shoulder buttons ask for.</summary>
     private void Move()
     {
-        if (IsAtZoneEnd) choisi_etat_takeoff();
-        else if (DashesAside()) return;
-        else if (PullsBack && new_cpt_course(2)) choisi_etat_decalage_arriere();
+        if (LeavesZone() || DashesAside()) return;
+        if (PullsBack && new_cpt_course(2)) choisi_etat_decalage_arriere();
         else if (PullsBack) choisi_etat_marche_arriere();
         else if (PushesAhead && new_cpt_course(0)) choisi_etat_run();
         else if (PushesAhead) choisi_etat_marche_avant();
@@ -69,9 +68,12 @@ public sealed partial class HeroScript
     }
 
     /// <summary>What may interrupt walking and running.</summary>
-    private bool LeavesWalk(Vector3 pos)
+    private bool LeavesWalk(Vector3 pos) => LeavesZone() || check_heros_action_ground(pos) || DashesAside();
+
+    /// <summary>Where the ground section ends, it takes off.</summary>
+    private bool LeavesZone()
     {
-        if (!IsAtZoneEnd) return check_heros_action_ground(pos) || DashesAside();
+        if (Heros_Progression < GroundZoneEnd) return false;
         choisi_etat_takeoff();
         return true;
     }

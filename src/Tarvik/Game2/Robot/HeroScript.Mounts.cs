@@ -205,9 +205,7 @@ public sealed partial class HeroScript
     public void doBikeCollision(float maxspeed, float tf, bool canslide)
     {
         Speed *= 0.8f;
-        while (manage_gear_bike(maxspeed, tf, false))
-        {
-        }
+        ShiftDown(maxspeed, tf);
         if (FeetOnGround && TheChopperScript != null) TheChopperScript.SlideCpt = 0.5f;
         Bump();
         if (canslide && PlayerState is >= ETAT_ROBOT_STATIC_BIKE and <= ETAT_ROBOT_SLIDE_BIKE && Heros_Energy > 0) choisi_etat_choc_bike();
@@ -216,9 +214,7 @@ public sealed partial class HeroScript
     public void doBuggyCollision(float maxspeed, float tf, bool bigchoc)
     {
         Speed *= 0.8f;
-        while (manage_gear_buggy(maxspeed, tf, false))
-        {
-        }
+        ShiftDown(maxspeed, tf);
         bool isFast = Speed.Z > 100;
         if (FeetOnGround && isFast && TheBuggyScript != null) TheBuggyScript.SlideCpt = 0.5f;
         if (isFast || bigchoc) Bump();
@@ -264,6 +260,14 @@ public sealed partial class HeroScript
         bool changed = ManageGear(ref BuggyGear, ms, tf, accelerate, out float turns);
         if (turns >= 0 && TheBuggyScript != null) TheBuggyScript.MotorPitch = 0.25f + 0.5f * turns - 0.1f * Chance();
         return changed;
+    }
+
+    /// <summary>Into the gear for its speed.</summary>
+    private void ShiftDown(float ms, float tf)
+    {
+        while (OnBike ? manage_gear_bike(ms, tf, false) : manage_gear_buggy(ms, tf, false))
+        {
+        }
     }
 
     /// <param name="turns">Where between the gear's ends it runs, 0 to 1; -1 out of gear.</param>

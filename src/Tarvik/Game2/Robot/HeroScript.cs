@@ -329,8 +329,6 @@ public sealed partial class HeroScript : Component, IActor
     /// <summary>The clip that the state waits for is over.</summary>
     private bool ClipEnded => !anime.IsPlaying;
 
-    private bool IsAtZoneEnd => Heros_Progression >= GroundZoneEnd;
-
     private bool Pressed(uint button) => (Joy & button) != 0;
 
     /// <summary>A press that was used counts again only after the button was let go.</summary>
