@@ -162,18 +162,7 @@ public sealed class FrontEndController : Component
         SpriteOverlay.AddInfo(frontendSpriteInfo.spriteInfo, [FrontEndtex0, FrontEndtex1, FrontEndtex2, FrontEndtex3, FrontEndtex4, FrontEndtex5]);
     }
 
-    public void PreInstallSpriteHelpFont()
-    {
-        SpriteHelpFont = TheCamera2D.AddComponent<SpriteRendererFrontEnd>();
-        SpriteHelpFont.Initialize(
-            SpriteRenderer.CameraType.CameraType2D,
-            256,
-            [new(SpriteRenderer.Blending.NoTextureAlpha, 4010, true), new(SpriteRenderer.Blending.Alpha, 4011, true)],
-            2);
-        SpriteHelpFont.AddInfo(tvk1backTextureInfo.textureInfo, [buttontex0]);
-        SpriteHelpFont.InitFontSystem(TheFont0, [new(SpriteRenderer.Blending.Alpha, 4012, true)], 256, 256);
-        SpriteHelpFont.Enabled = false;
-    }
+    public void PreInstallSpriteHelpFont() => SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererFrontEnd>(TheCamera2D, buttontex0, TheFont0);
 
     public void PreviousGame() => Navigate(isRight: false);
 

@@ -87,6 +87,18 @@ public class HudTests
         Assert.Equal(0, PauseScript.PauseStatus);
     }
 
+    /// <summary>The keyboard counts as a pad, so the mouse has to say for itself that somebody points.</summary>
+    [Fact]
+    public void WhoeverMovesTheMouseSeesWhatCanBePressed()
+    {
+        PauseWith("press DOWN");
+        Assert.Equal(0, UIManager.Instance!.artwork.Alpha);
+        Hands("click 20 400");
+        Assert.Equal(1, UIManager.Instance.artwork.Alpha);
+        Hands("press DOWN");
+        Assert.Equal(0, UIManager.Instance.artwork.Alpha);
+    }
+
     private static void PauseWith(string hands)
     {
         GameController.ColorFade = GameController.ColorFade with { A = 0 };

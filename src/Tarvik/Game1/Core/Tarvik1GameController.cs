@@ -222,19 +222,7 @@ public sealed partial class Tarvik1GameController : Component
         SpriteFade.AddInfo();
     }
 
-    /// <summary>The renderer of the hint bar: it stays off until there are hints.</summary>
-    public void PreInstallSpriteHelpFont()
-    {
-        SpriteHelpFont = TheCamera2D.AddComponent<SpriteRendererTarvik1>();
-        SpriteHelpFont.Initialize(
-            SpriteRenderer.CameraType.CameraType2D,
-            256,
-            [new(SpriteRenderer.Blending.NoTextureAlpha, 4010, true), new(SpriteRenderer.Blending.Alpha, 4011, true)],
-            2);
-        SpriteHelpFont.AddInfo(tvk1backTextureInfo.textureInfo, [buttontex0]);
-        SpriteHelpFont.InitFontSystem(TheFont0, [new(SpriteRenderer.Blending.Alpha, 4012, true)], 256, 256);
-        SpriteHelpFont.Enabled = false;
-    }
+    public void PreInstallSpriteHelpFont() => SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererTarvik1>(TheCamera2D, buttontex0, TheFont0);
 
     // ---------- the frame ----------
 

@@ -34,6 +34,7 @@ public sealed partial class GameController
 
     public static Texture? TavreScr;
     public static Texture? BossScr;
+
     /// <summary>Draws the hint bar.</summary>
     public static SpriteRendererOstrel? SpriteHelpFont { get; private set; }
 
@@ -69,14 +70,8 @@ public sealed partial class GameController
     }
 
     /// <summary>Once a scene: the renderer of the hint bar.</summary>
-    public static void PreInstallSpriteHelpFont()
-    {
-        SpriteHelpFont = TheCamera2D.AddComponent<SpriteRendererOstrel>();
-        SpriteHelpFont.Initialize(SpriteRenderer.CameraType.CameraType2D, 256, [new(NoTextureAlpha, 4010, true), new(Alpha, 4011, true)], 2);
-        SpriteHelpFont.AddInfo(tvk1backTextureInfo.textureInfo, [GCO.buttontex0]);
-        SpriteHelpFont.InitFontSystem(GCO.TheFont0, [new(Alpha, 4012, true)], 256, 256);
-        SpriteHelpFont.Enabled = false;
-    }
+    public static void PreInstallSpriteHelpFont() =>
+        SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererOstrel>(TheCamera2D, GCO.buttontex0, GCO.TheFont0);
 
     /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 riding; -1 the last one again.</summary>
     public static void SetHelpBar(int mode)

@@ -178,6 +178,10 @@ public sealed partial class LockSystem
         return new Vector3(view.X * 1280, 800 - view.Y * 800, view.Z);
     }
 
+    /// <summary>The point of the world that shows there.</summary>
+    public static Vector3 convert2D3D(Vector3 p) =>
+        GameController.TheCamera.GetComponent<Camera>()!.ViewportToWorld(new Vector3(p.X / 1280, 1 - p.Y / 800, p.Z));
+
     /// <summary>A point moved towards the camera.</summary>
     public static Vector3 adjust3D(Vector3 p, float z) => p + Maths.NormalizeOrZero(GameController.TheCamera.Position - p) * z;
 }

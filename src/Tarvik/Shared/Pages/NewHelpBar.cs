@@ -1,3 +1,5 @@
+using Tarvik.Engine;
+
 namespace Tarvik;
 
 /// <summary>The strip at the bottom of the screen that says which buttons do what.</summary>
@@ -26,4 +28,20 @@ public abstract class NewHelpBar
     /// <summary>One hint.</summary>
     /// <param name="Ox">Moves the icon and the text to the right.</param>
     public readonly record struct Help_Item(BUTTON Button, string Help, float Ox);
+
+    /// <summary>What draws a scene's hints. It stays off until there are some.</summary>
+    /// <param name="buttons">The sheet of icons.</param>
+    public static T AddRenderer<T>(SceneObject camera2D, Texture buttons, ScreenFont font) where T : SpriteRenderer, new()
+    {
+        var renderer = camera2D.AddComponent<T>();
+        renderer.Initialize(
+            SpriteRenderer.CameraType.CameraType2D,
+            256,
+            [new(SpriteRenderer.Blending.NoTextureAlpha, 4010, true), new(SpriteRenderer.Blending.Alpha, 4011, true)],
+            2);
+        renderer.AddInfo(tvk1backTextureInfo.textureInfo, [buttons]);
+        renderer.InitFontSystem(font, [new(SpriteRenderer.Blending.Alpha, 4012, true)], 256, 256);
+        renderer.Enabled = false;
+        return renderer;
+    }
 }
