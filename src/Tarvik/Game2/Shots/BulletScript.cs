@@ -37,7 +37,7 @@ public sealed class BulletScript : Bullet
     /// <param name="type">0 to 3: colour and trail.</param>
     public void Init(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type)
     {
-        Fire(pos, rot, force, speed, liv, type, 10, TheColor, Looks, Streams);
+        Fire(pos, rot, force, speed, liv, type, 10, 2, TheColor, Looks, Streams);
         if (GameController.Heros_Mode_ShootThemUp) light.Range = 500;
     }
 
@@ -45,7 +45,7 @@ public sealed class BulletScript : Bullet
     /// <param name="sound">Not used.</param>
     public void InitBoss(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type, int radius)
     {
-        Fire(pos, rot, force, speed, liv, type, radius, TheColorBoss, BossLooks, BossStreams);
+        Fire(pos, rot, force, speed, liv, type, radius, radius / 10f, TheColorBoss, BossLooks, BossStreams);
     }
 
     protected override void Step()
@@ -61,9 +61,11 @@ public sealed class BulletScript : Bullet
         return BaseY;
     }
 
-    private void Fire(Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, float radius, Color[] colors, Material[][] looks, Stream[] streams)
+    /// <param name="radius">Of what hurts.</param>
+    /// <param name="size">Of what is seen: a bolt that comes straight at the player must be known from afar.</param>
+    private void Fire(Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, float radius, float size, Color[] colors, Material[][] looks, Stream[] streams)
     {
-        Launch(pos, rot, force, speed, liv, colors[Math.Clamp(type, 0, 3)], looks[Math.Clamp(type, 0, 3)], radius / 10);
+        Launch(pos, rot, force, speed, liv, colors[Math.Clamp(type, 0, 3)], looks[Math.Clamp(type, 0, 3)], size);
         Col.Radius = radius;
         ParticuleID = -1;
         if (type is >= 0 and <= 3)

@@ -13,7 +13,7 @@ internal static partial class ShotTemplates
     /// <summary>By rifle.</summary>
     private static readonly Color[] HeroBolts = [new(0.45f, 0.85f, 1), new(0.4f, 1, 0.55f), new(0.8f, 0.55f, 1), new(1, 0.85f, 0.4f)];
 
-    private static readonly Color[] GuestBolts = [new(1, 0.35f, 0.12f), new(1, 0.2f, 0.3f), new(1, 0.5f, 0.1f), new(0.9f, 0.9f, 0.2f)];
+    private static readonly Color[] GuestBolts = [new(1, 0.14f, 0.03f), new(1, 0.05f, 0.16f), new(1, 0.28f, 0.02f), new(1, 0.7f, 0.05f)];
     private static readonly Color[] BossBolts = [new(1, 0.3f, 0.1f), new(1, 0.25f, 0.45f), new(1, 0.5f, 0.1f), new(0.95f, 0.3f, 1)];
 
     private static readonly Color Jade = new(0.35f, 1, 0.65f);
