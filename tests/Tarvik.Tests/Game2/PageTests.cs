@@ -10,6 +10,7 @@ public class PageTests
     [InlineData(PHASE_GAME.PHASE_title)]
     [InlineData(PHASE_GAME.PHASE_intro)]
     [InlineData(PHASE_GAME.PHASE_option)]
+    [InlineData(PHASE_GAME.PHASE_calibration)]
     [InlineData(PHASE_GAME.PHASE_show_level)]
     [InlineData(PHASE_GAME.PHASE_statrank)]
     [InlineData(PHASE_GAME.PHASE_shop)]
@@ -29,6 +30,25 @@ public class PageTests
         Assert.Equal(PHASE_GAME.PHASE_tutorial3, GameController.ThePhaseGame);
         Assert.Equal(sun, (GameController.MainLight.Color, GameController.MainLight.Intensity, GameController.MainLight.Object.Rotation));
         Assert.Equal(1, Clock.TimeScale, 0.2f);
+    }
+
+    [Fact]
+    public void WhoWantsToGoBackDuringACalibrationGoesWhenItIsOver()
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+        Leave(to: PHASE_GAME.PHASE_calibration);
+        Assert.Equal(PHASE_GAME.PHASE_calibration, GameController.ThePhaseGame);
+        uint rebound = 0;
+        bool touch = false;
+        CalibrationScript.CheckInputCalibrationPage(default, TheJoyScript.JOY_A, ref rebound, ref touch);
+        Assert.Equal(TheJoyScript.JOY_A, rebound);
+        PauseScript.BackHasBeenPressed = true;
+        for (int i = 0; i < 100; i++) World.Step();
+        Assert.NotEqual(0, TheJoyScript.CalibrationFrameCpt);
+        Assert.False(GameController.WantExit);
+        for (int i = 0; i < 30; i++) World.Step();
+        Assert.Equal(0, TheJoyScript.CalibrationFrameCpt);
+        Assert.True(GameController.WantExit);
     }
 
     private static void Leave(PHASE_GAME to)

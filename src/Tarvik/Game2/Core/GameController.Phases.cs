@@ -9,9 +9,6 @@ public sealed partial class GameController
 {
     private sealed record Phase(Action Init, Action Update, Action Free);
 
-    /// <summary>A page that isn't there yet: it is over before it is seen.</summary>
-    private static readonly Phase Skipped = new(init_boot, Update_boot, static () => { });
-
     /// <summary>By their numbers.</summary>
     private static readonly Phase[] Phases =
     [
@@ -24,7 +21,7 @@ public sealed partial class GameController
         Lesson(1),
         Lesson(2),
         Lesson(3),
-        Skipped,
+        new(CalibrationScript.init_calibration, CalibrationScript.update_calibration, CalibrationScript.free_calibration),
         new(static () => WarningScript.init_show_level(J_Level), WarningScript.update_warning, WarningScript.free_warning),
         new(init_game, Update_game, free_game),
         new(StatRankScript.init, static () => StatRankScript.update(DeltaTimeFloat), StatRankScript.free),
