@@ -25,14 +25,15 @@ public static class OptionArt
     /// <summary>The scale that the tilted device is read against; its middle is on the left edge.</summary>
     private static void HalfCircle(Board board)
     {
-        float y = board.PixelMiddle(128), r = 122;
+        // The phone lies right beside it.
+        float y = board.PixelMiddle(128), r = 71;
         var half = Shape.Box(1, 0, board.Width, board.Height);
-        board.Build(Shape.Ring(1, y, r, 15, 96) & half, Finishes.Plate(2.6f));
-        board.Fill(Shape.Disc(1, y, r - 17, 96) & half, 0x12304A, 0.6f);
+        board.Build(Shape.Ring(1, y, r, 11, 96) & half, Finishes.Plate(2.6f));
+        board.Fill(Shape.Disc(1, y, r - 6, 96) & half, 0x12304A, 0.6f);
         for (int i = 0; i <= 12; i++)
         {
             float turn = -90 + i * 15;
-            board.Fill(Shape.Box(r - (i % 3 == 0 ? 38 : 28), y - 1.4f, i % 3 == 0 ? 18 : 9, 2.8f).Turn(turn, 1, y) & half, i == 6 ? Finishes.Orange : Finishes.Cyan, 0.9f);
+            board.Fill(Shape.Box(r - (i % 3 == 0 ? 25 : 17), y - 1.2f, i % 3 == 0 ? 16 : 8, 2.4f).Turn(turn, 1, y) & half, i == 6 ? Finishes.Orange : Finishes.Cyan, 0.9f);
         }
     }
 

@@ -11,24 +11,6 @@ internal static class Tarvik1Looks
     /// <summary>Indoors, behind the menus.</summary>
     public static readonly Look Menus = new();
 
-    /// <summary>Letters of light in the dark: cold light from above on the left, and steel that mirrors a pale horizon.</summary>
-    public static readonly Look Letters = new()
-    {
-        Sun = new(-0.62f, 0.60f, -0.50f),
-        SunColor = new(1.5f, 1.75f, 2.1f),
-        AmbientUp = new(0.16f, 0.20f, 0.30f),
-        AmbientDown = new(0.04f, 0.06f, 0.12f),
-        Rim = new(0.20f, 0.45f, 0.9f),
-        Horizon = new(0.30f, 0.42f, 0.62f),
-        Middle = new(0.10f, 0.15f, 0.26f),
-        Zenith = new(0.02f, 0.03f, 0.06f),
-        Glow = new(0.9f, 0.45f, 0.18f),
-        GlowDirection = new(0.8f, 0.1f, -0.6f),
-        Ground = new(0.01f, 0.02f, 0.05f),
-        UsualSun = Grey(0.3f),
-        UsualAmbient = new(0.35f, 0.35f, 0.4f),
-    };
-
     /// <summary>The city at dusk: a low red sun behind the towers, wet streets.</summary>
     public static readonly Look City = new()
     {

@@ -31,9 +31,7 @@ internal static class Tarvik1Overlay
 
         var titleMenu = Group("menu", title);
         var continueLine = Group("continue", titleMenu);
-        var soundPage = Group("sound", options);
-        var gamePage = Group("game", options);
-        var miscPage = Group("misc", options);
+        var option = new OptionButtons(options);
         var gameplay = Group("gameplay", play);
         var pause = Group("pause", play);
         var pauseBack = Group("back", play);
@@ -77,14 +75,14 @@ internal static class Tarvik1Overlay
             ],
             titleButtonBack = Button("back", title, Place.BackCorner, TouchIcon.Back),
 
-            optionsPages = [new(soundPage, OptionState.Sound), new(gamePage, OptionState.GameOptions), new(miscPage, OptionState.Misc)],
-            musicVolumeSlider = Bar("music", soundPage, new(800, 277, 590, 60)),
-            sfxVolumeSlider = Bar("effects", soundPage, new(800, 477, 590, 60)),
-            optionsInvertYButton = Area("invert", gamePage, new(640, 400, 900, 90)),
-            optionsGraphicsModeButton = Area("graphics", miscPage, new(640, 400, 900, 90)),
-            optionsPrevPageButton = Button("previous", options, new(60, 600, 104, 104), TouchIcon.Previous),
-            optionsNextPageButton = Button("next", options, new(1220, 600, 104, 104), TouchIcon.Next),
-            optionsBackButton = Button("back", options, Place.BackCorner, TouchIcon.Back),
+            optionsPages = [new(option.SoundPage, OptionState.Sound), new(option.GamePage, OptionState.GameOptions), new(option.MiscPage, OptionState.Misc)],
+            musicVolumeSlider = option.Music,
+            sfxVolumeSlider = option.Effects,
+            optionsInvertYButton = option.InvertY,
+            optionsGraphicsModeButton = option.Graphics,
+            optionsPrevPageButton = option.Previous,
+            optionsNextPageButton = option.Next,
+            optionsBackButton = option.Back,
 
             mechSelectArea = Area("robot", select, new(740, 430, 380, 560)).Rectangle,
             mechSelectButtons =
@@ -96,19 +94,9 @@ internal static class Tarvik1Overlay
             mechSelectSkipAnimation = Area("skip", select, Place.Screen),
 
             skipTutorialButtons = [Area("next", tutorial, Place.Screen)],
-            nameNavigationButtons =
-            [
-                Area("previous", name, new(250, 560, 460, 360)),
-                Area("next", name, new(1030, 560, 460, 360)),
-                Area("take", name, new(640, 560, 300, 360)),
-            ],
+            nameNavigationButtons = PageButtons.Name(name),
             showEntryNextButton = Area("next", entry, Place.Screen),
-            highscoreNavigationButtons =
-            [
-                Button("up", highscore, new(580, 752, 90, 90), TouchIcon.Up),
-                Button("down", highscore, new(700, 752, 90, 90), TouchIcon.Down),
-                Button("next", highscore, new(1190, 744, 88, 88), TouchIcon.Done),
-            ],
+            highscoreNavigationButtons = PageButtons.Highscores(highscore),
             highscoreButtonBack = Button("back", highscore, Place.BackCorner, TouchIcon.Back),
             shopButtons =
             [

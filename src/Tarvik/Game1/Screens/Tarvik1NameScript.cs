@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Engine;
 using static Tarvik.Tarvik1GameController;
 using BUTTON = Tarvik.NewHelpBar.BUTTON;
@@ -8,14 +7,9 @@ namespace Tarvik;
 /// <summary>Where game one's players sign.</summary>
 public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameScreen, ITarvik1Screen
 {
-    /// <summary>The name stands close to a narrow lens.</summary>
-    private const float Lens = 41;
+    static Camera INameScreen.Eye => TheCamera.GetComponent<Camera>()!;
 
-    private static Color preSceneLightColor;
-    private static Quaternion preSceneLightRotatation;
-    private static float preSceneLens;
-
-    private static Light Sun => GCO.MainLight;
+    static Light INameScreen.Sun => GCO.MainLight;
 
     static int INameScreen.Rows => GV.DataHighscoreLocal.Length;
 
@@ -29,17 +23,9 @@ public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameSc
 
     static SpriteRenderer? INameScreen.Begin(bool hasName)
     {
-        VirtualControllerManager.AllowPlayerControl(false);
         Tarvik1Screen.Begin(-0.8f);
         Tvk1Camera.set_isbg(0, 0, 0);
-        var camera = TheCamera.GetComponent<Camera>()!;
-        (preSceneLightColor, preSceneLightRotatation, preSceneLens) = (Sun.Color, Sun.Object.Rotation, camera.FieldOfView);
         if (!hasName) return null;
-
-        camera.FieldOfView = Lens;
-        Sun.Object.Rotation = Maths.Euler(0, 70, 0);
-        Sun.Color = new Color(0.3f, 0.3f, 0.3f);
-        RenderSettings.Look = Tarvik1Looks.Letters;
         var sprite = Tarvik1Screen.Add(256, PageLists);
         sprite.AddStatAtlas();
         PlayMusic(MUSIC.MUSIC_name, false);
@@ -49,17 +35,9 @@ public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameSc
         return sprite;
     }
 
-    static void INameScreen.DrawBackdrop(float tf)
-    {
-        // Letters before the dark.
-    }
-
     static void INameScreen.Enter(int row, ReadOnlySpan<byte> name)
     {
-        var table = GV.DataHighscoreLocal;
-        var entry = table[^1];
-        Array.Copy(table, row, table, row + 1, table.Length - row - 1);
-        table[row] = entry;
+        var entry = MakeRoom(GV.DataHighscoreLocal, row);
         entry.Score = GV.The_Heros_Data.Score;
         entry.Level = (byte)GV.J_Level;
         entry.Ranking = (byte)Ranks.Of(GV.Operator_Ranking);
@@ -69,10 +47,5 @@ public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameSc
 
     static void INameScreen.StopHints() => Tvk1NewHelpBar.stop();
 
-    static void INameScreen.End(SpriteRenderer? renderer)
-    {
-        (Sun.Color, Sun.Object.Rotation) = (preSceneLightColor, preSceneLightRotatation);
-        TheCamera.GetComponent<Camera>()!.FieldOfView = preSceneLens;
-        Tarvik1Screen.End(renderer);
-    }
+    static void INameScreen.End(SpriteRenderer? renderer) => Tarvik1Screen.End(renderer);
 }

@@ -31,9 +31,7 @@ internal static class Tarvik2Overlay
         var play = Group("play", canvas);
 
         var titleMenu = Group("menu", title);
-        var soundPage = Group("sound", options);
-        var gamePage = Group("game", options);
-        var miscPage = Group("misc", options);
+        var option = new OptionButtons(options);
         var pause = Group("pause", play);
         var pauseBack = Group("back", play);
         var quit = Group("quit", play);
@@ -74,31 +72,21 @@ internal static class Tarvik2Overlay
             ],
             titleButtonBack = Button("back", titleMenu, Place.BackCorner, TouchIcon.Back),
 
-            optionsPages = [new(soundPage, OptionState.Sound), new(gamePage, OptionState.GameOptions), new(miscPage, OptionState.Misc)],
-            musicVolumeSlider = Bar("music", soundPage, new(800, 277, 590, 60)),
-            sfxVolumeSlider = Bar("effects", soundPage, new(800, 477, 590, 60)),
-            optionsInvertYButton = Area("invert", gamePage, new(640, 400, 900, 90)),
-            optionsGraphicsModeButton = Area("graphics", miscPage, new(640, 400, 900, 90)),
-            optionsPrevPageButton = Button("previous", options, new(60, 600, 104, 104), TouchIcon.Previous),
-            optionsNextPageButton = Button("next", options, new(1220, 600, 104, 104), TouchIcon.Next),
-            optionsBackButton = Button("back", options, Place.BackCorner, TouchIcon.Back),
+            optionsPages = [new(option.SoundPage, OptionState.Sound), new(option.GamePage, OptionState.GameOptions), new(option.MiscPage, OptionState.Misc)],
+            musicVolumeSlider = option.Music,
+            sfxVolumeSlider = option.Effects,
+            optionsInvertYButton = option.InvertY,
+            optionsGraphicsModeButton = option.Graphics,
+            optionsPrevPageButton = option.Previous,
+            optionsNextPageButton = option.Next,
+            optionsBackButton = option.Back,
 
             skipTutorialButtons = [Area("next", tutorial, Place.Screen)],
             skipWarningButton = Area("skip", level, Place.Screen),
             showLevelIntroTapToContinue = Caption(level, new(640, 770, 600, 40), "TAP TO CONTINUE", 24).Object,
-            nameNavigationButtons =
-            [
-                Area("previous", name, new(250, 560, 460, 360)),
-                Area("next", name, new(1030, 560, 460, 360)),
-                Area("take", name, new(640, 560, 300, 360)),
-            ],
+            nameNavigationButtons = PageButtons.Name(name),
             showEntryNextButton = Area("next", entry, Place.Screen),
-            highscoreNavigationButtons =
-            [
-                Button("up", highscore, new(580, 752, 90, 90), TouchIcon.Up),
-                Button("down", highscore, new(700, 752, 90, 90), TouchIcon.Down),
-                Button("next", highscore, new(1190, 744, 88, 88), TouchIcon.Done),
-            ],
+            highscoreNavigationButtons = PageButtons.Highscores(highscore),
 
             // The selected line stays where it is; the list moves.
             shopItemButtons =

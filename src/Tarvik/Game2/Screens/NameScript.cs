@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Engine;
 using static Tarvik.GameController;
 using BUTTON = Tarvik.NewHelpBar.BUTTON;
@@ -8,12 +7,9 @@ namespace Tarvik;
 /// <summary>Where game two's players sign.</summary>
 public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2Screen
 {
-    /// <summary>The name stands close to a narrow lens.</summary>
-    private const float Lens = 41;
+    static Camera INameScreen.Eye => TheCamera.GetComponent<Camera>()!;
 
-    private static Color preSceneLightColor;
-    private static Quaternion preSceneLightRotatation;
-    private static float preSceneLens;
+    static Light INameScreen.Sun => MainLight;
 
     static int INameScreen.Rows => DataHighscoreLocal.Length;
 
@@ -27,18 +23,10 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
 
     static SpriteRenderer? INameScreen.Begin(bool hasName)
     {
-        VirtualControllerManager.AllowPlayerControl(false);
         Tarvik2Screen.Begin();
         VblCounterFloat = 0;
         Tarvik2Screen.KeepTime();
-        var camera = TheCamera.GetComponent<Camera>()!;
-        (preSceneLightColor, preSceneLightRotatation, preSceneLens) = (MainLight.Color, MainLight.Object.Rotation, camera.FieldOfView);
         if (!hasName) return null;
-
-        camera.FieldOfView = Lens;
-        MainLight.Object.Rotation = Maths.Euler(0, 70, 0);
-        MainLight.Color = new Color(0.3f, 0.3f, 0.3f);
-        RenderSettings.Look = Tarvik1Looks.Letters;
         var sprite = Tarvik2Screen.Add(256, PageLists);
         sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         PlayMusic(MUSIC.MUSIC_stat, false);
@@ -48,17 +36,9 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
         return sprite;
     }
 
-    static void INameScreen.DrawBackdrop(float tf)
-    {
-        // Letters before the dark.
-    }
-
     static void INameScreen.Enter(int row, ReadOnlySpan<byte> name)
     {
-        var table = DataHighscoreLocal;
-        var entry = table[^1];
-        Array.Copy(table, row, table, row + 1, table.Length - row - 1);
-        table[row] = entry;
+        var entry = MakeRoom(DataHighscoreLocal, row);
         entry.Score = (uint)Math.Max(0, Heros_Score);
         entry.Level = (byte)Math.Max(0, J_Level);
         entry.Ranking = (byte)Ranks.Of(Heros_Ranking);
@@ -74,8 +54,6 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
     {
         Tarvik2Screen.RestoreTime();
         StopMusicNow();
-        (MainLight.Color, MainLight.Object.Rotation) = (preSceneLightColor, preSceneLightRotatation);
-        TheCamera.GetComponent<Camera>()!.FieldOfView = preSceneLens;
         StopAllSFX();
         Tarvik2Screen.End(renderer);
     }

@@ -13,10 +13,12 @@ public interface INameScreen : IScreen
     /// <summary>The score to be entered.</summary>
     static abstract long Score { get; }
 
+    static abstract Camera Eye { get; }
+
+    static abstract Light Sun { get; }
+
     /// <summary>Sets the scene up and gives the page's renderer; none if there is no name to enter.</summary>
     static abstract SpriteRenderer? Begin(bool hasName);
-
-    static abstract void DrawBackdrop(float tf);
 
     static abstract AudioClip KeySound { get; }
 
@@ -68,11 +70,34 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     private const int NameLength = 6;
     private const float LetterAngle = 360f / Letters;
 
+    /// <summary>The name stands close to a narrow lens.</summary>
+    private const float Lens = 41;
+
     /// <summary>Steps that an arrow is held before it repeats.</summary>
     private const int RepeatAfter = 30;
 
     /// <summary>The part of a letter that keeps its own colour.</summary>
     private const string LetterFrame = "frame";
+
+    private static readonly Color SunColor = new(0.3f, 0.3f, 0.3f);
+
+    /// <summary>Letters of light in the dark: cold light from above on the left, and steel that mirrors a pale horizon.</summary>
+    private static readonly Look LettersOfLight = new()
+    {
+        Sun = new(-0.62f, 0.60f, -0.50f),
+        SunColor = new(1.5f, 1.75f, 2.1f),
+        AmbientUp = new(0.16f, 0.20f, 0.30f),
+        AmbientDown = new(0.04f, 0.06f, 0.12f),
+        Rim = new(0.20f, 0.45f, 0.9f),
+        Horizon = new(0.30f, 0.42f, 0.62f),
+        Middle = new(0.10f, 0.15f, 0.26f),
+        Zenith = new(0.02f, 0.03f, 0.06f),
+        Glow = new(0.9f, 0.45f, 0.18f),
+        GlowDirection = new(0.8f, 0.1f, -0.6f),
+        Ground = new(0.01f, 0.02f, 0.05f),
+        UsualSun = SunColor,
+        UsualAmbient = new(0.35f, 0.35f, 0.4f),
+    };
 
     private static readonly Vector3 WheelPlace = new(0, 0, 96.5f);
     private static readonly Vector3 BarScale = new(5, 0.1f, 1);
@@ -98,6 +123,9 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     public static int HeroMadeThisPosition;
 
     private static SpriteRenderer? Sprite;
+
+    /// <summary>Light and lens as they were before the page.</summary>
+    private static (Color Color, Quaternion Turn, float Lens) preScene;
     private static SceneObject? TheWheel;
     private static readonly MeshRenderer[] symbols = new MeshRenderer[Letters];
     private static readonly MeshRenderer?[] slots = new MeshRenderer?[NameLength];
@@ -136,8 +164,16 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     public static void init()
     {
         CheckHeroMadeScore();
+        VirtualControllerManager.AllowPlayerControl(false);
         Sprite = TScreen.Begin(HeroMadeScore);
+        var (sun, eye) = (TScreen.Sun, TScreen.Eye);
+        preScene = (sun.Color, sun.Object.Rotation, eye.FieldOfView);
         if (!HeroMadeScore) return;
+
+        eye.FieldOfView = Lens;
+        sun.Object.Rotation = Maths.Euler(0, 70, 0);
+        sun.Color = SunColor;
+        RenderSettings.Look = LettersOfLight;
 
         TheWheel = Templates.Instantiate("Font3DPrefab", WheelPlace)!;
         for (int k = 0; k < Letters; k++)
@@ -194,7 +230,6 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
             Paint(slots[currentEditingIndex]!, Color.Lerp(Color.White, Color.Black, slotPulse.Value));
         }
         TestTouchInput(fresh);
-        TScreen.DrawBackdrop(tf);
         Sprite!.renderParamsIdx = 0;
         Sprite.Insert2DSprite(headerSpritePosition, (int)EnumSprite.SPR.SPR_LEAD_entername);
         PageDrawing.ShadeEdges(Sprite, 5);
@@ -234,8 +269,17 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         Array.Clear(slots);
         Array.Clear(symbols);
         highlighted = null;
+        (TScreen.Sun.Color, TScreen.Sun.Object.Rotation, TScreen.Eye.FieldOfView) = preScene;
         TScreen.End(Sprite);
         Sprite = null;
+    }
+
+    /// <summary>Makes room in a table: the rows from one on move down, and the last one's object is used again for it.</summary>
+    protected static TRow MakeRoom<TRow>(TRow[] table, int row)
+    {
+        var entry = table[^1];
+        Array.Copy(table, row, table, row + 1, table.Length - row - 1);
+        return table[row] = entry;
     }
 
     /// <summary>The player stands above the first row that is no better.</summary>

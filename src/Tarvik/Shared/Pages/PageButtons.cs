@@ -1,0 +1,51 @@
+using Tarvik.Content.Pictures.Shell;
+using Tarvik.Engine;
+using static Tarvik.OverlayParts;
+
+namespace Tarvik;
+
+/// <summary>The buttons of pages that both games have, laid where <see cref="OptionScreen"/> and the others draw.</summary>
+public sealed class OptionButtons
+{
+    public OptionButtons(SceneObject options)
+    {
+        (SoundPage, GamePage, MiscPage) = (Group("sound", options), Group("game", options), Group("misc", options));
+        Music = Bar("music", SoundPage, new(800, 277, 590, 60));
+        Effects = Bar("effects", SoundPage, new(800, 477, 590, 60));
+        InvertY = Area("invert", GamePage, new(640, 400, 900, 90));
+        Graphics = Area("graphics", MiscPage, new(640, 400, 900, 90));
+        Previous = Button("previous", options, new(60, 600, 104, 104), TouchIcon.Previous);
+        Next = Button("next", options, new(1220, 600, 104, 104), TouchIcon.Next);
+        Back = Button("back", options, Place.BackCorner, TouchIcon.Back);
+    }
+
+    public SceneObject SoundPage { get; }
+    public SceneObject GamePage { get; }
+    public SceneObject MiscPage { get; }
+    public Slider Music { get; }
+    public Slider Effects { get; }
+    public Button InvertY { get; }
+    public Button Graphics { get; }
+    public Button Previous { get; }
+    public Button Next { get; }
+    public Button Back { get; }
+}
+
+/// <summary>The same for pages with a row of buttons.</summary>
+public static class PageButtons
+{
+    /// <summary>Turns the wheel of letters to both sides, and takes the letter in front.</summary>
+    public static Button[] Name(SceneObject name) =>
+    [
+        Area("previous", name, new(250, 560, 460, 360)),
+        Area("next", name, new(1030, 560, 460, 360)),
+        Area("take", name, new(640, 560, 300, 360)),
+    ];
+
+    public static Button[] Highscores(SceneObject highscore) =>
+    [
+        Button("up", highscore, new(580, 752, 90, 90), TouchIcon.Up),
+        Button("down", highscore, new(700, 752, 90, 90), TouchIcon.Down),
+        Button("next", highscore, new(1190, 744, 88, 88), TouchIcon.Done),
+    ];
+}
