@@ -39,6 +39,7 @@ public class MinionTests
     {
         LevelScene.Start(level);
         var known = new HashSet<object>();
+        var glowsSince = new Dictionary<SBIRES_STRUCTURE, int>();
         int attackers = 0, shots = 0;
         for (int i = 0; i < 3000; i++)
         {
@@ -48,11 +49,17 @@ public class MinionTests
             int now = All<SBIRES_STRUCTURE>().Count(m => m.Etat == GV.ETAT_SBIRE_ATTACK);
             Assert.True(now <= attackers || now <= GV.Difficulty_Nb_Sbire_Fire, $"{now} attack where {GV.Difficulty_Nb_Sbire_Fire} may");
             attackers = now;
+            foreach (var minion in All<SBIRES_STRUCTURE>())
+            {
+                if (minion.Etat != GV.ETAT_SBIRE_ATTACK) glowsSince.Remove(minion);
+                else glowsSince.TryAdd(minion, i);
+            }
             foreach (var laser in All<LASER_SBIRE_STRUCTURE>())
             {
                 if (!known.Add(laser)) continue;
                 shots++;
                 Assert.Equal(GV.ETAT_SBIRE_ATTACK, laser.sbire.Etat);
+                Assert.True(i - glowsSince[laser.sbire] > 30, "a laser struck before anybody could see it coming");
             }
             foreach (var ball in All<BALL_SBIRE_STRUCTURE>())
             {

@@ -325,7 +325,9 @@ public static partial class Tvk1Insert
             && GV.The_Heros.Touchable > 0 && visible && GV.Time_Is_On > 0)
         {
             int a = (GV.my_rand() & 128) == 0 ? 1 : 0;
+            // It counts for the next frame as well, in which it has not been asked yet when another one chooses.
             GV.Last_Nb_Nmi_Attack++;
+            GV.Nb_Nmi_Attack++;
             Tvk1Sbire.setup_attaque(s, a);
             return;
         }

@@ -8,6 +8,9 @@ public static partial class Tvk1Sbire
 {
     private const float ShotReload = 80;
 
+    /// <summary>Frames for which a minion glows before its first laser: time to see it and to get out of its way.</summary>
+    private const int LaserWarning = 36;
+
     /// <summary>One frame of an attack: what it goes by, and what it wants.</summary>
     internal struct AttackMove
     {
@@ -150,7 +153,7 @@ public static partial class Tvk1Sbire
         var plan = Plans[kind - 1, a];
         s.Type_Attack = a;
         s.Cpt_Attack = plan.Frames;
-        s.Reload_Attack = 0;
+        s.Reload_Attack = plan.Move == Move.Laser ? LaserWarning : 0;
         s.Etat = GV.ETAT_SBIRE_ATTACK;
         s.Max_Speed = plan.SpeedFactor > 0 ? plan.SpeedFactor * GV.Difficulty_Speed : plan.MaxSpeed;
         s.Distance_Attack = plan.EndDistance;
@@ -204,6 +207,10 @@ public static partial class Tvk1Sbire
         {
             Tvk1Insert.insert_laser_sbire(laser, s);
             s.Reload_Attack = (int)ShotReload;
+        }
+        else if ((frame & 4) != 0)
+        {
+            move.Flash = LaserFlashes[laser];
         }
     }
 
