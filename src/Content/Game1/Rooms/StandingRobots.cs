@@ -15,6 +15,9 @@ internal static class StandingRobots
         ["TORSE"] = new(-3, -6, 0),
         ["TETE"] = new(0, 12, 0),
         ["EPAULED"] = new(0, 0, 8),
+        // The blades are folded, or their tips would leave the picture.
+        ["AILED"] = new(-38, 0, 0),
+        ["AILEG"] = new(-38, 0, 0),
         ["BRASD"] = new(-14, 0, 14),
         ["AVBRASD"] = new(-34, -16, 0),
         ["POIGNETD"] = new(-28, -10, 0),

@@ -26,7 +26,7 @@ internal static class BeastTraces
     private static readonly Paint Hide = new(0x8A6A34, .6f, .1f, 0, Surfaces.Plain, 12);
     private static readonly Paint Fin = new(0x22606E, .6f, .1f, 0, Surfaces.Plain, 12);
     private static readonly Paint Lantern = new(0x86FF58, .5f, 0, .6f);
-    private static readonly Vector3 Green = new(.35f, 1.6f, .45f);
+    public static readonly Vector3 Green = new(.35f, 1.6f, .45f);
 
     public static void Leave(SeaSite site)
     {
@@ -40,16 +40,19 @@ internal static class BeastTraces
             bool isGuard = i < 3;
             float z = ShipZ + (isGuard ? 26 + i * 12 : i * 44 - 40), side = i % 2 * 2 - 1;
             var home = isGuard ? At(i * 62 - 62, 200 - MathF.Abs(i - 1) * 12, z) : At(side * (Way.SectionAt(z).Half + 8 + random.Next(30)), 70 + random.Next(90), z);
-            float start = random.NextSingle() * MathF.Tau;
-            site.Room.AddMoving(young, share =>
-            {
-                float angle = share * MathF.Tau + start;
-                var turn = Quaternion.CreateFromYawPitchRoll(MathF.PI + .5f * MathF.Sin(angle), .12f * MathF.Sin(angle * 2), 0);
-                return (home + new Vector3(11 * MathF.Sin(angle), 6 * MathF.Sin(angle * 2), 10 * MathF.Cos(angle)), turn);
-            }, rounds: 6);
+            Hover(site, young, home, MathF.PI, random.NextSingle() * MathF.Tau);
             if (i % 2 == 0) site.Light(home + new Vector3(0, 10, -16), Green, 120);
         }
     }
+
+    /// <summary>Lets one of the young sway about its place.</summary>
+    /// <param name="heading">Where it looks.</param>
+    public static void Hover(SeaSite site, MeshData young, Vector3 home, float heading, float start) => site.Room.AddMoving(young, share =>
+    {
+        float angle = share * MathF.Tau + start;
+        var turn = Quaternion.CreateFromYawPitchRoll(heading + .5f * MathF.Sin(angle), .12f * MathF.Sin(angle * 2), 0);
+        return (home + new Vector3(11 * MathF.Sin(angle), 6 * MathF.Sin(angle * 2), 10 * MathF.Cos(angle)), turn);
+    }, rounds: 6);
 
     private static float Jag(float x) => 7 * MathF.Abs(SpatialNoise.At(x / 9, 3, 5));
 
@@ -105,7 +108,7 @@ internal static class BeastTraces
     }
 
     /// <summary>A small angler with its mother's round body, needle teeth and lantern; it looks along z.</summary>
-    private static MeshData Young()
+    public static MeshData Young()
     {
         var fish = Solid.Lathe(Hide, 12, (0, -15), (5, -13), (9.5f, -6), (11, 1), (9.6f, 7), (6.4f, 10.4f), (0, 8)).RotX(90);
         fish.Add(Solid.Hull(Fin, .2f, new(-.5f, 0, -13), new(.5f, 0, -13), new(0, 10, -25), new(0, -9, -24), new(0, 1, -21)));

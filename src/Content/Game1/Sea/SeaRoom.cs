@@ -28,6 +28,7 @@ public static class SeaRoom
         SunkenFleet.Build(site);
         BeastTraces.Leave(site);
         DeepLife.Build(site);
+        BeastNest.Build(site);
         Swimmers.Release(site);
         SeaLight.Fill(site);
         site.Finish();
