@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using static Tarvik.Content.Kit.Directions;
 using static Tarvik.Content.Kit.Solid;
 using static Tarvik.Content.Models.Bosses.BeastPaints;
 
@@ -21,10 +22,6 @@ internal static class Grelmot
     private static readonly Paint Night = Paints.Under;
     private static readonly Paint Copper = Paints.Trim;
     private static readonly Paint Edge = Paints.Horn;
-
-    private static readonly Vector3 Ahead = Vector3.UnitZ;
-    private static readonly Vector3 Up = Vector3.UnitY;
-    private static readonly Vector3 Outward = Vector3.UnitX;
 
     private const int TailLinks = 11;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using static Tarvik.Content.Kit.Directions;
 using static Tarvik.Content.Kit.Solid;
 using static Tarvik.Content.Models.Bosses.BeastPaints;
 
@@ -21,10 +22,6 @@ internal static class Pawlen
     private static readonly Paint Deep = Paints.Under;
     private static readonly Paint Copper = Paints.Trim;
     private static readonly Paint Bone = Paints.Horn;
-
-    private static readonly Vector3 Ahead = Vector3.UnitZ;
-    private static readonly Vector3 Up = Vector3.UnitY;
-    private static readonly Vector3 Outward = Vector3.UnitX;
 
     /// <summary>Between the tail's root and the screw.</summary>
     public const int TailLinks = 4;

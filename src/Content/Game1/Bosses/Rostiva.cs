@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using static Tarvik.Content.Kit.Directions;
 using static Tarvik.Content.Kit.Solid;
 using static Tarvik.Content.Models.Bosses.BeastPaints;
 
@@ -21,10 +22,6 @@ internal static class Rostiva
     private static readonly Paint Black = Paints.Under;
     private static readonly Paint Gold = Paints.Trim;
     private static readonly Paint Bone = Paints.Horn;
-
-    private static readonly Vector3 Ahead = Vector3.UnitZ;
-    private static readonly Vector3 Up = Vector3.UnitY;
-    private static readonly Vector3 Outward = Vector3.UnitX;
 
     private static readonly Vector3 Hips = new(0, 36, 0);
     private static readonly Vector3 Neck = new(0, 112, 0);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
+using static Tarvik.Content.Kit.Directions;
 using static Tarvik.Content.Kit.Palette;
 using static Tarvik.Content.Kit.Solid;
 using static Tarvik.Content.Models.Robots.RobotParts;
@@ -18,11 +19,6 @@ internal static class SwiftRobot
     private static readonly Paint Coal = Paints.Thigh;
     private static readonly Paint Gold = Paints.Accent;
     private static readonly Paint Light = Paints.Light;
-
-    private static readonly Vector3 Ahead = Vector3.UnitZ;
-    private static readonly Vector3 Behind = -Vector3.UnitZ;
-    private static readonly Vector3 Up = Vector3.UnitY;
-    private static readonly Vector3 Outward = Vector3.UnitX;
 
     public static Rig Build()
     {
