@@ -20,6 +20,14 @@ public static class CodeHash
 
     public static string Of(MethodBase root, IEnumerable<string> alsoIn)
     {
+        var text = new StringBuilder();
+        foreach (string line in Reach(root).Select(m => Known[m].Text).Concat(alsoIn).Order(StringComparer.Ordinal)) text.Append(line).Append('\n');
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())))[..32];
+    }
+
+    /// <summary>The routine itself and all of the project's code that it may run.</summary>
+    public static IReadOnlyCollection<MethodBase> Reach(MethodBase root)
+    {
         var reached = new HashSet<MethodBase>();
         var open = new Stack<MethodBase>([root]);
         while (open.TryPop(out var method))
@@ -27,9 +35,7 @@ public static class CodeHash
             if (!reached.Add(method)) continue;
             foreach (var call in Known.GetOrAdd(method, Read).Calls) open.Push(call);
         }
-        var text = new StringBuilder();
-        foreach (string line in reached.Select(m => Known[m].Text).Concat(alsoIn).Order(StringComparer.Ordinal)) text.Append(line).Append('\n');
-        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())))[..32];
+        return reached;
     }
 
     private static bool IsOurs(MemberInfo member) => member.Module.Assembly.GetName().Name!.StartsWith("Tarvik", StringComparison.Ordinal);
@@ -104,7 +110,15 @@ public static class CodeHash
         }
         var type = member as Type ?? member.DeclaringType;
         if (type?.TypeInitializer is { } initializer) calls.Add(initializer);
+        if (type != null && IsStateMachine(type)) calls.Add(type.GetMethod("MoveNext", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!);
     }
+
+    /// <summary>
+    /// The compiler moves a routine that yields or awaits into a class of its own and leaves a stub that only creates it:
+    /// nothing in the project's code calls what was written.
+    /// </summary>
+    private static bool IsStateMachine(Type type) => type.Name.StartsWith('<')
+        && (typeof(System.Collections.IEnumerator).IsAssignableFrom(type) || typeof(IAsyncStateMachine).IsAssignableFrom(type));
 
     private static MethodBase[] Overriders(MethodBase method)
     {

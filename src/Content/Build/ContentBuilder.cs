@@ -79,7 +79,7 @@ public static class ContentBuilder
         _ => 0,
     };
 
-    internal static string HashOf(ContentCatalog catalog, ContentItem item)
+    public static string HashOf(ContentCatalog catalog, ContentItem item)
     {
         var also = item.Resources.Select(r => r + Convert.ToHexString(SHA256.HashData(Resources.Open(r))))
             .Append($"{item.Kind} {ContentFile.VersionOf(item.Kind)} {RuntimeInformation.ProcessArchitecture}")
@@ -96,9 +96,15 @@ public static class ContentBuilder
     private static string Render(object? value) => value switch
     {
         Delegate d => CodeHash.Of(d.Method, CapturedValues(d)),
-        Array a => string.Join(',', a.Cast<object?>().Select(Render)),
-        _ => Convert.ToString(value, System.Globalization.CultureInfo.InvariantCulture) ?? "",
+        IConvertible plain => plain.ToString(System.Globalization.CultureInfo.InvariantCulture),
+        null => "",
+        System.Collections.IEnumerable list => $"[{string.Join(',', list.Cast<object?>().Select(Render))}]",
+        // Tuples, records and what an outer lambda took along.
+        _ => $"({string.Join(',', FieldsOf(value.GetType()).Select(f => $"{f.Name}={Render(f.GetValue(value))}"))})",
     };
+
+    private static IEnumerable<System.Reflection.FieldInfo> FieldsOf(Type type) =>
+        type.GetFields(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic);
 
     private static void Save(string path, byte[] bytes)
     {

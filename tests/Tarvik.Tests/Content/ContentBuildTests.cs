@@ -21,6 +21,45 @@ public class ContentBuildTests
         Assert.NotEqual(Of(CallsInner), Of(() => Inner(4) + 1));
     }
 
+    private static IEnumerable<int> Yields()
+    {
+        yield return Inner(4);
+    }
+
+    private static async Task<int> Awaits()
+    {
+        await Task.Yield();
+        return Inner(4);
+    }
+
+    /// <summary>The compiler moves what such routines do into classes of its own.</summary>
+    [Fact]
+    public void AFingerprintSeesWhatYieldsOrAwaits()
+    {
+        var inner = ((Func<int, int>)Inner).Method;
+        Assert.Contains(inner, CodeHash.Reach(((Func<IEnumerable<int>>)Yields).Method));
+        Assert.Contains(inner, CodeHash.Reach(((Func<Task<int>>)Awaits).Method));
+        Assert.DoesNotContain(inner, CodeHash.Reach(((Func<int>)CallsNothing).Method));
+    }
+
+    /// <summary>One lambda for all of them: only what it took along tells them apart.</summary>
+    [Fact]
+    public void AFingerprintSeesWhatALambdaTookAlong()
+    {
+        var catalog = new ContentCatalog();
+        (string Name, Func<int> Size)[] crates = [("small", CallsNothing), ("large", CallsInner)];
+        foreach (var crate in crates)
+        {
+            int times = 0;
+            foreach (char letter in "ab")
+            {
+                times++;
+                catalog.Bytes($"{crate.Name} {times}", () => new byte[crate.Size() * letter]);
+            }
+        }
+        Assert.Equal(4, catalog.Items.Select(item => ContentBuilder.HashOf(catalog, item)).Distinct().Count());
+    }
+
     [Fact]
     public void ModelsAndTexturesComeBackAsTheyWereWritten()
     {
