@@ -28,6 +28,29 @@ public static class HullTunnel
         return ModelData.Of("Tunnel bay", data);
     }
 
+    /// <summary>The ridge of pack ice in which the ships lie; from outside nothing else of them is seen but the ends. It rests on the frozen sea.</summary>
+    /// <param name="length">Of the tunnel.</param>
+    public static ModelData Ridge(float length)
+    {
+        const float halfWidth = 430, foot = -240, height = 480, inset = 40;
+        float middle = length / 2, halfLength = middle + Bay - inset;
+        float Mass(Vector3 p)
+        {
+            float across = MathF.Abs(p.X) / halfWidth, up = MathF.Max(0, p.Y - foot) / height, along = MathF.Abs(p.Z - middle) / halfLength;
+            float off = MathF.Cbrt(MathF.Pow(across, 3) + MathF.Pow(up, 3) + MathF.Pow(along, 24)) - 1;
+            // Slabs that the sea has pushed up and over each other.
+            float slabs = 46 * SpatialNoise.At(MathF.Floor((p.Z + p.Y * .7f + p.X * .3f) / 130) * 3.7f, MathF.Floor((p.X - p.Y * .4f) / 170) * 2.3f, 5);
+            float ice = off * 330 + 70 * SpatialNoise.Layers(p.X / 210, p.Y / 260, p.Z / 210, 3) + slabs;
+            float hull = MathF.Max(MathF.Abs(p.X) - 146, MathF.Abs(p.Y + 5) - 118);
+            return MathF.Max(ice, -hull);
+        }
+        var ridge = Kit.Skin.Field(SnowPaints.Cliff, Mass, new(-620, foot - 30, -160), new(620, 420, length + 260), 32);
+        ridge.Simplify(_ => 5, _ => 220);
+        var mesh = ridge.ToMesh((p, _) => (Vector3.Lerp(SnowPaints.OldIce, SnowPaints.Cliff.Color, Math.Clamp((p.Y - foot) / height, 0, 1)), 1));
+        Occlusion.Bake([mesh], 220, 24, .3f);
+        return ModelData.Of("Ridge", mesh.ToData());
+    }
+
     private static readonly Vector3 Daylight = new(.62f, 1, .95f);
 
     /// <summary>One of the two leaves of a bulkhead door, which part along x. Both share the pivot in their middle.</summary>

@@ -16,6 +16,8 @@ public sealed class SnowModels : IContentModule
         catalog.Model("Tree01GPrefab", () => RimeTree.Build("Tree01GPrefab", 3, 74));
         catalog.Model("Tree02GPrefab", () => RimeTree.Build("Tree02GPrefab", 7, 58));
         catalog.Model("LV2TunnelBay", HullTunnel.Section);
+        catalog.Model("LV2ShortRidge", () => HullTunnel.Ridge(2859));
+        catalog.Model("LV2LongRidge", () => HullTunnel.Ridge(3325));
         catalog.Model("LV2DoorFrame", HullTunnel.Bulkhead);
         catalog.Model("LV2DoorLeft", () => HullTunnel.Leaf(-1));
         catalog.Model("LV2DoorRight", () => HullTunnel.Leaf(1));
