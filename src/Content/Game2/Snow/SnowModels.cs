@@ -21,6 +21,7 @@ public sealed class SnowModels : IContentModule
         catalog.Model("LV2DoorFrame", HullTunnel.Bulkhead);
         catalog.Model("LV2DoorLeft", () => HullTunnel.Leaf(-1));
         catalog.Model("LV2DoorRight", () => HullTunnel.Leaf(1));
+        foreach (var (name, build) in Dressing.Pieces) catalog.Model(Dressing.Prefix + name, build);
         catalog.Model("SkySphereLevel2", City.GardenSky.Sphere);
         catalog.Model("LV2MockSuns", () => MockSuns.Build(SnowLook.Sun));
         catalog.Model("VillaPrefab", () => HullHouse.Build("VillaPrefab", 130, 20, isOchre: true));

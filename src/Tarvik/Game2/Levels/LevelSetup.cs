@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Snow;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -49,6 +50,19 @@ internal static class LevelSetup
     {
         GameController.TheTerrain = Make(geometry);
         GameController.TheTerrainScript = GameController.TheTerrain.GetComponent<TerrainScript>();
+    }
+
+    /// <summary>Landscape that nobody can reach.</summary>
+    public static void Landscape(IEnumerable<Standing> things)
+    {
+        foreach (var thing in things)
+        {
+            var made = Assets.Model(thing.Piece).Instantiate(GameController.TheTerrain);
+            var place = new Vector3(thing.At.X, 0, thing.At.Y);
+            made.SetPose(place with { Y = GameController.TheTerrainScript!.GetBaseY(place) }, Maths.Euler(0, thing.Turn, 0));
+            made.LocalScale = new Vector3(thing.Scale);
+            made.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+        }
     }
 
     public static void Detail() => GameController.TheTerrainScript!.SetDetailScale(24, false);
@@ -126,6 +140,13 @@ internal static class LevelSetup
 
     /// <summary>Into what the objects of a pool burst.</summary>
     public static int DebrisOf(int pool, int pieces) => GameController.TheDMG!.GenerateDebris(GameController.DynamicObject[pool]!, pieces, null);
+
+    /// <summary>Mines that are laid on the way, and what they burst into.</summary>
+    public static void Mines()
+    {
+        GameController.IndexMine = Pool("EnemyMinePrefab", 16);
+        GameController.MineDebris = DebrisOf(GameController.IndexMine, 3);
+    }
 
     // ---------- what stands there ----------
 

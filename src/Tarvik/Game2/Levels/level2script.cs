@@ -37,6 +37,7 @@ public static class level2script
         LevelSetup.Mood(SnowLook.Day with { Land = LandLooks.Snow }, new(365, 406, SnowLook.Tunnel), new(733, 781, SnowLook.Tunnel));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
+        LevelSetup.Landscape(Dressing.All());
         LevelSetup.Doors("TunnelDoorSet");
         LevelSetup.Sky("SkySphereLevel2", new Color(1, 1, 1.5f));
         GameController.SnowSystem = LevelSetup.Weather("SnowPrefab", Color.Black);
@@ -54,8 +55,7 @@ public static class level2script
             (GameScript.ID_trooper2, 4, false),
             (GameScript.ID_boss2, 1, false));
         GameController.IndexSnowBall = LevelSetup.Pool("SnowBallPrefab", 4);
-        GameController.IndexMine = LevelSetup.Pool("EnemyMinePrefab", 16);
-        GameController.MineDebris = LevelSetup.DebrisOf(GameController.IndexMine, 3);
+        LevelSetup.Mines();
         LevelSetup.Sun(new Color(0.5019608f, 1, 1), new Vector3(0, 100, 0));
         LevelSetup.LensFlare();
         Fog();

@@ -91,8 +91,7 @@ public static class level5script
         GameController.IndexHeroIce = LevelSetup.Pool("HeroIcePrefab", 1);
         GameController.HeroIceDebris = LevelSetup.DebrisOf(GameController.IndexHeroIce, 5);
         GameController.IndexBoss1Missile = LevelSetup.Pool("BossMissilePrefab", 8);
-        GameController.IndexMine = LevelSetup.Pool("EnemyMinePrefab", 16);
-        GameController.MineDebris = LevelSetup.DebrisOf(GameController.IndexMine, 3);
+        LevelSetup.Mines();
         GameController.IndexBuggy = LevelSetup.Pool("SkatePrefab", 1);
         LevelSetup.Sun(Color.White, new Vector3(45, 300, 190));
         // The tube is black; before and behind it lies night.

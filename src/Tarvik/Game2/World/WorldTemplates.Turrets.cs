@@ -47,7 +47,8 @@ internal static partial class WorldTemplates
             if (lamp.GetComponentInChildren<Light>() == null) new SceneObject("Light", lamp).AddComponent(new Light { Kind = LightKind.Point, Color = new Color(0.75f, 1, 0.96f), Range = 520, Intensity = 2.4f });
         });
         Add("LightPolePrefab", Body.None, static () => new L5LightPoleScript { AppearWithFade = true, OffsetRay = new Vector3(-306, 236, 0), OffsetLight = new Vector3(-306, 160, 0) }, Untouchable);
-        Add("StargatePrefab", Body.None, static () => new StargateScript(), Untouchable);
+        // The lightning is dimmed and flares by its own material, or the whole ring would.
+        Add("StargatePrefab", Body.None, static () => new StargateScript(), Untouchable, fit: static ring => ring.Find("GateLightening")!.GetComponent<MeshRenderer>()!.SharedMaterials = [new Material(Shader.Glow)]);
         Templates.Register("RaylightPrefab", static () =>
         {
             var ray = new SceneObject("Raylight");
