@@ -13,6 +13,8 @@ public sealed class LavaModels : IContentModule
     public void Register(ContentCatalog catalog)
     {
         catalog.Model("SkySphereLevel4", City.GardenSky.Sphere);
+        catalog.Model("LV4Volcano", () => ModelData.Of("Volcano", HiveMountain.Build()));
+        catalog.Model("LV4Dawn", () => ModelData.Of("Dawn", HiveMountain.Dawn()));
         catalog.Model("LV4Cave", HiveCave.Whole);
         catalog.Model("LV4DoorFrame", HiveDoor.Frame);
         catalog.Model("LV4DoorLeft", () => HiveDoor.Leaf(-1));

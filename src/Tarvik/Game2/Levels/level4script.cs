@@ -38,6 +38,7 @@ public static class level4script
         LevelSetup.Mood(LavaLook.Land with { Land = LandLooks.Lava }, new(290, 334, LavaLook.Cave), new(670, 715, LavaLook.Cave));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
+        Volcano();
         LevelSetup.Doors("CaveDoorSet");
         LevelSetup.Sky("SkySphereLevel4", new Color(0, 0.66f, 0.885f));
         WarmUpStaticAndDynamicLevel();
@@ -60,6 +61,14 @@ public static class level4script
         GameController.CendreSystem = LevelSetup.Weather("CendrePrefab", Color.White);
         GameController.RegisterFOG(0, 999, 0, 30000, 0, 30000, 16, 16, 64);
         GameController.EnableFog = false;
+    }
+
+    /// <summary>The way leads round it.</summary>
+    private static void Volcano()
+    {
+        var volcano = Assets.Model("LV4Volcano").Instantiate();
+        volcano.AddComponent(new FarLandmark { Place = new Vector3(-11000, 0, 18000), Dawn = Assets.Model("LV4Dawn").Instantiate(volcano) });
+        volcano.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJNoLight);
     }
 
     public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(level4StaticAndDynamicObjectInfo.taggedObjectInfo, Kinds);

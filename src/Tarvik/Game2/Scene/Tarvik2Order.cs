@@ -51,5 +51,6 @@ internal static class Tarvik2Order
         StepOrder.Set<AsteroidScript>(step: LevelActors, stopsInPause: true);
         StepOrder.Set<StargateScript>(step: LevelActors, stopsInPause: true);
         StepOrder.Set<TerrainScript>(step: Camera + 1);
+        StepOrder.Set<FarLandmark>(step: Camera + 1);
     }
 }
