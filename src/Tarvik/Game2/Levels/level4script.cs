@@ -66,7 +66,7 @@ public static class level4script
     /// <summary>The way leads round it.</summary>
     private static void Volcano()
     {
-        var volcano = Assets.Model("LV4Volcano").Instantiate();
+        var volcano = Assets.Model("LV4Volcano").Instantiate(GameController.TheTerrain);
         volcano.AddComponent(new FarLandmark { Place = new Vector3(-11000, 0, 18000), Dawn = Assets.Model("LV4Dawn").Instantiate(volcano) });
         volcano.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJNoLight);
     }
