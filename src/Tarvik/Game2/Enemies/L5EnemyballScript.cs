@@ -52,6 +52,7 @@ public sealed class L5EnemyballScript : Component, IActor
 
     /// <summary>Seconds that it still rests, and that a run may last.</summary>
     private float rest, run;
+
     private readonly HeldLock mark = new();
 
     /// <summary>Steps that it still hurts after it has slowed down.</summary>

@@ -95,6 +95,9 @@ public abstract class Bullet : Component
         Leave();
     }
 
+    /// <summary>Of what is seen of it; what hurts stays as it is.</summary>
+    protected void Resize(float size) => body.Object.LocalScale = new Vector3(size);
+
     protected virtual void Moved(Vector3 p)
     {
     }

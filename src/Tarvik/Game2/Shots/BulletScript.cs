@@ -14,6 +14,9 @@ public sealed class BulletScript : Bullet
     private float BaseY;
     private int Optim;
 
+    /// <summary>A small bolt that comes straight at the player must be seen from afar, and not fill the picture when it passes.</summary>
+    private bool growsAfar;
+
     /// <param name="From">The place of its first colour among the bolt's own.</param>
     private readonly record struct Stream(int Sprite, int From, int To, float ZoomStart, float ZoomEnd, float Length);
 
@@ -37,7 +40,8 @@ public sealed class BulletScript : Bullet
     /// <param name="type">0 to 3: colour and trail.</param>
     public void Init(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type)
     {
-        Fire(pos, rot, force, speed, liv, type, 10, 2, TheColor, Looks, Streams);
+        Fire(pos, rot, force, speed, liv, type, 10, 1, TheColor, Looks, Streams);
+        growsAfar = true;
         if (GameController.Heros_Mode_ShootThemUp) light.Range = 500;
     }
 
@@ -46,12 +50,18 @@ public sealed class BulletScript : Bullet
     public void InitBoss(Vector3 pos, Quaternion rot, int force, float speed, int sound, float liv, int type, int radius)
     {
         Fire(pos, rot, force, speed, liv, type, radius, radius / 10f, TheColorBoss, BossLooks, BossStreams);
+        growsAfar = false;
     }
 
     protected override void Step()
     {
         GameController.Heros_stat_dodge_bullet_in_progress = 1;
         base.Step();
+    }
+
+    protected override void Moved(Vector3 p)
+    {
+        if (growsAfar) Resize(Math.Clamp(Vector3.Distance(p, GameController.TheCamera.Position) / 150, 1, 2.5f));
     }
 
     /// <summary>Half of the bolts look in even steps, the others in odd ones.</summary>
@@ -62,7 +72,7 @@ public sealed class BulletScript : Bullet
     }
 
     /// <param name="radius">Of what hurts.</param>
-    /// <param name="size">Of what is seen: a bolt that comes straight at the player must be known from afar.</param>
+    /// <param name="size">Of what is seen.</param>
     private void Fire(Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, float radius, float size, Color[] colors, Material[][] looks, Stream[] streams)
     {
         Launch(pos, rot, force, speed, liv, colors[Math.Clamp(type, 0, 3)], looks[Math.Clamp(type, 0, 3)], size);
