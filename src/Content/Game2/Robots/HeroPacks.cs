@@ -30,7 +30,7 @@ internal static class HeroPacks
         foreach (var (x, y, z, radius) in Jets[level])
         {
             var jet = Jet(radius, 14.9f - y - (x > 1 ? 1.1f : 0)).Move(x, y, z);
-            var flame = Flame(HeroPaints.Machine, radius * .78f, radius * 9.5f).Move(x, y + .1f, z);
+            var flame = Flame(HeroPaints.Machine, radius * .66f, radius * 5.5f).Move(x, y + .1f, z);
             pack.Add(x > 0 ? jet.Both() : jet);
             flames.Add(x > 0 ? flame.Both() : flame);
         }

@@ -96,7 +96,9 @@ public sealed partial class HeroScript
 
     void IActor.FrozeCollisionProcess() => StartIce();
 
-    protected override void LateStep()
+    protected override void LateStep() => ForgetTouches();
+
+    private void ForgetTouches()
     {
         ForgetDamage();
         CurrentOBJCollision = 0;

@@ -52,9 +52,7 @@ public sealed partial class HeroScript
 
         if (PauseScript.PauseStatus >= 1)
         {
-            Joy = 0;
-            JoyRebond = uint.MaxValue;
-            ForgetDoublePress();
+            ForgetButtons();
             if (!AnimePaused)
             {
                 AnimeSpeed = new float[PauseScript.PauseAnimationGetNb(anime)];
@@ -587,6 +585,14 @@ public sealed partial class HeroScript
     {
         AccLeftRight = AccUpDown = 0;
         Joy = 0;
+    }
+
+    /// <summary>A button that is held already is no new press.</summary>
+    private void ForgetButtons()
+    {
+        Joy = 0;
+        JoyRebond = uint.MaxValue;
+        ForgetDoublePress();
     }
 
     private void ForgetDoublePress()

@@ -78,9 +78,7 @@ public sealed partial class HeroScript
         Speed = ExtraRotation = PosExtraRotation = Vector3.Zero;
         CurrentMaxSpeedZ = 250;
 
-        ForgetDamage();
-        CurrentOBJCollision = 0;
-        FrontOBJCollision = false;
+        ForgetTouches();
         Smoke_Cpt = UserData = Invicible = Action_Offensive = Booster_Energy = Time_Out_Cpt = Powerup_Tir = CptCourse = 0;
         ModeBoss = Mort_Par_Timeout = FeetOnGround = false;
         OnGround = OnBike = OnBuggy = OnSkate = OnTourelle = false;
@@ -94,9 +92,7 @@ public sealed partial class HeroScript
         VCs = null;
         VirtualCollisionTimeoutCpt = 0;
         BikeGear = BuggyGear = index_RAMASSE = -1;
-        // A button that is held already is no new press.
-        Joy = 0;
-        JoyRebond = uint.MaxValue;
+        ForgetButtons();
 
         TheCameraScript.SetCameraReference(Object);
         TheCameraScript.CameraMode = CameraScript.Free;
@@ -124,8 +120,7 @@ public sealed partial class HeroScript
         CannonEtat = -1;
         TheTD = TheTR = 0;
         JetCoefSpeed = JetCoefBySkin[Heros_Skin_Speed];
-        DoubleLeft = DoubleRight = DoubleLeftRebond = DoubleRightRebond = false;
-        DoubleLeftCpt = DoubleRightCpt = 0;
+        DoubleLeftRebond = DoubleRightRebond = false;
         cs.SetShader(ChangeShaderCollider.ShaderType.ORIGINAL, Color.White, true);
     }
 
