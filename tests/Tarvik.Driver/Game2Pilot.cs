@@ -86,7 +86,9 @@ public sealed class Game2Pilot : Pilot
         bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
         // On the bike the button slides: that is how it gets through whoever stands in the way.
         if (hero.OnBike ? IsInTheWay(hero) : hasTarget && step % 12 < 6) state.Hold(GameAction.ButtonA);
-        if (hero is { OnBike: false, OnBuggy: false } && step % 50 is > 20 and < 24) state.Hold(GameAction.ButtonB);
+        // Missiles are for the fights on foot; in the air there is room to aim.
+        int rhythm = onFoot ? 16 : GameController.Heros_Lock > 60 ? 50 : 200;
+        if (hero is { OnBike: false, OnBuggy: false } && step % rhythm is > 7 and < 11) state.Hold(GameAction.ButtonB);
         if (NeedsHelp(hero, onFoot)) state.Hold(GameAction.ButtonX);
     }
 
@@ -140,12 +142,18 @@ public sealed class Game2Pilot : Pilot
         state.Move(GameAxis.LstickVertical, best.Y);
     }
 
+    /// <summary>On along the path, from side to side: nothing holds it for long.</summary>
+    private Vector3 WayAhead(HeroScript hero)
+    {
+        ref readonly var here = ref hero.pathData.pathPlane;
+        float pace = hero.OnBuggy ? 0.03f : 0.005f;
+        return here.planeCenter + Vector3.Transform(new Vector3(0.4f * here.radiusX * MathF.Sin(step * pace), 0, 300), here.localToWorldRotation);
+    }
+
     /// <summary>It accelerates by itself, and is steered along the path from side to side, so that shots miss.</summary>
     private void Drive(Devices.DeviceState state, HeroScript hero)
     {
-        ref readonly var here = ref hero.pathData.pathPlane;
-        var ahead = here.planeCenter + Vector3.Transform(new Vector3(0.4f * here.radiusX * MathF.Sin(step * 0.03f), 0, 300), here.localToWorldRotation);
-        var way = Vector3.Transform(ahead - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
+        var way = Vector3.Transform(WayAhead(hero) - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
         state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * MathF.Atan2(way.X, way.Z), -1, 1));
     }
 
@@ -171,14 +179,17 @@ public sealed class Game2Pilot : Pilot
         return way.Z > 0 && MathF.Abs(way.X) < 60;
     }
 
-    /// <summary>Energy and shields that lie ahead, for a robot that needs them.</summary>
+    /// <summary>Energy, shields and missiles that lie ahead, for a robot that needs them.</summary>
     private static Vector3? NearestHelp(HeroScript hero, float reach)
     {
-        if (GameController.Heros_Energy + GameController.Heros_Shield > GameController.Heros_Energy_nb + GameController.Heros_Shield_nb - 40) return null;
+        bool needsEnergy = GameController.Heros_Energy + GameController.Heros_Shield < GameController.Heros_Energy_nb + GameController.Heros_Shield_nb - 40;
+        bool needsMissiles = GameController.Heros_Lock < 100;
         Vector3? nearest = null;
-        for (int i = 0; i < 128; i++)
+        // The ranges of the three kinds follow each other.
+        for (int at = GameController.IndexBonusLIFE; at < GameController.IndexBonusPOWER; at++)
         {
-            int at = i < 64 ? GameController.IndexBonusLIFE + i : GameController.IndexBonusSHIELD + i - 64;
+            bool isMissiles = at >= GameController.IndexBonusLOCK && at < GameController.IndexBonusSHIELD;
+            if (!(isMissiles ? needsMissiles : needsEnergy)) continue;
             if (GameController.DynamicObject[at] is not { IsActive: true } thing) continue;
             var way = Vector3.Transform(thing.Position - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
             if (!hero.OnGround && way.Z < 100 || way.Length() >= reach) continue;
@@ -200,13 +211,15 @@ public sealed class Game2Pilot : Pilot
         var body = hero.Object;
         var wanted = WaitingMount() is { } mount
             ? mount - body.Position
-            : NearestTarget(hero, 120) == null && NearestHelp(hero, 300) is { } help
+            : step % 900 < 300 && NearestTarget(hero, 120) == null && NearestHelp(hero, 300) is { } help
             ? help - body.Position
             : NearestTarget(hero, 600) is { } target
             ? target - body.Position
-            : Vector3.Transform(Vector3.UnitZ, hero.pathData.pathPlane.localToWorldRotation);
+            : WayAhead(hero) - body.Position;
         var way = Vector3.Transform(wanted, Quaternion.Inverse(hero.CurrentOrientation));
         float turn = MathF.Atan2(way.X, way.Z);
+        // It aims by itself at what is ahead, if it is let stand; now and then it goes nearer, should something cover the enemy.
+        if (step % 900 < 600 && WaitingMount() == null && NearestTarget(hero, 700) == body.Position + wanted && MathF.Abs(turn) < 0.8f) return;
         if (MathF.Abs(turn) > 0.15f) state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * turn, -1, 1));
         // Up to an enemy's feet, and on along the path.
         if (MathF.Abs(turn) < 1 && way.Length() is < 2 or > 40) state.Move(GameAxis.LstickVertical, 1);

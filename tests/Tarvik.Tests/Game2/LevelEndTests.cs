@@ -8,6 +8,45 @@ public class LevelEndTests
 {
     private static readonly int[] Levels = [10, 0, 20, 30, 40, 50];
 
+    /// <summary>Steps: a boss may take two and a half minutes, nothing else as long.</summary>
+    private const int LongestStretch = 150 * 60;
+    private const int MostContinues = 12;
+
+    /// <summary>
+    /// A player of middling skill wins it from its first step, lost lives included, and never waits long for the next thing
+    /// to happen; and it isn't over before it has begun.
+    /// </summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(20)]
+    public void EveryStageCanBeWon(int level)
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(level);
+        var pilot = new Game2Pilot();
+        Devices.Feed = pilot;
+        int length = 0, since = 0, stretch = -1;
+        while (GameController.ThePhaseGame != PHASE_GAME.PHASE_statrank)
+        {
+            World.Step();
+            length++;
+            if (GameScript.index != stretch) (stretch, since) = (GameScript.index, length);
+            Assert.True(length - since < LongestStretch, $"Step {stretch} doesn't end: {GameController.Heros_Progression} thousandths, {GameController.TheHeroScript?.PlayerState}, {Foes()}.");
+            Assert.True(pilot.Continues <= MostContinues, $"Lost for the last time in step {stretch}.");
+        }
+        Devices.Feed = null;
+        Assert.True(GameController.Heros_Energy > 0);
+        Assert.InRange(length, 100 * 60, 1500 * 60);
+        TestStorage.Forget();
+    }
+
+    /// <summary>Who is left, and where, seen from the robot.</summary>
+    private static string Foes() =>
+        string.Join(", ", GameController.PoolEnemy.OfType<SceneObject>().Where(foe => foe.IsActive).Select(foe => $"{foe.Name} at {GameController.TheHeros!.InverseTransformPoint(foe.Position):0}"));
+
     /// <summary>Fights that end in the middle leave nothing in the scene, no voice reserved and nothing to listen for.</summary>
     [Fact]
     public void TenLevelsInARowLeaveNothingBehind()
