@@ -12,7 +12,7 @@ namespace Tarvik.Driver;
 /// <code>
 /// film NAME LEVEL PERCENT [WxH]        starts a picture at that place of the level's path
 /// eye X Y Z  at X Y Z  lens DEGREES    the camera
-/// put MODEL X Y Z [turn=X,Y,Z] [size=N] [sun=N] [clip=NAME] [time=SECONDS] [jets=off] [gear=N]
+/// put MODEL X Y Z [turn=X,Y,Z] [size=N] [sun=N] [clip=NAME] [time=SECONDS] [jets=off|wings] [gear=N]
 /// stand MODEL X Y Z ...                the same, Y above the ground
 /// hang MODEL X Y DISTANCE ...          the same, but where the picture shows it, in hundredths from its upper left
 /// join MODEL X Y Z ...                 the same, but seen from the figure before it
@@ -164,10 +164,11 @@ internal static class Film
         }
     }
 
-    private static void Quench(SceneObject part)
+    /// <param name="but">What goes on burning.</param>
+    private static void Quench(SceneObject part, string? but)
     {
-        if (part.Name.Contains("Jet", StringComparison.Ordinal)) part.SetActive(false);
-        foreach (var child in part.Children) Quench(child);
+        if (part.Name.Contains("Jet", StringComparison.Ordinal) && (but == null || !part.Name.Contains(but, StringComparison.Ordinal))) part.SetActive(false);
+        foreach (var child in part.Children) Quench(child, but);
     }
 
     private static Vector3 OnGround(Vector3 place, float above) => place with { Y = GameController.TheTerrainScript!.GetBaseY(place) + above };
@@ -192,7 +193,7 @@ internal static class Film
                 case "sun": sun = Number(pair[1]); break;
                 case "clip": clip = pair[1].Replace('_', ' '); break;
                 case "time": time = Number(pair[1]); break;
-                case "jets": Quench(figure); break;
+                case "jets": Quench(figure, pair[1] == "wings" ? "JetWing" : null); break;
                 case "gear":
                     Armour.PutOn(Assets.Model($"Chest{pair[1]}Prefab").Instantiate(figure.Find("Chest")));
                     Armour.PutOn(Assets.Model($"Rifle{pair[1]}Prefab").Instantiate(figure.Find("Rifle")));

@@ -13,14 +13,27 @@ namespace Tarvik.Content.Game2.Screens;
 /// </summary>
 internal static class Posters
 {
-    private static readonly (Planet Planet, CaptiveWorld Captor, float X, float Y, float Radius)[] Worlds =
+    /// <summary>The five on the way, as they stand over the city.</summary>
+    private static readonly World[] Worlds =
     [
-        (Planet.Ice, CaptiveWorld.Ice, 176, 176, 74),
-        (Planet.Desert with { Ring = 0 }, CaptiveWorld.Desert, 366, 130, 44),
-        (Planet.Lava, CaptiveWorld.Lava, 690, 134, 34),
-        (Planet.Alien with { Ring = 0 }, CaptiveWorld.Alien, 812, 172, 24),
-        (Planet.Ice, CaptiveWorld.Ice, 896, 216, 16),
+        new(Planet.Ice, CaptiveWorld.Ice, 176, 176, 74),
+        new(Planet.Desert with { Ring = 0 }, CaptiveWorld.Desert, 366, 130, 44),
+        new(Planet.Lava, CaptiveWorld.Lava, 690, 134, 34),
+        new(Planet.Alien with { Ring = 0 }, CaptiveWorld.Alien, 812, 172, 24),
+        new(Planet.Ice, CaptiveWorld.Ice, 896, 216, 16),
     ];
+
+    /// <summary>The same between the roofs of a street.</summary>
+    private static readonly World[] OverTheStreet =
+    [
+        Worlds[0] with { X = 452, Y = 190, Radius = 62 },
+        Worlds[1] with { X = 590, Y = 150, Radius = 36 },
+        Worlds[2] with { X = 606, Y = 262, Radius = 25 },
+        Worlds[3] with { X = 520, Y = 320, Radius = 18 },
+        Worlds[4] with { X = 560, Y = 396, Radius = 12 },
+    ];
+
+    private readonly record struct World(Planet Planet, CaptiveWorld Captor, float X, float Y, float Radius);
 
     /// <param name="film">The place with its figures, shot for this picture: its lower left is quiet.</param>
     public static TextureData Card(SKBitmap film, string number, string name, string line) => Page.Paint(page =>
@@ -41,19 +54,22 @@ internal static class Posters
 
     /// <summary>The five worlds on the way stand in the sky, one behind the other.</summary>
     /// <param name="isCaptive">Each wears its chain.</param>
-    public static TextureData StoryUnderWorlds(SKBitmap film, bool isCaptive) => Story(film, page =>
+    public static TextureData StoryUnderWorlds(SKBitmap film, bool isCaptive) => Story(film, page => Hang(page, Worlds, isCaptive, 1));
+
+    /// <param name="stretch">How much higher the page will be drawn than it is painted.</param>
+    private static void Hang(Page page, ReadOnlySpan<World> worlds, bool isCaptive, float stretch)
     {
         using var sky = new Board(Page.Width, Page.Height, page.Board.Fine);
-        foreach (var (planet, captor, x, y, radius) in Worlds)
+        foreach (var (planet, captor, x, y, radius) in worlds)
         {
             if (isCaptive) ChainedWorlds.Paint(sky, planet, captor, x, y, radius * .8f);
             else planet.Paint(sky, x, y, radius);
         }
         // Air lies before them: what is dark on them is as bright as the sky.
         using var air = new SKPaint { BlendMode = SKBlendMode.Screen, Color = SKColors.White.WithAlpha(200) };
-        using var worlds = SKImage.FromBitmap(sky.Bitmap);
-        page.Board.Canvas.DrawImage(worlds, new SKRect(0, 0, Page.Width, Page.Height), SKSamplingOptions.Default, air);
-    });
+        using var image = SKImage.FromBitmap(sky.Bitmap);
+        page.Board.Canvas.DrawImage(image, new SKRect(0, 0, Page.Width, Page.Height / stretch), new SKSamplingOptions(SKFilterMode.Linear), air);
+    }
 
     private static TextureData Story(SKBitmap film, Action<Page>? sky) => Page.Paint(page =>
     {
@@ -69,6 +85,7 @@ internal static class Posters
         {
             using var image = SKImage.FromBitmap(film);
             page.Board.Canvas.DrawImage(image, new SKRect(0, 0, Page.Width, Page.Width), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            Hang(page, OverTheStreet, isCaptive: false, 1.28f);
             page.Vignette(.55f);
         },
         Page.Width);
