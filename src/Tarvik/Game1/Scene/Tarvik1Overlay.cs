@@ -12,11 +12,8 @@ internal static class Tarvik1Overlay
     /// <summary>Makes the canvas with everything on it.</summary>
     public static Tarvik1UIManager Build()
     {
-        var canvas = new SceneObject("Tarvik1 Overlay");
-        canvas.AddComponent<Canvas>();
-        canvas.AddComponent<CanvasScaler>();
-        canvas.AddComponent<Raycaster>();
-        var artwork = canvas.AddComponent<CanvasGroup>();
+        var artwork = Layer("Tarvik1 Overlay");
+        var canvas = artwork.Object;
 
         var story = Group("story", canvas);
         var title = Group("title", canvas);
@@ -37,9 +34,6 @@ internal static class Tarvik1Overlay
         var pauseBack = Group("back", play);
         var quit = Group("quit", play);
         var death = Group("death", play);
-        // The areas that take the presses lie over these.
-        Button("left arrow", name, new(110, 560, 104, 104), TouchIcon.Previous);
-        Button("right arrow", name, new(1170, 560, 104, 104), TouchIcon.Next);
 
         return canvas.AddComponent(new Tarvik1UIManager
         {

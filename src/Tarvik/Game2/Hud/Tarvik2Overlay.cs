@@ -12,11 +12,8 @@ internal static class Tarvik2Overlay
     /// <summary>Makes the canvas with everything on it.</summary>
     public static UIManager Build()
     {
-        var canvas = new SceneObject("Tarvik2 Overlay");
-        canvas.AddComponent<Canvas>();
-        canvas.AddComponent<CanvasScaler>();
-        canvas.AddComponent<Raycaster>();
-        var artwork = canvas.AddComponent<CanvasGroup>();
+        var artwork = Layer("Tarvik2 Overlay");
+        var canvas = artwork.Object;
 
         var story = Group("story", canvas);
         var title = Group("title", canvas);

@@ -19,6 +19,16 @@ public static class OverlayParts
         public static readonly Place BackCorner = new(60, 56, 88, 88);
     }
 
+    /// <summary>The canvas that all parts of a scene lie on.</summary>
+    public static CanvasGroup Layer(string name)
+    {
+        var canvas = new SceneObject(name);
+        canvas.AddComponent<Canvas>();
+        canvas.AddComponent<CanvasScaler>();
+        canvas.AddComponent<Raycaster>();
+        return canvas.AddComponent<CanvasGroup>();
+    }
+
     /// <summary>Parts that are shown and hidden together.</summary>
     public static SceneObject Group(string name, SceneObject parent) => Rectangle.Fill(name, parent).Object;
 

@@ -35,12 +35,18 @@ public sealed class OptionButtons
 public static class PageButtons
 {
     /// <summary>Turns the wheel of letters to both sides, and takes the letter in front.</summary>
-    public static Button[] Name(SceneObject name) =>
-    [
-        Area("previous", name, new(250, 560, 460, 360)),
-        Area("next", name, new(1030, 560, 460, 360)),
-        Area("take", name, new(640, 560, 300, 360)),
-    ];
+    public static Button[] Name(SceneObject name)
+    {
+        // The areas that take the presses lie over these.
+        Button("left arrow", name, new(110, 560, 104, 104), TouchIcon.Previous);
+        Button("right arrow", name, new(1170, 560, 104, 104), TouchIcon.Next);
+        return
+        [
+            Area("previous", name, new(250, 560, 460, 360)),
+            Area("next", name, new(1030, 560, 460, 360)),
+            Area("take", name, new(640, 560, 300, 360)),
+        ];
+    }
 
     public static Button[] Highscores(SceneObject highscore) =>
     [
