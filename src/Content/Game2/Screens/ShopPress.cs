@@ -9,7 +9,7 @@ namespace Tarvik.Content.Game2.Screens;
 /// "ShopPressPrefab": the front half of the cocoon in which the robot sheds one armour and grows the next. A wing-case of the
 /// hero's own kind, as large as a gate, hinged at the origin and reaching along +x; its back looks toward +z.
 /// </summary>
-internal static class ShopPress
+public static class ShopPress
 {
     private const float Width = 25;
     private const float Height = 37;
@@ -53,7 +53,7 @@ internal static class ShopPress
     private static float Outline(float t) => t < .45f ? 1 - .20f * MathF.Pow(1 - t / .45f, 2) : 1 - .54f * MathF.Pow((t - .45f) / .55f, 2.1f);
 
     /// <summary>Its straight edge is the one at the hinge.</summary>
-    internal static Solid Case(float height, float width, float arch) => new WingCase(height, width)
+    private static Solid Case(float height, float width, float arch) => new WingCase(height, width)
     {
         Arch = arch,
         Straight = 1,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Screens;
 using Tarvik.Engine;
 using static Tarvik.GameController;
 using static Tarvik.SpriteRenderer;
@@ -107,6 +108,8 @@ public static partial class ShopScript
             Weapon[i] = Templates.Instantiate($"Rifle{i}Prefab", Vector3.Zero)!;
         }
         ThePress = Templates.Instantiate("ShopPressPrefab", new Vector3(30, -1, 50), pressStartRotation)!;
+        foreach (var (at, light) in ShopPress.Lamps)
+            new SceneObject("lamp", ThePress) { LocalPosition = at }.AddComponent(new Light { Kind = LightKind.Point, Color = light, Range = 30, Intensity = 1.1f });
         ThePress.SetActive(false);
         pressRotationLerpValue = pressRotationLerpIncrement = disallowInputTime = 0;
         midPurchaseOffset = CurrentSelectedItem = 0;
