@@ -68,6 +68,8 @@ public static class FrontArt
     public static void Epilogue(Board board, AtlasSprite s)
     {
         string[] lines = (s.Run == "SPR_epilog_JP" ? Words.EpilogueJapanese : Words.Epilogue)[s.Step].Split('|');
-        Captions.Paragraph(board, lines, new TypeStyle(0.17f), size => new Finish { Face = Ramp.Of(0xFFFFFF, 0xDCE8F0), Rims = [new(size * 0.1f, Finishes.Night)] }, 0, 0, board.Width, board.Height);
+        // The first sprite is twice as large as the others: filled, its words would run into the button beside them.
+        float height = MathF.Min(board.Height, 36 * lines.Length);
+        Captions.Paragraph(board, lines, new TypeStyle(0.17f), size => new Finish { Face = Ramp.Of(0xFFFFFF, 0xDCE8F0), Rims = [new(size * 0.1f, Finishes.Night)] }, 0, (board.Height - height) / 2, board.Width, height);
     }
 }
