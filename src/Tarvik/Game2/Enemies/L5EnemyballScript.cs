@@ -9,7 +9,7 @@ public sealed class L5EnemyballScript : Component, IActor
 {
     private const int EffectLayerShadow = 2;
     private const int SPR_SHADOW = 24;
-    private const float SphereRadius = 15;
+    private const float HurtsBeyond = 6;
 
     public enum StateEnemy
     {
@@ -242,7 +242,10 @@ public sealed class L5EnemyballScript : Component, IActor
             }
         }
         NeedActiveCollision--;
-        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, p, SphereRadius, Force | 128, 1, 0)) sphere.Script!.Run(p, SphereRadius, true);
+        // Around its body and a little wider: what it pushes away is hurt first.
+        var middle = Object.TransformPoint(Center);
+        float reach = Radius + HurtsBeyond;
+        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, middle, reach, Force | 128, 1, 0)) sphere.Script!.Run(middle, reach, true);
     }
 
     private void smoke(Vector3 p, bool force)
