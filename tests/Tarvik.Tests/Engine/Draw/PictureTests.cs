@@ -174,6 +174,29 @@ public sealed class PictureTests : IDisposable
         Assert.InRange(RenderStats.LiveObjects, 0, before);
     }
 
+    [PictureFact]
+    public void ThePlayerSeesHisFigureThroughWhatStandsBeforeIt()
+    {
+        var camera = SceneCamera();
+        camera.Background = new Color(0, 0, 1);
+        Wall(Texture.White, facesCamera: true);
+        var (r, _, b) = At(PictureMaker.Capture(Width, Height), 32, 20);
+        Assert.True(b < r + 60, "nothing shows through the wall by itself");
+
+        camera.Subject = new SceneObject("figure") { LocalPosition = new Vector3(0, 0, 20), Layer = 11 };
+        camera.SubjectRadius = 3;
+        var picture = PictureMaker.Capture(Width, Height);
+        int clear = 0;
+        for (int i = 0; i < 64; i++)
+        {
+            (r, _, b) = At(picture, 28 + i % 8, 16 + i / 8);
+            if (b > r + 60) clear++;
+        }
+        Assert.InRange(clear, 32, 63);
+        (r, _, b) = At(picture, 3, 3);
+        Assert.True(b < r + 60, "the wall is whole elsewhere");
+    }
+
     private static void Reset()
     {
         World.Clear(survivorsToo: true);
