@@ -45,7 +45,7 @@ public static class HullTunnel
             return MathF.Max(ice, -hull);
         }
         var ridge = Kit.Skin.Field(SnowPaints.Cliff, Mass, new(-620, foot - 30, -160), new(620, 420, length + 260), 32);
-        ridge.Simplify(_ => 5, _ => 220);
+        ridge.Simplify(_ => 14, _ => 320);
         var mesh = ridge.ToMesh((p, _) => (Vector3.Lerp(SnowPaints.OldIce, SnowPaints.Cliff.Color, Math.Clamp((p.Y - foot) / height, 0, 1)), 1));
         Occlusion.Bake([mesh], 220, 24, .3f);
         return ModelData.Of("Ridge", mesh.ToData());

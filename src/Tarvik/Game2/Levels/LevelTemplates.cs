@@ -53,6 +53,9 @@ internal static class LevelTemplates
     /// <summary>The floor of caves lies so much below the middle of the way.</summary>
     private const float CaveFloor = -140;
 
+    /// <summary>There are many bays in a tunnel; from farther away nobody looks into it.</summary>
+    private const float BaySight = 4500;
+
     /// <summary>For so many thousandths behind the robot a door is still there.</summary>
     private const int DoorStays = 40;
 
@@ -73,6 +76,7 @@ internal static class LevelTemplates
                 var room = Assets.Model(land + model).Instantiate(root);
                 room.SetPose(start + Vector3.Transform(new Vector3(0, floor, z), turn), turn);
                 room.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+                if (every > 0) room.GetComponent<MeshRenderer>()!.Reach = BaySight;
                 if (every > 0 && z / every % 3 == 1) AddLamp(room);
             }
         }
