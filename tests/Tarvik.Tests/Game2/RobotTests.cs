@@ -98,6 +98,45 @@ public sealed class RobotTests
         Assert.False(Hero.OnBike || Hero.OnBuggy || Hero.OnSkate || Hero.OnGround);
     }
 
+    [Theory]
+    [InlineData(ETAT_ROBOT_MARCHE_AVANT, "stick 0 1 400")]
+    [InlineData(ETAT_ROBOT_MARCHE_ARRIERE, "stick 0 -1 400")]
+    [InlineData(ETAT_ROBOT_RUN, "stick 0 1 400")]
+    public void TheSoleThatCarriesStaysWhereItStands(StateRobot gait, string hands)
+    {
+        Yard.Open();
+        Yard.Land();
+        Devices.Feed = new ScriptedHands(hands);
+        Yard.Until(() => Hero.PlayerState == gait, 2);
+        // The clip before it fades out.
+        PlayScene.Step(14);
+        var toes = new[] { Hero.GetChild("LToe")!, Hero.GetChild("RToe")! };
+        float slid = 0, seconds = 0, ground = toes.Min(t => t.Position.Y);
+        for (int i = 0; i < 24 && Hero.PlayerState == gait; i++)
+        {
+            var before = Array.ConvertAll(toes, t => t.Position);
+            World.Step();
+            int low = toes[0].Position.Y < toes[1].Position.Y ? 0 : 1;
+            ground = MathF.Min(ground, toes[low].Position.Y);
+            if (MathF.Max(before[low].Y, toes[low].Position.Y) > ground + 0.3f) continue;
+            slid += Vector3.Distance(before[low] with { Y = 0 }, toes[low].Position with { Y = 0 });
+            seconds += GameController.DeltaTimeFloat;
+        }
+        Assert.True(seconds > 0.05f && slid / seconds < 9, $"It slides {slid / seconds:0} a second, seen for {seconds:0.00} s.");
+    }
+
+    [Fact]
+    public void TheRifleComesBackIntoTheHandAsItWas()
+    {
+        Yard.Open();
+        Yard.Land();
+        var (place, turn) = (Hero.Weapon.LocalPosition, Hero.Weapon.LocalRotation);
+        Hero.SetPlasmaGun(true, 50);
+        PlayScene.Step(30);
+        Hero.SetPlasmaGun(false, 0);
+        Assert.True(Vector3.Distance(place, Hero.Weapon.LocalPosition) < 0.01f && Maths.Angle(turn, Hero.Weapon.LocalRotation) < 0.5f);
+    }
+
     private static void Mount(int level)
     {
         int here = GameController.Heros_Progression + 4;

@@ -53,8 +53,10 @@ internal static partial class HeroClips
         {
             Reach = 8.8f, Carries = .25f, Lift = 6.4f, TuckedHeel = 84, Crouch = -1.4f, Bob = 1.7f, Lean = 25, Twist = 16, Sway = .7f, Tilt = 6, ArmSwing = .7f, Elbow = .56f, Width = -.5f, Cases = .42f, FirstStep = .055f,
         }.ToClip("run", 1.35f),
-        new Gait { Reach = 7.8f, Carries = .54f, Lift = 1.9f, TuckedHeel = 36, Crouch = -.9f, Bob = .5f, Lean = 7, Twist = 16, Sway = 2.2f, Tilt = 9, ArmSwing = .48f, Elbow = .14f, Cases = .14f }.ToClip("walkF", 1.5f),
-        new Gait { Reach = 7, Carries = .56f, Lift = 2.2f, TuckedHeel = 20, Crouch = -1.6f, Bob = .5f, Lean = 10, Twist = 12, Sway = 1.8f, Tilt = 7, ArmSwing = .18f, Elbow = .4f, Width = .6f, Cases = .2f, IsBackward = true }.ToClip("walkB", 1.5f),
+
+        // Both walks carry it 40 far in a second of play, and a sole back as fast.
+        new Gait { Reach = 8.4f, Carries = .54f, Lift = 2.1f, TuckedHeel = 36, Crouch = -.9f, Bob = .5f, Lean = 7, Twist = 16, Sway = 2, Tilt = 8, ArmSwing = .48f, Elbow = .14f, Cases = .14f }.ToClip("walkF", 1.17f),
+        new Gait { Reach = 8, Carries = .56f, Lift = 2.2f, TuckedHeel = 20, Crouch = -1.6f, Bob = .5f, Lean = 10, Twist = 12, Sway = 1.8f, Tilt = 7, ArmSwing = .18f, Elbow = .4f, Width = .6f, Cases = .2f, IsBackward = true }.ToClip("walkB", 1.07f),
 
         // Legs ahead and cases wide while the jets brake; this much is also the dash. The soles touch at 0.4.
         new("landing", WrapMode.Once, .4f,
