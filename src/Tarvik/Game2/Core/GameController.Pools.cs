@@ -65,8 +65,10 @@ public sealed partial class GameController
     ];
 
     /// <summary>The first sleeping object of a range, or null.</summary>
+    /// <param name="start">Below 0 the level has none of them.</param>
     public static SceneObject? FromDynamic(int start, int nb)
     {
+        if (start < 0) return null;
         for (int i = start; i < start + nb; i++)
         {
             if (DynamicObject[i] is { ActiveSelf: false } free) return free;
@@ -165,6 +167,9 @@ public sealed partial class GameController
     /// <summary>What every level has. The order of the ranges is the same everywhere.</summary>
     private static void FillPools()
     {
+        // The last level's own things are gone, and others lie in their places.
+        IndexCruiser = IndexAsteroid = IndexBoss1Missile = IndexChopper = IndexBuggy = IndexSnowBall = IndexMine = IndexRaylight = IndexFatMama = IndexHeroIce = -1;
+        AsteroidDebris = MineDebris = HeroIceDebris = -1;
         IndexMissile = FillRange(GCO.MissilePrefab, 16);
         IndexMissileEnnemy = FillRange(GCO.MissileEnemyPrefab, 16);
         IndexGreenBullet = FillRange(GCO.BulletWeapon0Prefab, 32);

@@ -176,7 +176,8 @@ public sealed partial class GameController
         HowlWind();
     }
 
-    private static void BlowSand(Material material)
+    /// <summary>The storm's sand streams over it.</summary>
+    public static void BlowSand(Material material)
     {
         material.Set("_MainTexBlur", new Vector4(VentUV, 0, 0));
         material.Set("_Mul", VentSpeed * 400);

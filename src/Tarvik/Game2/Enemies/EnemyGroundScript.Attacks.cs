@@ -8,6 +8,9 @@ public sealed partial class EnemyGroundScript
 {
     private readonly record struct Round(int Force, float Ahead, float Speed, int Look, float Pitch);
 
+    /// <summary>Seconds of a strike for which the hand hurts.</summary>
+    private const float KickBonesEndTime = 1;
+
     private readonly HeldSphere sphere = new();
 
     /// <summary>Steps that the damage sphere stays if nobody renews it.</summary>
@@ -17,7 +20,7 @@ public sealed partial class EnemyGroundScript
     private int AttackNumber = 1;
     private bool wantsBullet, wantsMissile, wantsBeam;
 
-    private string ShootClip => AttackNumber == 1 ? kind.Acts.Shoot : kind.Acts.Shoot2;
+    private string ShootClip => AttackNumber == 1 ? kind.Acts.ANIME_shoot : kind.Acts.ANIME_shoot2;
 
     /// <summary>Attacks, if the robot can be hurt, the enemy is in view and nobody else has just begun.</summary>
     public bool do_offensive()
@@ -37,14 +40,14 @@ public sealed partial class EnemyGroundScript
                 else choisi_etat_shoot(wait, 0.1f);
                 break;
             case TagType.MECHA:
-                Aim(StateEnemy.ETAT_shoot_rafale, wait, 0);
+                choisi_etat_shoot_rafale(wait);
                 break;
             case TagType.MECHA2:
-                if (first) Aim(StateEnemy.ETAT_shoot_rafale2, wait, 0);
-                else Aim(StateEnemy.ETAT_shoot_missile, wait, 0.1f);
+                if (first) choisi_etat_shoot_rafale2(wait);
+                else choisi_etat_shoot_missile(wait, 0.1f);
                 break;
             case TagType.L3MECHA:
-                if (first) Aim(StateEnemy.ETAT_shoot_rafale2, wait, 0);
+                if (first) choisi_etat_shoot_rafale2(wait);
                 else choisi_etat_laser(wait, 3, 2);
                 break;
             default:
@@ -61,8 +64,14 @@ public sealed partial class EnemyGroundScript
         Speed.X = Speed.Z = 0;
         (VarF[0], VarF[1], VarF[2]) = (wait, delay, delay);
         AttackNumber = 1;
-        AnimeCrossFadeDifferent(kind.Gait.Static, 0.5f);
+        AnimeCrossFadeDifferent(kind.Gait.ANIME_static, 0.5f);
     }
+
+    private void choisi_etat_shoot_rafale(float delaywait) => Aim(StateEnemy.ETAT_shoot_rafale, delaywait, 0);
+
+    private void choisi_etat_shoot_rafale2(float delaywait) => Aim(StateEnemy.ETAT_shoot_rafale2, delaywait, 0);
+
+    private void choisi_etat_shoot_missile(float delaywait, float delaylaunch) => Aim(StateEnemy.ETAT_shoot_missile, delaywait, delaylaunch);
 
     private void choisi_etat_shoot(float delaywait, float delayshoot)
     {
@@ -84,7 +93,7 @@ public sealed partial class EnemyGroundScript
         (VarF[0], VarF[1], VarF[2]) = (delaywait, delayshoot, delayshoot);
         AttackNumber = IsOdds(0.5f) ? 1 : 2;
         if (CanFly) AttackNumber = IsFlyingNow ? 1 : 2;
-        AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.Flying! : SomeIdle, 0.5f);
+        AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.ANIME_flying! : SomeIdle, 0.5f);
     }
 
     private void choisi_etat_coup_deboule()
@@ -93,7 +102,7 @@ public sealed partial class EnemyGroundScript
         Speed.Z = 300;
         Gravity = 100;
         CoinceCPT = Enerve = 0;
-        AnimeCrossFade(kind.Acts.Thrown, 0.1f);
+        AnimeCrossFade(kind.Acts.ANIME_ejecte, 0.1f);
     }
 
     private void StepAttack(ref Vector3 p, float dt)
@@ -158,7 +167,7 @@ public sealed partial class EnemyGroundScript
             VarF[AttackNumber] -= dt;
             if (VarF[AttackNumber] > 0) return;
             Speed.Z = -50;
-            if (kind.Acts.Reload is { } reload && IsOdds(0.5f)) AnimeCrossFadeQueued(reload, 0.2f);
+            if (kind.Acts.ANIME_reload is { } reload && IsOdds(0.5f)) AnimeCrossFadeQueued(reload, 0.2f);
             Cpt = 2;
             wantsBullet = true;
         }
@@ -173,7 +182,7 @@ public sealed partial class EnemyGroundScript
     {
         if (Cpt == 0)
         {
-            if (HasAimed(dt, kind.Acts.Shoot)) VarF[0] = 0;
+            if (HasAimed(dt, kind.Acts.ANIME_shoot)) VarF[0] = 0;
             return;
         }
         VarF[0] += dt;
@@ -199,7 +208,7 @@ public sealed partial class EnemyGroundScript
     {
         if (Cpt == 0)
         {
-            HasAimed(dt, kind.Acts.Shoot2);
+            HasAimed(dt, kind.Acts.ANIME_shoot2);
         }
         else if (Cpt == 1)
         {
@@ -245,11 +254,11 @@ public sealed partial class EnemyGroundScript
             VarF[AttackNumber] = 0;
             Cpt = 2;
         }
-        int bone = kind.Striking[attack] < 2 ? kind.Striking[attack] : GameController.VblCounter_Display & 1;
-        if (VarF[AttackNumber] <= 1 && TheBoneKicks[bone] is { } hand)
+        int bone = kind.KickBonesType[attack] < 2 ? kind.KickBonesType[attack] : GameController.VblCounter_Display & 1;
+        if (VarF[AttackNumber] <= KickBonesEndTime && TheBoneKicks[bone] is { } hand)
         {
-            if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.StrikesAgainAfter, KickAttackSound1);
-            else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.StrikesAgainAfter, KickAttackSound2);
+            if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.KickBonesDelay, KickAttackSound1);
+            else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.KickBonesDelay, KickAttackSound2);
         }
         else
         {

@@ -92,7 +92,7 @@ public sealed partial class EnemyGroundScript
         GameController.record_hit_bonus();
         GameController.Add_Score(50);
         if (shield.CurrentDamageSlowMotion) ShowImpactPoint();
-        Recoil(shield.CurrentDamageEject || shield.CurrentDamageFlamme ? 100 : 50, 40);
+        choisi_etat_impact_shield(shield.CurrentDamageEject || shield.CurrentDamageFlamme ? 100 : 50);
         Shield_Energy = Math.Max(0, Shield_Energy - shield.CurrentDamage);
         GameController.PlayExtra3D(Object.Position, GameController.GCO.SOUND_shield_enemy, 0.5f, 1);
         PriorityTarget = MathF.Max(0.5f * PriorityTarget, 0.25f * TargetPriority);
@@ -103,8 +103,8 @@ public sealed partial class EnemyGroundScript
         bool isDead = Life == 0;
         var clips = GameController.GCO;
         float chance = 0.5f * Dice.Next();
-        if (kind.Body == Flesh.Animal) GameController.PlayExtra3D(p, throat.Of(clips.SOUND_monsterdead), isDead ? 0.8f : 0.5f, MathF.Min(SoundPITCH + (isDead ? 1.3f : 1.8f) + chance, 4));
-        else if (kind.Body == Flesh.Human && isDead) GameController.PlayExtra3D(p, clips.SOUND_humandead, 0.8f, MathF.Min(SoundPITCH + 0.8f + chance, 4));
+        if (kind.IsAnimal) GameController.PlayExtra3D(p, throat.Of(clips.SOUND_monsterdead), isDead ? 0.8f : 0.5f, MathF.Min(SoundPITCH + (isDead ? 1.3f : 1.8f) + chance, 4));
+        else if (kind.IsHuman && isDead) GameController.PlayExtra3D(p, clips.SOUND_humandead, 0.8f, MathF.Min(SoundPITCH + 0.8f + chance, 4));
     }
 
     /// <summary>A blow in slow motion is worth a look.</summary>
@@ -112,7 +112,7 @@ public sealed partial class EnemyGroundScript
     {
         if (!CanBeCameraJumped) return;
         CanBeCameraJumped = false;
-        GameController.TheCameraScript.SetCameraJumper(new Vector3(0, kind.View.Camera, -100), new Vector3(0, kind.View.Target, 0), -1, Object, 0, 36);
+        GameController.TheCameraScript.SetCameraJumper(new Vector3(0, kind.View.PresentationPosY, -100), new Vector3(0, kind.View.PresentationLookY, 0), -1, Object, 0, 36);
     }
 
     // ---------- recoil ----------
@@ -122,9 +122,11 @@ public sealed partial class EnemyGroundScript
         // A second hit starts the recoil anew.
         anime.Stop();
         Recoil(s, 60);
-        anime.Play(kind.Acts.Hit);
-        LastAnimationName = kind.Acts.Hit;
+        anime.Play(kind.Acts.ANIME_impact);
+        LastAnimationName = kind.Acts.ANIME_impact;
     }
+
+    private void choisi_etat_impact_shield(float s) => Recoil(s, 40);
 
     private void Recoil(float s, float degrees)
     {
@@ -163,7 +165,7 @@ public sealed partial class EnemyGroundScript
         CurrentOrientation = Maths.Blend(CurrentOrientation, Hero.CurrentOrientation * Maths.Euler(0, 180, 0), turn);
         VarF[1] = Dice.Range(5f, 20f);
         IsFlyingNow = false;
-        AnimeCrossFade(kind.Acts.Dead1, 0.1f);
+        AnimeCrossFade(kind.Acts.ANIME_dead1, 0.1f);
     }
 
     private void Tumble(float dt)
@@ -245,7 +247,7 @@ public sealed partial class EnemyGroundScript
     {
         Begin(StateEnemy.ETAT_dead1);
         // It fell in the air already, and doesn't get up to fall once more.
-        if (LastAnimationName != kind.Acts.Dead1) AnimeCrossFade(IsOdds(0.5f) ? kind.Acts.Dead1 : kind.Acts.Dead2, 0.5f);
+        if (LastAnimationName != kind.Acts.ANIME_dead1) AnimeCrossFade(IsOdds(0.5f) ? kind.Acts.ANIME_dead1 : kind.Acts.ANIME_dead2, 0.5f);
         var middle = Object.Position + new Vector3(0, TargetOffsetY, 0);
         GameController.InsertNewExplo(middle, IsOdds(0.5f) ? 0 : 2, 3);
         Boom(middle);

@@ -32,14 +32,14 @@ public sealed partial class EnemyGroundScript
         Robot,
     }
 
-    private sealed record Kind(TagType Type, Flesh Body, int Presentation, Gait Gait, Acts Acts, params (string Clip, WrapMode Wrap, float Speed)[] Clips)
+    private sealed record Kind(TagType Type, Flesh Body, int PresentationSpr, Gait Gait, Acts Acts, params (string Clip, WrapMode Wrap, float Speed)[] Clips)
     {
         /// <summary>Heights of the presentation's camera and of what it looks at, and how far the camera stands off.</summary>
-        public (float Camera, float Target, float Distance) View { get; init; } = (30, 23, 100);
+        public (float PresentationPosY, float PresentationLookY, float Distance) View { get; init; } = (30, 23, 100);
 
         /// <summary>Seconds between two thuds of a run; below 0 none.</summary>
-        public float Thuds { get; init; } = -1;
-        public bool HasPresence { get; init; }
+        public float SoundRunValue { get; init; } = -1;
+        public bool HasSoundPresence { get; init; }
 
         /// <summary>The bone that says where its soles are.</summary>
         public string? Foot { get; init; }
@@ -47,21 +47,29 @@ public sealed partial class EnemyGroundScript
         public string[] Hands { get; init; } = [];
 
         /// <summary>For each attack the hand that strikes, or 2 for both in turn.</summary>
-        public int[] Striking { get; init; } = [0, 0];
-        public float StrikesAgainAfter { get; init; } = 1;
+        public int[] KickBonesType { get; init; } = [0, 0];
+        public float KickBonesDelay { get; init; } = 1;
 
         /// <summary>How much of the clip a strike lasts.</summary>
         public float StrikeShare { get; init; } = 1;
 
-        public bool HasShield => Body == Flesh.Robot;
+        public bool IsHuman => Body == Flesh.Human;
+
+        public bool IsAnimal => Body == Flesh.Animal;
+
+        public bool IsRobot => Body == Flesh.Robot;
+
+        public bool HasShield => IsRobot;
     }
 
     /// <summary>Degrees from its front, in the order of choice.</summary>
     private static readonly float[] PresentedFrom = [0, 35, -35, 70, -70];
 
-    private sealed record Gait(string Static, string Static2, string Ahead, string Back, string Run, string Left, string Right, string? Flying = null);
+    private sealed record Gait(
+        string ANIME_static, string ANIME_static2, string ANIME_marche_avant, string ANIME_marche_arriere, string ANIME_course_avant, string ANIME_decalage_gauche, string ANIME_decalage_droit,
+        string? ANIME_flying = null);
 
-    private sealed record Acts(string Thrown, string Hit, string Shoot, string Shoot2, string Dead1, string Dead2, string? Reload = null);
+    private sealed record Acts(string ANIME_ejecte, string ANIME_impact, string ANIME_shoot, string ANIME_shoot2, string ANIME_dead1, string ANIME_dead2, string? ANIME_reload = null);
 
     private static readonly Kind[] Kinds =
     [
@@ -77,60 +85,60 @@ public sealed partial class EnemyGroundScript
             ("idle", Loop, 1), ("idle2", Loop, 1), ("run fw", Loop, 1), ("walk fw", Loop, 1), ("walk bw", Loop, 1), ("jump", PingPong, 1), ("shoot", PingPong, 2), ("shoot2", PingPong, 2),
             ("death1", Once, 1), ("death2", Once, 1))
         {
-            View = (20, 20, 90), Hands = ["Bip01 L Hand", "Bip01 R Hand"], Striking = [0, 2], StrikeShare = 0.5f,
+            View = (20, 20, 90), Hands = ["Bip01 L Hand", "Bip01 R Hand"], KickBonesType = [0, 2], StrikeShare = 0.5f,
         },
         new(TagType.QUADRIPOD, Flesh.Robot, 3,
             new("idle", "idle2", "walk fw", "walk bw", "run fw", "strafe l", "strafe r"), new("hit2", "hit3", "shoot", "shoot2", "death1", "death2"),
             ("idle", PingPong, 1), ("idle2", PingPong, 1), ("run fw", Loop, 2), ("walk fw", Loop, 1), ("walk bw", Loop, 1), ("strafe l", Loop, 1), ("strafe r", Loop, 1), ("hit2", Once, 1),
             ("hit3", PingPong, 0.5f), ("shoot", Once, 1), ("shoot2", Once, 1), ("death1", Once, 1), ("death2", Once, 1))
         {
-            Thuds = 0.5f, Guns = ["Bip01", "Bip01"],
+            SoundRunValue = 0.5f, Guns = ["Bip01", "Bip01"],
         },
         new(TagType.MECHA, Flesh.Robot, 2,
             new("shutdown", "shutdown", "walk fw", "walk bw", "run fw", "strafe l", "strafe r"), new("eject", "hit3", "shoot4", "shoot4", "death1", "death2"),
             ("shutdown", PingPong, 0.25f), ("run fw", Loop, 2), ("walk fw", Loop, 2), ("walk bw", Loop, 2), ("strafe l", Loop, 2), ("strafe r", Loop, 2), ("eject", Once, 1),
             ("hit3", PingPong, 1.5f), ("shoot4", Once, 0.5f), ("death1", Once, 1), ("death2", Once, 1))
         {
-            Thuds = 0.5f, HasPresence = true, Foot = Soles, Guns = ["gun_left", "gun_right"],
+            SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Guns = ["gun_left", "gun_right"],
         },
         new(TagType.DOG, Flesh.Animal, 8,
             new("idle", "idle", "walk", "walk", "run", "walk", "walk"), new("hit2", "hit1", "shoot1", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("run", Loop, 1), ("walk", Loop, 1), ("hit2", Once, 1), ("hit1", PingPong, 1), ("shoot1", PingPong, 2), ("shoot2", PingPong, 2), ("death1", Once, 1), ("death2", Once, 1))
         {
-            View = (12, 15, 88), HasPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
+            View = (12, 15, 88), HasSoundPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
         },
         new(TagType.MECHA2, Flesh.Robot, 10,
             new("idle", "walk90R", "walk", "walkB", "run", "strafe2", "strafe1"), new("jump2", "hit1", "shoot3", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("walk90R", PingPong, 1), ("run", Loop, 1), ("walk", Loop, 1), ("walkB", Loop, 1), ("strafe2", Loop, 1), ("strafe1", Loop, 1), ("jump2", Once, 1),
             ("hit1", PingPong, 1.5f), ("shoot3", Loop, 1), ("shoot2", Once, 1), ("death1", Once, 1), ("death2", Once, 1))
         {
-            Thuds = 0.5f, HasPresence = true, Foot = Soles, Guns = ["Object02", "Object03"],
+            SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Guns = ["Object02", "Object03"],
         },
         new(TagType.LAVATROLL, Flesh.Animal, 12,
             new("idle", "idle", "walk", "walk", "run", "walk", "walk"), new("hit", "hit", "shoot1", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("run", Loop, 1), ("walk", Loop, 1), ("hit", PingPong, 0.5f), ("shoot1", PingPong, 1), ("shoot2", PingPong, 1), ("death1", Once, 1), ("death2", Once, 1))
         {
-            Foot = Soles, Hands = ["Bip01_L_Hand", "Bip01_R_Hand"], Striking = [0, 2], StrikesAgainAfter = 0.5f,
+            Foot = Soles, Hands = ["Bip01_L_Hand", "Bip01_R_Hand"], KickBonesType = [0, 2], KickBonesDelay = 0.5f,
         },
         new(TagType.GARGOYLE, Flesh.Animal, 13,
             new("idle", "idle2", "walk", "walk", "run4leg", "walk", "walk", "flyFast"), new("defence", "scare", "shoot3fly", "shoot1", "death1", "death2"),
             ("idle", Loop, 1), ("idle2", Loop, 1), ("run4leg", Loop, 1), ("walk", Loop, 1), ("scare", PingPong, 1), ("shoot3fly", PingPong, 1), ("shoot1", PingPong, 1), ("death1", Once, 1),
             ("death2", Once, 1), ("defence", Once, 1), ("flyFast", Loop, 1))
         {
-            Thuds = 0.5f, HasPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 R Hand"], Striking = [2, 2], StrikesAgainAfter = 0.5f,
+            SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 R Hand"], KickBonesType = [2, 2], KickBonesDelay = 0.5f,
         },
         new(TagType.L3MECHA, Flesh.Robot, 15,
             new("idle", "walk90L", "walk", "walkB", "run", "strafeL", "strafeR"), new("jump2", "hit3", "shoot4", "shoot2", "death3", "death2"),
             ("idle", PingPong, 0.25f), ("walk90L", PingPong, 0.25f), ("run", Loop, 2), ("walk", Loop, 2), ("walkB", Loop, 2), ("strafeL", Loop, 2), ("strafeR", Loop, 2), ("jump2", Once, 1),
             ("hit3", PingPong, 1.5f), ("shoot4", Once, 0.5f), ("shoot2", Once, 0.5f), ("death3", Once, 1), ("death2", Once, 1))
         {
-            Thuds = 0.5f, HasPresence = true, Foot = Soles, Guns = ["Object05", "Object04"],
+            SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Guns = ["Object05", "Object04"],
         },
         new(TagType.L3WORM, Flesh.Animal, 17,
             new("idle", "idle2", "walk", "walk", "walk", "walk", "walk"), new("shoot3", "hit1", "shoot", "shoot2", "death", "death"),
             ("idle", Loop, 0.5f), ("idle2", Loop, 0.5f), ("walk", Loop, 0.5f), ("shoot3", Once, 1), ("hit1", PingPong, 1), ("shoot", PingPong, 1), ("shoot2", PingPong, 1), ("death", Once, 1))
         {
-            View = (45, 36, 165), Foot = "bone01", Hands = ["bone14", "bone14"], Striking = [0, 1],
+            View = (45, 36, 165), Foot = "bone01", Hands = ["bone14", "bone14"], KickBonesType = [0, 1],
         },
     ];
 
@@ -184,7 +192,7 @@ public sealed partial class EnemyGroundScript
         for (int i = 0; i < kind.Guns.Length; i++) TheGun[i] = Object.Find(kind.Guns[i]);
         for (int i = 0; i < kind.Hands.Length; i++) TheBoneKicks[i] = Object.Find(kind.Hands[i]);
         FootStep = kind.Foot == null ? null : Object.Find(kind.Foot);
-        KickBonesDuree[0] = kind.StrikeShare * anime[kind.Acts.Shoot]!.Length;
-        KickBonesDuree[1] = kind.StrikeShare * anime[kind.Acts.Shoot2]!.Length;
+        KickBonesDuree[0] = kind.StrikeShare * anime[kind.Acts.ANIME_shoot]!.Length;
+        KickBonesDuree[1] = kind.StrikeShare * anime[kind.Acts.ANIME_shoot2]!.Length;
     }
 }

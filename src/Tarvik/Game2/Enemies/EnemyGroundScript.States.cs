@@ -15,8 +15,8 @@ public sealed partial class EnemyGroundScript
                 managePresence(dt);
                 if (DistanceToHero > 2 * RangeAttackFar) TargetValidCpt = 0;
                 ExtraRotation = Quaternion.Identity;
-                isPresented &= GameController.TheCameraScript.JumpInProgress;
-                if (isPresented || DistanceDestination <= 30) Speed = Maths.Ease(Speed, Vector3.Zero, 3 * dt);
+                TheOnePresented &= GameController.TheCameraScript.JumpInProgress;
+                if (TheOnePresented || DistanceDestination <= 30) Speed = Maths.Ease(Speed, Vector3.Zero, 3 * dt);
                 else manage_deplacement(p, SpeedWalk, dt);
                 Hover(ref p, 50, dt);
                 break;
@@ -102,10 +102,10 @@ public sealed partial class EnemyGroundScript
 
     private void SoundSteps(Vector3 p, float dt)
     {
-        if (kind.Thuds < 0 || IsFlyingNow || GameController.Heros_Energy < 1) return;
+        if (kind.SoundRunValue < 0 || IsFlyingNow || GameController.Heros_Energy < 1) return;
         CptSoundRun += dt;
-        if (CptSoundRun < kind.Thuds) return;
-        CptSoundRun -= kind.Thuds;
+        if (CptSoundRun < kind.SoundRunValue) return;
+        CptSoundRun -= kind.SoundRunValue;
         Thud(p, 0.7f);
     }
 
@@ -113,18 +113,18 @@ public sealed partial class EnemyGroundScript
     {
         Cpt = 0;
         Etat = StateEnemy.ETAT_static;
-        isPresented = false;
-        if (FeetOnGround && !GameController.NmiPresentation[kind.Presentation])
+        TheOnePresented = false;
+        if (FeetOnGround && !GameController.NmiPresentation[kind.PresentationSpr])
         {
             Present();
         }
         else if (CanFly && Dice.Next() >= 0.5f)
         {
-            AnimeCrossFadeDifferent(kind.Gait.Flying!, 0.5f);
+            AnimeCrossFadeDifferent(kind.Gait.ANIME_flying!, 0.5f);
             IsFlyingNow = true;
             return;
         }
-        if (!isPresented) AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.Static : SomeIdle, IsFlyingNow ? 1 : v);
+        if (!TheOnePresented) AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.ANIME_static : SomeIdle, IsFlyingNow ? 1 : v);
         IsFlyingNow = false;
     }
 
@@ -140,13 +140,13 @@ public sealed partial class EnemyGroundScript
             if (!IsViewFree(from)) continue;
             var to = Object.Position;
             if (GameController.TheTerrainScript is { } terrain) (from.Y, to.Y) = (terrain.GetBaseY(from), terrain.GetBaseY(to));
-            isPresented = GameController.TheCameraScript.SetCameraJumper(
-                from + new Vector3(0, kind.View.Camera, 0), to + new Vector3(0, kind.View.Target, 0), kind.Presentation, null, 0, 36);
-            if (!isPresented) return;
+            TheOnePresented = GameController.TheCameraScript.SetCameraJumper(
+                from + new Vector3(0, kind.View.PresentationPosY, 0), to + new Vector3(0, kind.View.PresentationLookY, 0), kind.PresentationSpr, null, 0, 36);
+            if (!TheOnePresented) return;
             Speed = Vector3.Zero;
             // Time hardly passes in the shot: a fade would never end.
-            anime.Play(kind.Gait.Static);
-            LastAnimationName = kind.Gait.Static;
+            anime.Play(kind.Gait.ANIME_static);
+            LastAnimationName = kind.Gait.ANIME_static;
             return;
         }
     }
@@ -179,7 +179,7 @@ public sealed partial class EnemyGroundScript
         Begin(StateEnemy.ETAT_ejecte_arrive);
         Gravity = 0;
         Speed = Vector3.Zero;
-        AnimeCrossFade(kind.Acts.Thrown, 0.1f);
+        AnimeCrossFade(kind.Acts.ANIME_ejecte, 0.1f);
     }
 
     private void Begin(StateEnemy state)
@@ -201,7 +201,7 @@ public sealed partial class EnemyGroundScript
         Begin(state);
         Speed.X = Speed.Z = 0;
         FeetOnGround = false;
-        AnimeCrossFadeDifferent(kind.Gait.Static, 0.5f);
+        AnimeCrossFadeDifferent(kind.Gait.ANIME_static, 0.5f);
     }
 
     private void Sink(ref Vector3 p, float dt)

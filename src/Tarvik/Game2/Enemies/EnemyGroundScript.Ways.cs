@@ -86,13 +86,13 @@ public sealed partial class EnemyGroundScript
         var gait = kind.Gait;
         string clip = how switch
         {
-            StateEnemy.ETAT_marche_avant => gait.Ahead,
-            StateEnemy.ETAT_marche_arriere => gait.Back,
-            StateEnemy.ETAT_course_avant => gait.Run,
-            StateEnemy.ETAT_decalage_gauche => gait.Left,
-            _ => gait.Right,
+            StateEnemy.ETAT_marche_avant => gait.ANIME_marche_avant,
+            StateEnemy.ETAT_marche_arriere => gait.ANIME_marche_arriere,
+            StateEnemy.ETAT_course_avant => gait.ANIME_course_avant,
+            StateEnemy.ETAT_decalage_gauche => gait.ANIME_decalage_gauche,
+            _ => gait.ANIME_decalage_droit,
         };
-        AnimeCrossFadeDifferent(IsFlyingNow ? gait.Flying! : clip, 0.25f);
+        AnimeCrossFadeDifferent(IsFlyingNow ? gait.ANIME_flying! : clip, 0.25f);
     }
 
     /// <param name="before">Its height when the step began.</param>
@@ -164,7 +164,7 @@ public sealed partial class EnemyGroundScript
 
     private void Thud(Vector3 p, float robotPitch)
     {
-        if (kind.Body == Flesh.Robot) GameController.PlayExtra3D(p, GameController.GCO.SOUND_choc, 0.3f, robotPitch);
+        if (kind.IsRobot) GameController.PlayExtra3D(p, GameController.GCO.SOUND_choc, 0.3f, robotPitch);
         else GameController.PlayExtra3D(p, GameController.GCO.SOUND_choc1, 0.5f, 0.8f);
         GameController.TheCameraScript.SetCameraChocHautBas(1, 1);
     }
@@ -222,7 +222,7 @@ public sealed partial class EnemyGroundScript
 
     private void managePresence(float tf)
     {
-        if (!kind.HasPresence) return;
+        if (!kind.HasSoundPresence) return;
         var place = Object.Position;
         if (TheType == TagType.GARGOYLE)
         {

@@ -15,6 +15,9 @@ public sealed partial class EnemyGroundScript : Component, IActor
     private const int SPR_SHADOW = 24;
     private const int MaxContacts = 16;
 
+    /// <summary>How fast the robot turns to it.</summary>
+    private const float OrientationCoef = 0.25f;
+
     /// <summary>A fall faster than this is heard and felt.</summary>
     private const float HardLanding = -64;
 
@@ -103,7 +106,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
     private bool CanBeCameraJumped;
 
     /// <summary>The camera shows it with its name: it holds still.</summary>
-    private bool isPresented;
+    private bool TheOnePresented;
 
     /// <summary>Of the flash in this step; red below 0 is none.</summary>
     private float Flat_R, Flat_G, Flat_B;
@@ -158,7 +161,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
 
         CanTeleportV = CanTeleport && !IsMounted;
         float height;
-        if (CanTeleportV && GameController.NmiPresentation[kind.Presentation])
+        if (CanTeleportV && GameController.NmiPresentation[kind.PresentationSpr])
         {
             choisi_etat_appear_from_undeground();
             height = -30;
@@ -182,7 +185,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
         ForgetHits();
         RaiseShield();
         Life = StartLife + 5 * LevelStep(GameController.J_Level);
-        FeetOnGround = AlreadyCounted = IsFlyingNow = isPresented = false;
+        FeetOnGround = AlreadyCounted = IsFlyingNow = TheOnePresented = false;
         mark.Forget();
         Enerve = CoinceCPT = 0;
         TheLaserScript?.Stop();
@@ -325,7 +328,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
             return;
         }
         if (DistanceToHero < 100 && DistanceToHero > Hero.EnemyAreClose) Hero.EnemyAreClose = DistanceToHero;
-        mark.Keep(Object, TargetScale, 0.5f * PriorityTarget, TargetOffsetY, TargetOffsetZ, false, 0.25f, IsVisible);
+        mark.Keep(Object, TargetScale, 0.5f * PriorityTarget, TargetOffsetY, TargetOffsetZ, false, OrientationCoef, IsVisible);
     }
 
     /// <summary>Leaves play: beaten, left behind, or the robot has gone.</summary>
@@ -363,5 +366,5 @@ public sealed partial class EnemyGroundScript : Component, IActor
         LastAnimationName = name;
     }
 
-    private string SomeIdle => IsOdds(0.5f) ? kind.Gait.Static : kind.Gait.Static2;
+    private string SomeIdle => IsOdds(0.5f) ? kind.Gait.ANIME_static : kind.Gait.ANIME_static2;
 }

@@ -162,8 +162,8 @@ public sealed class GroundVortexScript : Component
                 NbDisc++;
             }
         }
-        Spread(t);
-        bool alive = Spread(t);
+        DrawDisk(t);
+        bool alive = DrawDisk(t);
         if (alive || NbDisc < Waves) return;
         Etat = Over;
         Object.SetActiveWithChildren(false);
@@ -171,7 +171,7 @@ public sealed class GroundVortexScript : Component
 
     /// <summary>Moves the waves on and the hit sphere round behind them.</summary>
     /// <returns>Whether a wave is left.</returns>
-    private bool Spread(float t)
+    private bool DrawDisk(float t)
     {
         var centre = Object.Position with { Y = PosDisk.Y };
         float largest = 0;

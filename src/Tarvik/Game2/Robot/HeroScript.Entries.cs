@@ -202,6 +202,7 @@ public sealed partial class HeroScript
     public void choisi_etat_marche_arriere()
     {
         Enter(ETAT_ROBOT_MARCHE_ARRIERE);
+        CptBeforeDashArriere = 0;
         heros_animation_marche_arriere();
     }
 
@@ -225,7 +226,11 @@ public sealed partial class HeroScript
 
     public void choisi_etat_decalage_droit() => Dash(ETAT_ROBOT_DECALAGE_DROIT);
 
-    public void choisi_etat_decalage_arriere() => Dash(ETAT_ROBOT_DECALAGE_ARRIERE);
+    public void choisi_etat_decalage_arriere()
+    {
+        Dash(ETAT_ROBOT_DECALAGE_ARRIERE);
+        CptBeforeDashArriere = 0;
+    }
 
     private void Dash(StateRobot state)
     {

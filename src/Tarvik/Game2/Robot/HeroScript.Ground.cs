@@ -103,6 +103,7 @@ public sealed partial class HeroScript
         f.hoverHeight = StandsAt;
         manage_heros_gravity(f.tf);
         if (LeavesWalk(f.pos)) return;
+        CptBeforeDashArriere += f.tf;
         Speed.X = 0;
         Speed.Z = -40 * AccUpDown;
         ManageSelfRotation(AccLeftRight);

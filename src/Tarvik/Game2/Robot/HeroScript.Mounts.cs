@@ -88,7 +88,7 @@ public sealed partial class HeroScript
     }
 
     /// <summary>The one that stands there, if a second one was asked for in vain meanwhile.</summary>
-    private static T? Waiting<T>(int slot) where T : Mount => DynamicObject[slot]?.GetComponent<T>();
+    private static T? Waiting<T>(int slot) where T : Mount => slot < 0 ? null : DynamicObject[slot]?.GetComponent<T>();
 
     private void Mounted(StateRobot state, Mount? mount)
     {

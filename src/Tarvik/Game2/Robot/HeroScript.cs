@@ -122,6 +122,9 @@ public sealed partial class HeroScript : Component, IActor
     /// <summary>Seconds of walking: after a while it runs.</summary>
     private float CptBeforeRunning;
 
+    /// <summary>Seconds of walking back since the last dash.</summary>
+    public float CptBeforeDashArriere;
+
     /// <summary>Seconds for which it stands ready to strike.</summary>
     private float StaticFightCpt;
     private float WatchDogRun;

@@ -33,6 +33,9 @@ public abstract partial class Boss
 
     protected void sound_voice3() => Voice(GameController.GCO.SOUND_monsterdead2, 0.5f + 0.5f * Any);
 
+    /// <param name="freq">Each laugh is a little lower.</param>
+    protected void sound_voice_rire(float freq) => Voice(GameController.GCO.SOUND_monsterdead2, freq);
+
     protected void sound_hu() => Voice(Any >= 0.5f ? GameController.GCO.SOUND_hu1 : GameController.GCO.SOUND_hu2, 0.4f + 0.1f * Any);
 
     protected void Voice(AudioClip clip, float pitch) => GameController.PlayExtra3D(Head, throat.Of(clip), 1, pitch);
@@ -53,8 +56,11 @@ public abstract partial class Boss
     {
         var at = parts[AnyOf(parts.Length)].Position;
         Burst(at, 2);
-        GameController.InsertBonus(at, BonusScript.BonusType.GOLD, false);
+        if (LeavesGold) GameController.InsertBonus(at, BonusScript.BonusType.GOLD, false);
     }
+
+    /// <summary>What bursts off it while it dies.</summary>
+    protected virtual bool LeavesGold => true;
 
     protected static void Burst(Vector3 at, float seconds)
     {

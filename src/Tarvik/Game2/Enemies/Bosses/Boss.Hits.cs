@@ -12,7 +12,7 @@ public abstract partial class Boss
     public virtual void ApplyDamage(ColInfo data)
     {
         if (Life <= 0) return;
-        if (WeakPointHit(data.hit) is not { } weak) return;
+        if (getweakpoint(data.hit) is not { } weak) return;
         GameController.Check_Shoot_Accuracy();
         weak.CurrenDamageMissile = data.missile;
         if ((data.force & 512) != 0 && weak.CurrentDamageSlowMotionDelay <= 0) weak.CurrentDamageSlowMotion = true;
@@ -20,7 +20,7 @@ public abstract partial class Boss
         weak.CurrentDamage += data.force & 127;
     }
 
-    private WeakSpot? WeakPointHit(SceneObject? part)
+    private WeakSpot? getweakpoint(SceneObject? part)
     {
         foreach (var weak in WeakPoint)
         {
@@ -34,7 +34,7 @@ public abstract partial class Boss
     {
         int sum = 0;
         bool wasHit = false;
-        for (int i = 0; i < WeakPoint.Length; i++)
+        for (int i = 0; i < NbWeakPoint; i++)
         {
             var weak = WeakPoint[i];
             weak.CurrentDamageSlowMotionDelay -= dt;
@@ -69,7 +69,7 @@ public abstract partial class Boss
         }
         if (weak.CurrentDamageSlowMotion)
         {
-            GameController.TheCameraScript.SetCameraJumper(weak.Offset, weak.LookAt, -1, weak.Point, CutToHit + i, 36);
+            GameController.TheCameraScript.SetCameraJumper(weak.WeakPointOffset, weak.WeakPointLookAt, -1, weak.Point, CutToHit + i, 36);
             Touchable = true;
             Invincible = 0;
             weak.CurrentDamageSlowMotionDelay = 2;
@@ -102,9 +102,9 @@ public abstract partial class Boss
         // Without energy nobody wins.
         if (Life <= 0) Life = GameController.Heros_Energy == 0 ? 1 : 0;
         TotalDamage += sum;
-        if (TotalDamage <= TheLife / 5 || Life < 1) return;
+        if (TotalDamage <= TheLifeCopy / 5 || Life < 1) return;
         TotalDamage = 0;
-        for (int i = 0; i < WeakPoint.Length; i++)
+        for (int i = 0; i < NbWeakPoint; i++)
         {
             if (WeakPoint[i].CurrentDamageSlowMotionDelay == 0) ExplosePoint(i);
         }
@@ -134,7 +134,7 @@ public abstract partial class Boss
         foreach (var weak in WeakPoint)
         {
             if (weak.ImpactShaderColor.A <= 0) continue;
-            if (shown-- == 0) cs.SetShaderBossImpact(weak.ImpactShaderColor, weak.Center, weak.Radius * GlowReach);
+            if (shown-- == 0) cs.SetShaderBossImpact(weak.ImpactShaderColor, weak.Center, weak.Radius * ImpactMultiplicateur);
             weak.ImpactShaderColor.A = MathF.Max(0, weak.ImpactShaderColor.A - 8 * dt);
         }
     }

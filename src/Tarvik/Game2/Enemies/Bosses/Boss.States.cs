@@ -14,8 +14,8 @@ public abstract partial class Boss
 
     protected virtual Stamp[] Stamps => [];
 
-    /// <summary>When the dying boss strikes the ground.</summary>
-    protected virtual float[] Falls => [7.5f];
+    /// <summary>When the dying boss strikes the ground, and how loud.</summary>
+    protected virtual (float Time, float Volume)[] Falls { get; } = [(7.5f, 1)];
 
     protected virtual float ArrivalLasts => 8;
 
@@ -125,7 +125,7 @@ public abstract partial class Boss
             return;
         }
         if (Cpt > 0) WeakPoint[Cpt - 1].ImpactShaderColor.A = 0;
-        if (Cpt == WeakPoint.Length)
+        if (Cpt == NbWeakPoint)
         {
             SetControl(true);
             Robot.AutoPilotZ = 0;
@@ -140,7 +140,7 @@ public abstract partial class Boss
         VarF[0] += dt;
         if (VarF[0] <= 0.5f) return;
         var next = WeakPoint[Cpt];
-        GameController.TheCameraScript.SetCameraJumper(next.Offset, next.LookAt, -1, next.Point, 0, 36);
+        GameController.TheCameraScript.SetCameraJumper(next.WeakPointOffset, next.WeakPointLookAt, -1, next.Point, 0, 36);
         Cpt++;
         VarF[0] = 0;
     }
@@ -220,7 +220,7 @@ public abstract partial class Boss
         if (VarF[1] > 0.5f && VarF[0] < 2.5f)
         {
             VarF[1] = 0;
-            Voice(GameController.GCO.SOUND_monsterdead2, 1.3f - 0.07f * Cpt);
+            sound_voice_rire(1.3f - 0.07f * Cpt);
             Cpt++;
         }
         if (VarF[0] > 3) choisi_etat_static();
@@ -241,11 +241,11 @@ public abstract partial class Boss
             if (t < 7) sound_voice2(false);
             if (Any > 0.7f) ExploseRandomPoint();
         }
-        if (Cpt < Falls.Length && t > Falls[Cpt])
+        if (Cpt < Falls.Length && Falls[Cpt] is var (time, volume) && t > time)
         {
             Cpt++;
             for (int i = 0; i < 5; i++) GroundSmoke();
-            GameController.PlayExtra3D(P, GameController.GCO.SOUND_choc, 1, 0.5f);
+            GameController.PlayExtra3D(P, GameController.GCO.SOUND_choc, volume, 0.5f);
             Shake(P, 8, 2);
         }
         if (t is > 7 and <= 16 && IsBeat) GroundSmoke();

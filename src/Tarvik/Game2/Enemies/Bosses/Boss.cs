@@ -69,8 +69,12 @@ public abstract partial class Boss : Component, IActor
     /// <summary>Steps for which the blow outlives its last renewal.</summary>
     private int VirtualCollisionTimeoutCpt;
     private WeakSpot[] WeakPoint = [];
+    private int NbWeakPoint => WeakPoint.Length;
     private SceneObject[] parts = [];
     private int Life;
+
+    /// <summary>With which this fight began.</summary>
+    private int TheLifeCopy;
     private int TotalDamage;
     private float[] AnimeSpeed = [];
     private bool AnimePaused;
@@ -104,7 +108,7 @@ public abstract partial class Boss : Component, IActor
     protected virtual Color HitColor => new(1, 0.5f, 0, 2);
 
     /// <summary>Of that glow, in radii of the weak point.</summary>
-    protected virtual float GlowReach => 1.5f;
+    protected virtual float ImpactMultiplicateur => 1.5f;
 
     /// <summary>What its looks are switched on.</summary>
     protected virtual SceneObject Body => Object;
@@ -179,7 +183,7 @@ public abstract partial class Boss : Component, IActor
         foreach (var weak in WeakPoint) weak.Reset();
         ExtraRotation = Vector3.Zero;
         TotalDamage = 0;
-        Life = life;
+        Life = TheLifeCopy = life;
         GameController.BossEnergieMax = GameController.BossEnergieCurrent = life;
     }
 

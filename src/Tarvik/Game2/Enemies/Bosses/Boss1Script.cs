@@ -10,6 +10,10 @@ namespace Tarvik;
 /// </summary>
 public sealed class Boss1Script : Boss
 {
+    // Its clips.
+    private const string ANIME_arrive = "idle", ANIME_static = "idle", ANIME_mort = "idle", ANIME_encaisse1 = "hit1", ANIME_encaisse2 = "hit2",
+        ANIME_shoot1 = "shoot", ANIME_shoot2 = "shoot2", ANIME_shoot3 = "shoot3", ANIME_parade = "block";
+
     private const float SideReach = 250;
     private const float BeamsMeetAt = 1150;
 
@@ -55,27 +59,29 @@ public sealed class Boss1Script : Boss
 
     protected override Clip[] Clips =>
     [
-        new("idle", Wrap.ClampForever, 0.4f), new("hit1", Wrap.Once), new("hit2", Wrap.Once),
-        new("shoot", Wrap.Once), new("shoot2", Wrap.Once), new("shoot3", Wrap.Once), new("block", Wrap.ClampForever),
+        new(ANIME_static, Wrap.ClampForever, 0.4f), new(ANIME_encaisse1, Wrap.Once), new(ANIME_encaisse2, Wrap.Once),
+        new(ANIME_shoot1, Wrap.Once), new(ANIME_shoot2, Wrap.Once), new(ANIME_shoot3, Wrap.Once), new(ANIME_parade, Wrap.ClampForever),
     ];
 
     protected override int Label => 162;
 
-    protected override string Idle => "idle";
+    protected override string Idle => ANIME_static;
 
-    protected override string Presentation => "shoot";
+    protected override string Presentation => ANIME_shoot1;
 
-    protected override string[] Hits { get; } = ["hit1", "hit2"];
+    protected override string[] Hits { get; } = [ANIME_encaisse1, ANIME_encaisse2];
 
-    protected override string[] Attacks { get; } = ["shoot", "shoot2", "shoot3"];
+    protected override string[] Attacks { get; } = [ANIME_shoot1, ANIME_shoot2, ANIME_shoot3];
 
-    protected override string Guard => "block";
+    protected override string Guard => ANIME_parade;
 
-    protected override string Death => "idle";
+    protected override string Death => ANIME_mort;
+
+    protected override string Arrival => ANIME_arrive;
 
     protected override Color HitColor => new(1, 1, 0, 2);
 
-    protected override float GlowReach => 1.25f;
+    protected override float ImpactMultiplicateur => 1.25f;
 
     protected override SceneObject Body => ZeSphere;
 

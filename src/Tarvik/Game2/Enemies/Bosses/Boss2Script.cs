@@ -10,6 +10,11 @@ namespace Tarvik;
 /// </summary>
 public sealed class Boss2Script : Boss
 {
+    // Its clips.
+    private const string ANIME_arrive = "appear", ANIME_static = "idle", ANIME_mort = "death", ANIME_encaisse_gauche = "hit",
+        ANIME_encaisse_droit = "hit2", ANIME_encaisse_centre = "hit3", ANIME_rire = "laugh", ANIME_shoot1 = "shoot", ANIME_shoot2 = "shoot2",
+        ANIME_shoot3 = "shoot3", ANIME_parade = "block";
+
     private const float HeadSpeed = 800;
 
     // The head in the air, and the places where it was.
@@ -33,22 +38,24 @@ public sealed class Boss2Script : Boss
 
     protected override Clip[] Clips =>
     [
-        new("appear", Wrap.Once, 0.6f), new("idle", Wrap.Loop), new("death", Wrap.ClampForever, 0.4f),
-        new("hit", Wrap.Once), new("hit2", Wrap.Once), new("hit3", Wrap.Once), new("laugh", Wrap.ClampForever),
-        new("shoot", Wrap.ClampForever), new("shoot2", Wrap.ClampForever), new("shoot3", Wrap.ClampForever), new("block", Wrap.ClampForever),
+        new(ANIME_arrive, Wrap.Once, 0.6f), new(ANIME_static, Wrap.Loop), new(ANIME_mort, Wrap.ClampForever, 0.4f),
+        new(ANIME_encaisse_gauche, Wrap.Once), new(ANIME_encaisse_droit, Wrap.Once), new(ANIME_encaisse_centre, Wrap.Once), new(ANIME_rire, Wrap.ClampForever),
+        new(ANIME_shoot1, Wrap.ClampForever), new(ANIME_shoot2, Wrap.ClampForever), new(ANIME_shoot3, Wrap.ClampForever), new(ANIME_parade, Wrap.ClampForever),
     ];
 
     protected override int Label => 163;
 
-    protected override string Idle => "idle";
+    protected override float ImpactMultiplicateur => 1;
 
-    protected override string[] Hits { get; } = ["hit3", "hit2", "hit"];
+    protected override string Idle => ANIME_static;
 
-    protected override string[] Attacks { get; } = ["shoot", "shoot2", "shoot3"];
+    protected override string[] Hits { get; } = [ANIME_encaisse_centre, ANIME_encaisse_droit, ANIME_encaisse_gauche];
 
-    protected override string Guard => "block";
+    protected override string[] Attacks { get; } = [ANIME_shoot1, ANIME_shoot2, ANIME_shoot3];
 
-    protected override string Death => "death";
+    protected override string Guard => ANIME_parade;
+
+    protected override string Death => ANIME_mort;
 
     protected override Stamp[] Stamps { get; } = [new(6, true, 1, 0.7f), new(7, false, 1, 0.7f)];
 
@@ -71,7 +78,7 @@ public sealed class Boss2Script : Boss
     protected override void Watch(float dt)
     {
         base.Watch(dt);
-        if (Etat == StateBoss.ETAT_static && VarF[0] > 1 && GameController.Heros_Energy == 0) choisi_etat_rire("laugh");
+        if (Etat == StateBoss.ETAT_static && VarF[0] > 1 && GameController.Heros_Energy == 0) choisi_etat_rire(ANIME_rire);
     }
 
     protected override void Attack(int n, float t, float dt)
@@ -91,7 +98,7 @@ public sealed class Boss2Script : Boss
     protected override void Rest()
     {
         Invincible = 0;
-        if (HasImpacted && Any <= 0.5f) choisi_etat_rire("laugh");
+        if (HasImpacted && Any <= 0.5f) choisi_etat_rire(ANIME_rire);
         else choisi_etat_static();
     }
 

@@ -10,6 +10,11 @@ namespace Tarvik;
 /// </summary>
 public sealed class Boss3Script : GroundBoss
 {
+    // Its clips.
+    private const string ANIME_arrive = "arrival", ANIME_static = "idle", ANIME_walk = "walk", ANIME_mort = "dead", ANIME_encaisse_gauche = "hit1",
+        ANIME_encaisse_droit = "hit2", ANIME_encaisse_centre = "hit3", ANIME_shoot1 = "shoot1", ANIME_shoot2 = "shoot2", ANIME_shoot3 = "shoot3",
+        ANIME_parade = "block";
+
     private SceneObject GunD = null!;
     private SceneObject GunG = null!;
 
@@ -22,24 +27,24 @@ public sealed class Boss3Script : GroundBoss
 
     protected override Clip[] Clips =>
     [
-        new("arrival", Wrap.Once, 0.6f), new("idle", Wrap.Loop), new("walk", Wrap.Loop), new("dead", Wrap.ClampForever, 0.4f),
-        new("hit1", Wrap.Once), new("hit2", Wrap.Once), new("hit3", Wrap.Once),
-        new("shoot1", Wrap.ClampForever), new("shoot2", Wrap.ClampForever), new("shoot3", Wrap.ClampForever), new("block", Wrap.ClampForever),
+        new(ANIME_arrive, Wrap.Once, 0.6f), new(ANIME_static, Wrap.Loop), new(ANIME_walk, Wrap.Loop), new(ANIME_mort, Wrap.ClampForever, 0.4f),
+        new(ANIME_encaisse_gauche, Wrap.Once), new(ANIME_encaisse_droit, Wrap.Once), new(ANIME_encaisse_centre, Wrap.Once),
+        new(ANIME_shoot1, Wrap.ClampForever), new(ANIME_shoot2, Wrap.ClampForever), new(ANIME_shoot3, Wrap.ClampForever), new(ANIME_parade, Wrap.ClampForever),
     ];
 
     protected override int Label => 164;
 
-    protected override string Idle => "idle";
+    protected override string Idle => ANIME_static;
 
-    protected override string Walking => "walk";
+    protected override string Walking => ANIME_walk;
 
-    protected override string[] Hits { get; } = ["hit3", "hit2", "hit1"];
+    protected override string[] Hits { get; } = [ANIME_encaisse_centre, ANIME_encaisse_droit, ANIME_encaisse_gauche];
 
-    protected override string[] Attacks { get; } = ["shoot1", "shoot2", "shoot3"];
+    protected override string[] Attacks { get; } = [ANIME_shoot1, ANIME_shoot2, ANIME_shoot3];
 
-    protected override string Guard => "block";
+    protected override string Guard => ANIME_parade;
 
-    protected override string Death => "dead";
+    protected override string Death => ANIME_mort;
 
     protected override string Pelvis => "bassin";
 

@@ -10,6 +10,10 @@ namespace Tarvik;
 /// </summary>
 public sealed class Boss4Script : Boss
 {
+    // Its clips.
+    private const string ANIME_fly = "fly", ANIME_mort = "death", ANIME_encaisse1 = "hit1", ANIME_encaisse2 = "hit2", ANIME_shoot1 = "shoot1",
+        ANIME_shoot2 = "shoot2", ANIME_shoot3 = "shoot3", ANIME_parade = "takeoff";
+
     /// <summary>A ball of its breath.</summary>
     private struct Puff
     {
@@ -53,27 +57,27 @@ public sealed class Boss4Script : Boss
 
     protected override Clip[] Clips =>
     [
-        new("fly", Wrap.Loop, 1.5f), new("death", Wrap.ClampForever, 0.4f), new("hit1", Wrap.PingPong), new("hit2", Wrap.PingPong),
-        new("shoot1", Wrap.ClampForever), new("shoot2", Wrap.ClampForever), new("shoot3", Wrap.ClampForever), new("takeoff", Wrap.ClampForever),
+        new(ANIME_fly, Wrap.Loop, 1.5f), new(ANIME_mort, Wrap.ClampForever, 0.4f), new(ANIME_encaisse1, Wrap.PingPong), new(ANIME_encaisse2, Wrap.PingPong),
+        new(ANIME_shoot1, Wrap.ClampForever), new(ANIME_shoot2, Wrap.ClampForever), new(ANIME_shoot3, Wrap.ClampForever), new(ANIME_parade, Wrap.ClampForever),
     ];
 
     protected override int Label => 165;
 
-    protected override string Idle => "fly";
+    protected override string Idle => ANIME_fly;
 
-    protected override string[] Hits { get; } = ["hit1", "hit2"];
+    protected override string[] Hits { get; } = [ANIME_encaisse1, ANIME_encaisse2];
 
-    protected override string[] Attacks { get; } = ["shoot1", "shoot2", "shoot3"];
+    protected override string[] Attacks { get; } = [ANIME_shoot1, ANIME_shoot2, ANIME_shoot3];
 
-    protected override string Guard => "takeoff";
+    protected override string Guard => ANIME_parade;
 
-    protected override string Death => "death";
+    protected override string Death => ANIME_mort;
 
     protected override Color HitColor => new(0.7f, 1, 0, 2);
 
-    protected override float GlowReach => 2;
+    protected override float ImpactMultiplicateur => 2;
 
-    protected override float[] Falls { get; } = [4, 7.5f, 13];
+    protected override (float, float)[] Falls { get; } = [(4, 1), (7.5f, 1), (13, 1)];
 
     protected override bool IsOverHit => VarF[0] > 0.8f;
 

@@ -10,6 +10,11 @@ namespace Tarvik;
 /// </summary>
 public sealed class Boss5Script : GroundBoss
 {
+    // Its clips.
+    private const string ANIME_arrive = "jump", ANIME_static = "idle2", ANIME_static2 = "idle", ANIME_walk = "walk", ANIME_mort = "death2",
+        ANIME_encaisse_gauche = "hit1", ANIME_encaisse_droit = "hit2", ANIME_encaisse_centre = "hit3", ANIME_shoot1 = "attack3",
+        ANIME_shoot2 = "attack6", ANIME_shoot3 = "attack2", ANIME_parade = "attack5", ANIME_emotion1 = "emotion1", ANIME_emotion2 = "emotion2";
+
     private const int Sections = 8;
 
     // The ribbon behind the blade, from its newest section back.
@@ -38,28 +43,28 @@ public sealed class Boss5Script : GroundBoss
 
     protected override Clip[] Clips =>
     [
-        new("jump", Wrap.Once, 0.3f), new("idle2", Wrap.Loop), new("idle", Wrap.Loop), new("walk", Wrap.Loop), new("death2", Wrap.ClampForever, 0.2f),
-        new("hit1", Wrap.Once), new("hit2", Wrap.Once), new("hit3", Wrap.Once), new("emotion1", Wrap.Once), new("emotion2", Wrap.Once),
-        new("attack3", Wrap.ClampForever, 1.5f), new("attack6", Wrap.ClampForever), new("attack2", Wrap.ClampForever), new("attack5", Wrap.ClampForever),
+        new(ANIME_arrive, Wrap.Once, 0.3f), new(ANIME_static, Wrap.Loop), new(ANIME_static2, Wrap.Loop), new(ANIME_walk, Wrap.Loop), new(ANIME_mort, Wrap.ClampForever, 0.2f),
+        new(ANIME_encaisse_gauche, Wrap.Once), new(ANIME_encaisse_droit, Wrap.Once), new(ANIME_encaisse_centre, Wrap.Once), new(ANIME_emotion1, Wrap.Once), new(ANIME_emotion2, Wrap.Once),
+        new(ANIME_shoot1, Wrap.ClampForever, 1.5f), new(ANIME_shoot2, Wrap.ClampForever), new(ANIME_shoot3, Wrap.ClampForever), new(ANIME_parade, Wrap.ClampForever),
     ];
 
     protected override int Label => 166;
 
-    protected override string Idle => "idle2";
+    protected override string Idle => ANIME_static;
 
-    protected override string Presentation => "idle";
+    protected override string Presentation => ANIME_static2;
 
-    protected override string Walking => "walk";
+    protected override string Walking => ANIME_walk;
 
     protected override float WalksOn => 1;
 
-    protected override string[] Hits { get; } = ["hit3", "hit2", "hit1"];
+    protected override string[] Hits { get; } = [ANIME_encaisse_centre, ANIME_encaisse_droit, ANIME_encaisse_gauche];
 
-    protected override string[] Attacks { get; } = ["attack3", "attack6", "attack2"];
+    protected override string[] Attacks { get; } = [ANIME_shoot1, ANIME_shoot2, ANIME_shoot3];
 
-    protected override string Guard => "attack5";
+    protected override string Guard => ANIME_parade;
 
-    protected override string Death => "death2";
+    protected override string Death => ANIME_mort;
 
     protected override string Pelvis => "Bip01 Pelvis";
 
@@ -67,7 +72,9 @@ public sealed class Boss5Script : GroundBoss
 
     protected override Stamp[] Stamps { get; } = [new(4.5f, false, 2, 0.5f), new(5.7f, true, 0, 0), new(6.7f, true, 0, 0)];
 
-    protected override float[] Falls { get; } = [7.5f, 12.5f];
+    protected override (float, float)[] Falls { get; } = [(7.5f, 1), (12.5f, 2)];
+
+    protected override bool LeavesGold => false;
 
     public void Init(Vector3 pos)
     {
@@ -104,7 +111,7 @@ public sealed class Boss5Script : GroundBoss
     protected override void choisi_etat_arrive()
     {
         base.choisi_etat_arrive();
-        anime!.QueueCrossFade("emotion1", 0.3f);
+        anime!.QueueCrossFade(ANIME_emotion1, 0.3f);
     }
 
     protected override void choisi_etat_attack(int n)

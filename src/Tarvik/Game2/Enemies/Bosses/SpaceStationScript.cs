@@ -44,7 +44,7 @@ public sealed class SpaceStationScript : Boss
 
     protected override string Death => "";
 
-    protected override float GlowReach => 1;
+    protected override float ImpactMultiplicateur => 1;
 
     public void Init()
     {

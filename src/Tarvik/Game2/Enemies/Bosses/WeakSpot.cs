@@ -9,8 +9,8 @@ namespace Tarvik;
 internal sealed class WeakSpot(SceneObject point, Vector3 offset, Vector3 lookAt)
 {
     public readonly SceneObject Point = point;
-    public readonly Vector3 Offset = offset;
-    public readonly Vector3 LookAt = lookAt;
+    public readonly Vector3 WeakPointOffset = offset;
+    public readonly Vector3 WeakPointLookAt = lookAt;
 
     private readonly HeldLock mark = new();
 

@@ -36,8 +36,17 @@ public sealed class BuggyScript : Mount
     public readonly Vector3[] LocalRoue = new Vector3[4];
 
     private readonly SceneObject[] wheels = new SceneObject[4];
+    private Material dusty = null!;
     private readonly float[] heights = new float[4];
     private SceneObject TheCannon = null!;
+
+    private SceneObject RoueAVG => wheels[0];
+
+    private SceneObject RoueAVD => wheels[1];
+
+    private SceneObject RoueARD => wheels[2];
+
+    private SceneObject RoueARG => wheels[3];
 
     /// <summary>Where the cannon sits at rest.</summary>
     private Vector3 Recoil;
@@ -70,8 +79,8 @@ public sealed class BuggyScript : Mount
         Roue = (Roue + n) % 360;
         var roll = Maths.AngleAxis(Roue, Vector3.UnitX);
         var steered = Maths.AngleAxis(Volant, Vector3.UnitY) * roll;
-        wheels[0].LocalRotation = wheels[1].LocalRotation = steered;
-        wheels[2].LocalRotation = wheels[3].LocalRotation = roll;
+        RoueAVG.LocalRotation = RoueAVD.LocalRotation = steered;
+        RoueARD.LocalRotation = RoueARG.LocalRotation = roll;
     }
 
     /// <summary>Both barrels.</summary>
@@ -114,12 +123,14 @@ public sealed class BuggyScript : Mount
             wheels[i] = Object.Find(Wheels[i])!;
             LocalRoue[i] = wheels[i].LocalPosition;
         }
+        dusty = RoueARD.GetComponentInChildren<MeshRenderer>()!.SharedMaterials[0];
     }
 
     protected override void LateStep() => Advance();
 
     protected override void Prepare(float dt)
     {
+        GameController.BlowSand(dusty);
         CalculAverageBasey(dt);
         TheCannon.LocalPosition = Recoil + new Vector3(0, 0, -50 * ReloadCpt);
         ReloadCpt = MathF.Max(ReloadCpt - dt, 0);
@@ -153,7 +164,7 @@ public sealed class BuggyScript : Mount
 
     protected override void Smoke(float scale, Vector3 drift)
     {
-        Puff(wheels[2].Position, scale, drift);
-        Puff(wheels[3].Position, scale, drift);
+        Puff(RoueARD.Position, scale, drift);
+        Puff(RoueARG.Position, scale, drift);
     }
 }
