@@ -75,6 +75,16 @@ public class LevelEndTests
         }
     }
 
+    [Fact]
+    public void ALevelWithADamagedCourseLeadsBackToTheTitle()
+    {
+        PlayScene.Open();
+        GameController.GCO.pathLevel1 = GameController.GCO.pathLevel1[..500];
+        PlayScene.GoTo(10);
+        PlayScene.Step(3);
+        Assert.Equal(PHASE_GAME.PHASE_title, GameController.ThePhaseGame);
+    }
+
     private static string Describe()
     {
         var names = new List<string>();

@@ -31,7 +31,15 @@ public sealed partial class GameController
         TheGetRenderTextureScript.Init(false);
         PreInstallSpriteOverlay(J_Level);
         TouchControlUI.ChangeButtonMode(CombatButtonMode.Tarvik2Air);
-        Init_Level();
+        try
+        {
+            Init_Level();
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Error($"[GameController] The level can't be played, its content is damaged: {e.Message}");
+            InitPhaseGameDone = true;
+        }
         PauseScript.BackHasBeenPressed = false;
         PauseScript.CanPause = true;
         QuittedGame = false;

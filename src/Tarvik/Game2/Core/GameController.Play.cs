@@ -5,6 +5,12 @@ public sealed partial class GameController
     /// <summary>One frame of play. Robot, enemies and things of the level step for themselves, after it.</summary>
     private static void Update_game()
     {
+        if (TheHeroScript == null)
+        {
+            // The level couldn't be built.
+            WantExit = QuittedGame = true;
+            return;
+        }
         DataOption.DifficultyLevelAdapative = (byte)Math.Min(Heros_Progression / 170, 3);
         AttackGroundAdapative = GameScript.CoefDifAdapative(CoefDifAttackGround);
         AttackFlyAdapative = GameScript.CoefDifAdapative(CoefDifAttackFly);
