@@ -22,6 +22,7 @@ public sealed partial class HeroScript
         buggy.SlideCpt = 4;
         BuggyGear = 0;
         choisi_etat_static_buggy();
+        SetHelpBar(3);
         Heros_Time_Is_On = Heros_Draw_Overlay = true;
     }
 
@@ -131,6 +132,7 @@ public sealed partial class HeroScript
         if (Cpt != 1 || VarF[0] <= MountSeconds) return;
         TheSkateScript!.SlideCpt = 4;
         choisi_etat_static_skate();
+        SetHelpBar(5);
         Heros_Time_Is_On = Heros_Draw_Overlay = true;
     }
 

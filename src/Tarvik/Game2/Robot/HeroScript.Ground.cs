@@ -183,6 +183,7 @@ public sealed partial class HeroScript
         Heros_Time_Is_On = Heros_Draw_Overlay = true;
         if (VarF[0] < 1) return;
         choisi_etat_flying();
+        SetHelpBar(1);
         MustBeOnGround = OnGround = false;
     }
 
