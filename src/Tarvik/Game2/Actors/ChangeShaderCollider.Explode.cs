@@ -57,13 +57,13 @@ public sealed partial class ChangeShaderCollider
 
     private void ThrowPieces(SceneObject t, int id, Color tint, float speed, bool ground)
     {
-        var pieces = GameController.TheDMG?.GetGeneratedDebris(id) ?? [];
-        for (int i = 0; i < pieces.Length; i++)
+        bool lit = false;
+        foreach (var piece in GameController.TheDMG?.GetGeneratedDebris(id) ?? [])
         {
-            var piece = pieces[i];
             if (piece.debrisMesh is not { } mesh || mesh.Data.Indices.Length == 0) continue;
             var place = t.Position + Vector3.Transform(piece.debrisBoundsCenter, t.Rotation);
-            if (i == 0) Flash(place);
+            if (!lit) Flash(place);
+            lit = true;
             GameController.myStructManager.insert_objet_explode(
                 place, t.Rotation, mesh, piece.originalMeshMaterials[0], Throw(speed, ground), Weight(ground), ground, t.LocalScale, tint);
         }

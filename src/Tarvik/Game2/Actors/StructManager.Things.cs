@@ -57,7 +57,6 @@ public sealed partial class StructManager
         o.end_zone = (int)(end_percentage * 10);
         o.Nb = nb;
         o.cptf = 0;
-        GlobalNbAsteroid = 0;
     }
 
     /// <param name="start">Thousandths of the path, as end.</param>
@@ -238,11 +237,11 @@ public sealed partial class StructManager
         for (int depth = 1500; depth <= 1900; depth += 200)
         {
             if (GlobalNbAsteroid >= o.Nb) return;
-            GlobalNbAsteroid++;
             var aside = SeededRandom.Shared.InBall() * 500;
             if (GameController.Heros_Mode_ShootThemUp) aside.Y = 0;
             var place = hero.Position + Vector3.Transform(new Vector3(aside.X, aside.Y, depth), hero.Rotation);
-            if (GameController.GetAsteroidFromPool() is not { } asteroid) continue;
+            if (GameController.GetAsteroidFromPool() is not { } asteroid) return;
+            GlobalNbAsteroid++;
             asteroid.GetComponent<AsteroidScript>()!.Init(place);
             asteroid.SetActiveWithChildren(true);
         }

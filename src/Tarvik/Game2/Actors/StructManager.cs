@@ -22,7 +22,7 @@ public sealed partial class StructManager
     public float StarfieldLight;
     public float StarfieldLightToGo;
 
-    /// <summary>Asteroids alive; each lowers it when it ends.</summary>
+    /// <summary>Asteroids alive, also those of an earlier zone; each lowers it when it ends.</summary>
     public int GlobalNbAsteroid;
 
     private int Debut_Struct_Libre;
@@ -122,5 +122,6 @@ public sealed partial class StructManager
             if (o.type == StructType.TYPE_light) free_light(ref o);
             else free_struct(o.index);
         }
+        GlobalNbAsteroid = 0;
     }
 }

@@ -14,7 +14,7 @@ public sealed class PlaceSound : Component
         ("SkySphereLevel1", [new("PlaceCity")]),
         ("SkySphereLevel2", [new("PlaceSnow"), new("PlaceHollow", 365, 406), new("PlaceHollow", 733, 781)]),
         ("SkySphereLevel3", [new("PlaceDesert"), new("PlaceHollow", 779, 807)]),
-        ("SkySphereLevel4", [new("PlaceLava")]),
+        ("SkySphereLevel4", [new("PlaceLava"), new("PlaceHollow", 290, 334), new("PlaceHollow", 670, 715)]),
         ("SkySphereLevel5", [new("PlaceGlass"), new("PlaceTube", 540, 975, HurriesAlong: true)]),
     ];
 

@@ -57,7 +57,7 @@ public sealed partial class TerrainScript : Component
         if (!Visible) return;
         land.Farthest = MaximumZ;
         land.Draw(GameController.TheCamera);
-        if (HasHERB && (GroundMode && GameController.TheHeroScript is not { OnBuggy: true } || IsBossOfLevel30)) DrawHerbs();
+        if (HasHERB && (GroundMode || IsBossOfLevel30)) DrawHerbs();
     }
 
     /// <param name="s">How fine the ground's details are.</param>

@@ -115,6 +115,9 @@ public static partial class GameScript
     private static Command Watcher(int from, int to, float x, float y, int user = 0) =>
         new(() => GameController.TheHeroScript!.SetCameraGameWatcher(from, to, new Vector3(x, y, 0), user));
 
+    /// <summary>The same for what can't wait: without the shot, if there can be none now.</summary>
+    private static Command WatcherIfFree(int from, int to, float x, float y, int user) => All(Watcher(from, to, x, y, user));
+
     private static Command MeetsBoss() => new(static () => GameController.TheHeroScript!.choisi_etat_introduction_boss());
 
     private static Command BossIsDown() => new(static () => GameController.BossSpr == -100);
