@@ -18,6 +18,10 @@ public sealed class Game2Pilot : Pilot
     /// <summary>Of the robot across its way, with the stick pushed all the way.</summary>
     private const float SteerSpeed = 140;
 
+    /// <summary>The same on the skate, and how much of the path's width it has.</summary>
+    private const float SlideSpeed = 120;
+    private const float TubeShare = 0.3f;
+
     private static readonly Vector2[] Sticks = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(0.7f, -0.7f), new(-0.7f, -0.7f), new(0, 0)];
 
     private readonly Threats threats = new();
@@ -81,6 +85,7 @@ public sealed class Game2Pilot : Pilot
         if (onFoot) Walk(state, hero);
         else if (hero.OnBuggy) Drive(state, hero);
         else if (hero.OnTourelle) Aim(state, hero);
+        else if (hero.OnSkate) Slide(state, hero);
         else Fly(state, hero);
         // Pressed and let go again: a held button fires once.
         bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
@@ -140,6 +145,25 @@ public sealed class Game2Pilot : Pilot
         }
         state.Move(GameAxis.LstickHorizontal, best.X);
         state.Move(GameAxis.LstickVertical, best.Y);
+    }
+
+    /// <summary>In the tube there is only left and right: to what lies ahead, and out of the way of what comes.</summary>
+    private void Slide(Devices.DeviceState state, HeroScript hero)
+    {
+        ref var here = ref hero.pathData.pathPlane;
+        float place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation).X, width = TubeShare * here.radiusX;
+        float wanted = (NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target ? Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation).X : 0;
+        float straight = Math.Clamp((wanted - place) / 30, -1, 1), best = 0, least = float.MaxValue;
+        for (float aside = -1; aside <= 1; aside += 0.5f)
+        {
+            // The wall ends the dodge.
+            float cost = threats.Danger(hero, new Vector2(aside * SlideSpeed, 0)) + 0.05f * MathF.Abs(aside - straight);
+            if (MathF.Abs(place + 20 * aside) > width) cost += 0.5f;
+            if (cost >= least) continue;
+            least = cost;
+            best = aside;
+        }
+        state.Move(GameAxis.LstickHorizontal, best);
     }
 
     /// <summary>On along the path, from side to side: nothing holds it for long.</summary>
