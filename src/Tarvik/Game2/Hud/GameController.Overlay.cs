@@ -73,7 +73,7 @@ public sealed partial class GameController
     public static void PreInstallSpriteHelpFont() =>
         SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererOstrel>(TheCamera2D, GCO.buttontex0, GCO.TheFont0);
 
-    /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 on the bike, 3 at the buggy's wheel, 5 on the skate; -1 the last one again.</summary>
+    /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 on the bike, 3 at the buggy's wheel, 5 on the skate, 6 in the turret; -1 the last one again.</summary>
     public static void SetHelpBar(int mode)
     {
         if (mode == -1) mode = movementHelpBar;
@@ -85,6 +85,7 @@ public sealed partial class GameController
             2 => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":move"), (NewHelpBar.BUTTON.A, ":drift attack"), (NewHelpBar.BUTTON.B, ":jump")],
             3 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":jump")],
             5 => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":lock")],
+            6 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire")],
             _ => [],
         };
         if (hints.IsEmpty) return;

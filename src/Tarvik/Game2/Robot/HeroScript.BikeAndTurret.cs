@@ -125,6 +125,7 @@ public sealed partial class HeroScript
         if (Cpt != 1 || VarF[0] <= MountSeconds) return;
         choisi_etat_static_tourrelle();
         SetCameraGameGroundTourrelle();
+        SetHelpBar(6);
         TheTourelleScript?.SetVisibilityTourelle(false, pathData.pathPlane.localToWorldRotation);
         Heros_Time_Is_On = Heros_Draw_Overlay = true;
         VarI[0] = 0;
