@@ -12,7 +12,8 @@ public sealed class Game2Pilot : Pilot
 {
     private const int LastStep = 99;
 
-    /// <summary>What the turret is there to shoot, among the kinds of targets.</summary>
+    // Kinds of targets: what bursts but never bites, and what the turret is there to shoot.
+    private const int Barrel = 0;
     private const int HeavyMissile = 100;
 
     /// <summary>Of the robot across its way, with the stick pushed all the way.</summary>
@@ -268,7 +269,7 @@ public sealed class Game2Pilot : Pilot
         Vector3? nearest = null;
         foreach (var info in GameController.MissileLockSystem!.ArrayLockInfo)
         {
-            if (info.target is not { IsActive: true } target || (type != null && info.WhatType != type)) continue;
+            if (info.target is not { IsActive: true } target || (type == null ? info.WhatType == Barrel : info.WhatType != type)) continue;
             var way = target.Position - hero.Object.Position;
             // What the robot has passed in flight is gone.
             if (!hero.OnGround && Vector3.Transform(way, Quaternion.Inverse(hero.CurrentOrientation)).Z < 50) continue;

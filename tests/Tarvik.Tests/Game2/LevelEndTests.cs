@@ -21,6 +21,7 @@ public class LevelEndTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
+    [InlineData(10)]
     [InlineData(20)]
     public void EveryStageCanBeWon(int level)
     {

@@ -9,8 +9,8 @@ public sealed class GardenCityModels : IContentModule
         catalog.Model("Building2a", Houses.Hill);
         catalog.Model("Building3a", Houses.Twins);
         catalog.Model("Building4a", Houses.Corners);
-        catalog.Model("Building5a", Houses.Gate);
-        catalog.Model("Building6a", Houses.Needle);
+        catalog.Model("Building5a", Houses.Needle);
+        catalog.Model("Building6a", Houses.Gate);
 
         catalog.Model("DomePrefab", Landmarks.Dome);
         catalog.Model("MonumentPrefab", Landmarks.Monument);

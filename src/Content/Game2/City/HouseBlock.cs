@@ -46,9 +46,12 @@ internal sealed class HouseBlock(string name, int seed)
     private readonly Grove farWoods = new(seed + 1);
 
     /// <summary>The base that meets the street: arcades of its own on each side, trees at the height at which one flies by.</summary>
-    public Body AddBase(float height, Paint wall, params int[] arches)
+    public Body AddBase(float height, Paint wall, params int[] arches) => AddBase(-Half, Half, height, wall, arches);
+
+    /// <summary>One that leaves a part of the block's width to the street.</summary>
+    public Body AddBase(float from, float to, float height, Paint wall, params int[] arches)
     {
-        var body = Add(new Body(0, 0, Half * 2, Half * 2, -20, height), wall, 12, Frieze);
+        var body = Add(new Body((from + to) / 2, 0, to - from, Half * 2, -20, height), wall, 12, Frieze);
         foreach (var side in Around)
         {
             int count = arches[(int)side];

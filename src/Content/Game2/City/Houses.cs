@@ -107,11 +107,12 @@ internal static class Houses
         return block.Build();
     }
 
-    /// <summary>A gate as high as a hill: the sky shows through it.</summary>
+    /// <summary>A gate as high as a hill: the sky shows through it, and one flies through it along the street.</summary>
     public static ModelData Gate()
     {
-        var block = new HouseBlock("Building5a", 15);
-        block.AddBase(110, WhiteWall, 5, -8, 7, 10);
+        var block = new HouseBlock("Building6a", 15);
+        block.AddBase(-550, -226, 110, WhiteWall, 2, -8, 2, 10);
+        block.AddBase(226, 550, 110, WhiteWall, 2, 9, 3, 10);
         var left = block.Add(new Body(-350, 0, 280, 800, 110, 620), WhiteWall, cornice: 0);
         var right = block.Add(new Body(350, 0, 280, 800, 110, 620), CreamWall, cornice: 0);
         var top = block.Add(new Body(0, 0, 980, 800, 620, 780), WhiteWall);
@@ -135,20 +136,20 @@ internal static class Houses
         return block.Build();
     }
 
-    /// <summary>A garden with a tower that ends in brass.</summary>
+    /// <summary>A garden with a tower that ends in brass. It stands back from the street in the west, where there is a fight.</summary>
     public static ModelData Needle()
     {
-        var block = new HouseBlock("Building6a", 16);
-        block.AddBase(150, CreamWall, 8, 5, -10, -6);
-        var shoulder = block.Add(new Body(-90, 60, 640, 640, 150, 420), RoseWall);
-        var tower = block.Add(new Body(-120, 90, 380, 380, 420, 960), WhiteWall);
+        var block = new HouseBlock("Building5a", 16);
+        block.AddBase(-360, 550, 150, CreamWall, 7, 5, -8, -6);
+        var shoulder = block.Add(new Body(70, 60, 640, 640, 150, 420), RoseWall);
+        var tower = block.Add(new Body(40, 90, 380, 380, 420, 960), WhiteWall);
         foreach (var side in Around)
         {
             block.On(shoulder, side, h => Ribs(Stone, -h, h, 150, 410, 4, 24, 18));
             block.On(tower, side, h => Ribs(Stone, -h, h, 420, 990, 3, 26, 20));
         }
         block.Hang(tower, Side.South, 700).Hang(tower, Side.West, 600).Hang(tower, Side.East, 760);
-        block.Stand(Solid.Lathe(Brass, 8, (150, 0), (142, 34), (92, 70), (70, 150), (58, 160), (40, 250), (12, 290), (7, 420), (0, 470)).Move(-120, 960, 90));
+        block.Stand(Solid.Lathe(Brass, 8, (150, 0), (142, 34), (92, 70), (70, 150), (58, 160), (40, 250), (12, 290), (7, 420), (0, 470)).Move(40, 960, 90));
         block.Plant(shoulder, 44, 66, .4f, Around);
         return block.Build();
     }
