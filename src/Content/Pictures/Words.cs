@@ -281,16 +281,16 @@ public static class Words
 
     public static readonly string[] WeaponsTwo =
     [
-        "FIRE|Tap or hold. What stands close gets a punch.",
-        "LOCK ON|Marks the nearest target for a missile.",
+        "FIRE|A volley for each press.",
+        "LOCK ON|Marks a target. Fire then sends a missile.",
         "SUPER WEAPON|Choose one of three, as long as there is stock.",
     ];
 
     public static readonly string[] GroundTwo =
     [
-        "FIRE|Steer up and fire to shoot far.",
+        "FIRE|A blow for who is near. Steer back and fire to shoot.",
         "DASH|Through the gap between two shots.",
-        "LOCK ON|Turns the robot to its target.",
+        "LOCK ON|Marks the nearest. Fire then sends a missile.",
     ];
 
     /// <summary>What can be picked up in game one.</summary>
@@ -302,5 +302,5 @@ public static class Words
     /// <summary>Parts of game one's display.</summary>
     public static readonly string[] DisplayOne = ["ENERGY|At 0 the robot falls.", "SHIELD|Each unit takes a hit.", "LOCK-ON|How many missiles you can send.", "TIME|Beat the boss before it runs out."];
 
-    public static readonly string[] DisplayTwo = ["ENERGY|At 0 the robot falls.", "SHIELD|Takes hits first.", "LOCK-ON|Missiles at hand.", "RADAR|Red dots are not friends."];
+    public static readonly string[] DisplayTwo = ["ENERGY|At 0 the robot falls.", "SHIELD|Takes hits first.", "LOCK-ON|Missiles at hand.", "TIME|When it is up, the robot is lost."];
 }

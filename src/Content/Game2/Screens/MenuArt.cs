@@ -36,9 +36,13 @@ internal static class MenuArt
             HeroPortrait.Paint(board);
             return;
         }
+        if (s.Run == "SPR_LEAD_stage")
+        {
+            Stills.Icon(board, s.Step);
+            return;
+        }
         ScoreArt.Paint(board, s);
-        // Views of the stages keep their light.
-        if (s.Run != "SPR_LEAD_stage") Mood.Turn(board.Bitmap);
+        Mood.Turn(board.Bitmap);
     }
 
     public static void Options(Board board, AtlasSprite s)

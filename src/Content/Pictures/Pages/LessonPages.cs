@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Tarvik.Content.Game2.Screens;
 using Tarvik.Content.Kit;
 using Tarvik.Content.Pictures.Lettering;
 using Tarvik.Content.Pictures.Shell;
@@ -21,10 +22,11 @@ public sealed class LessonPages : IContentModule
     /// <summary>One line: the buttons of pad and keyboard, and what fingers touch instead.</summary>
     private readonly record struct Control(string Text, int[] Buttons, params TouchIcon[] Fingers);
 
-    /// <summary>Behind the text of all tutorials, so it is taken once.</summary>
+    /// <summary>Behind the text of game one's tutorial, so it is taken once.</summary>
     private static readonly Lazy<SKBitmap> Street = new(() => Film.Shoot(new Scene(0, 0.3f) { Lift = 12 }, (int)Page.Width / 2, (int)Page.Height / 2));
 
-    private static readonly Scene Ruins = new(2, 0.05f) { Lens = 56, Lift = 10, Light = StudioLight.Desert with { SunColor = new(3.2f, 2.3f, 1.4f) } };
+    /// <summary>What stands behind game two's lessons.</summary>
+    private static readonly string[] Behind = ["level1", "level2", "level3", "level4"];
 
     private static readonly string[] PickUps =
         ["Tvk1BonusEnergyPrefab", "Tvk1BonusShieldPrefab", "Tvk1BonusLockPrefab", "Tvk1BonusGoldPrefab", "Tvk1BonusDolarPrefab", "Tvk1BonusPowerUpPrefab", "Tvk1BonusBoosterPrefab"];
@@ -34,66 +36,90 @@ public sealed class LessonPages : IContentModule
         Add(catalog, "tvk1tuto1", "CONTROLS", Controls(
             Words.ActionsOne, [[AllWays], [A], [B], [X], [LeftShoulder, RightShoulder], [Start]],
             [[TouchIcon.Pad], [TouchIcon.Lasers], [TouchIcon.LockOn], [TouchIcon.Bomb], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
-        Add(catalog, "tvk2-tuto1", "FLYING", Controls(
+        AddSecond(catalog, 1, "FLYING", Controls(
             Words.FlightTwo, [[AllWays], [LeftShoulder, RightShoulder], [Start]], [[TouchIcon.Pad], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
-        Add(catalog, "tvk2-tuto2", "WEAPONS", Controls(
+        AddSecond(catalog, 2, "WEAPONS", Controls(
             Words.WeaponsTwo, [[A], [B], [X]], [[TouchIcon.AirShot], [TouchIcon.LockOn], [TouchIcon.Special]]));
-        Add(catalog, "tvk2-tuto3", "ON THE GROUND", Controls(
+        AddSecond(catalog, 3, "ON THE GROUND", Controls(
             Words.GroundTwo, [[A], [LeftShoulder, RightShoulder], [B]], [[TouchIcon.GroundShot], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.LockOn]]));
         catalog.Texture("tvk1tuto2", () => Page.Paint(DisplayAndPickUps));
         catalog.Shows("tvk1tuto2", [Film.Rooms[0], .. PickUps]);
 
-        // Announcements of game two's lessons; the last is a page of the tutorial too.
-        (string Name, Action<Page> Place, string Line)[] lessons =
-            [("FLYING", p => p.Show(InSpace), "An empty lane. Take your time."), ("WEAPONS", p => p.Show(new Scene(3, 0.45f) { Lens = 50, Lift = 10 }), "The targets won't shoot back. Yet."), ("ON THE GROUND", p => p.Show(Ruins), "Two feet are slower than two wings.")];
+        // Game two's lessons are announced as its stages are; the last is a page of the tutorial too.
+        (string Name, string Line)[] lessons = [("FLYING", "An empty lane. Take your time."), ("WEAPONS", "The targets won't shoot back. Yet."), ("ON THE GROUND", "Two feet are slower than two wings.")];
         for (int i = 0; i < lessons.Length; i++)
         {
-            var lesson = lessons[i];
-            string number = $"LESSON {i + 1}";
-            catalog.Texture($"tuto{i + 1}", () => Page.Paint(p =>
-            {
-                lesson.Place(p);
-                p.Figure(new Sitting(Cast.Robots[0], 156, 4), 600, 130, 400, 400);
-                p.Vignette();
-                p.Veil(0x04070E, 0, 0, 0.62f, 560, 0, 0);
-                p.Headline(number, lesson.Name, 62, 330, 540, 76);
-                Captions.Write(p.Board, lesson.Line, TypeStyle.Regular, Page.Quiet, 66, 474, 540, 30, left: true);
-            }));
-            catalog.Shows($"tuto{i + 1}", Cast.Robots[0], Film.Rooms[3], Film.Rooms[2]);
+            string still = Behind[i], number = $"LESSON {i + 1}";
+            var (name, line) = lessons[i];
+            catalog.Texture(
+                $"tuto{i + 1}",
+                () =>
+                {
+                    using var film = Stills.Open(still);
+                    return Posters.Card(film, number, name, line);
+                },
+                Stills.FileOf(still));
         }
-        catalog.Texture("tuto4", () => Page.Paint(p =>
+        AddSecond(catalog, "tuto4", 4, p =>
         {
-            Ground(p, "THE DISPLAY");
+            Heading(p, "THE DISPLAY");
             Display(p, Words.DisplayTwo, 70, 130, 880, 92);
             Foot(p, fingers: false);
-        }));
-        catalog.Shows("tuto4", Film.Rooms[0]);
+        });
     }
-
-    private static void InSpace(Board board, Shape frame) => View.Space(board, frame, Planet.Ice);
 
     private static Control[] Controls(string[] texts, int[][] buttons, TouchIcon[][] fingers) =>
         [.. texts.Select((text, i) => new Control(text, buttons[i], fingers[i]))];
 
     private static void Add(ContentCatalog catalog, string name, string title, Control[] controls)
     {
-        catalog.Texture(name + "-controller", () => Page.Paint(p => Legend(p, title, controls, fingers: false)));
-        catalog.Texture(name + "-onscreen", () => Page.Paint(p => Legend(p, title, controls, fingers: true)));
+        catalog.Texture(name + "-controller", () => Page.Paint(p => OnGround(p, fingers: false)));
+        catalog.Texture(name + "-onscreen", () => Page.Paint(p => OnGround(p, fingers: true)));
         foreach (string kind in (string[])["-controller", "-onscreen"]) catalog.Shows(name + kind, Film.Rooms[0]);
+
+        void OnGround(Page page, bool fingers)
+        {
+            Ground(page);
+            Legend(page, title, controls, fingers);
+        }
     }
 
-    private static void Ground(Page page, string title, float left = 62)
+    private static void AddSecond(ContentCatalog catalog, int number, string title, Control[] controls)
+    {
+        AddSecond(catalog, $"tvk2-tuto{number}-controller", number, p => Legend(p, title, controls, fingers: false));
+        AddSecond(catalog, $"tvk2-tuto{number}-onscreen", number, p => Legend(p, title, controls, fingers: true));
+    }
+
+    /// <summary>A page before one of game two's places, in that game's finishes.</summary>
+    private static void AddSecond(ContentCatalog catalog, string name, int number, Action<Page> painter)
+    {
+        string still = Behind[number - 1];
+        catalog.Texture(
+            name,
+            () => Page.Paint(page =>
+            {
+                painter(page);
+                Mood.Turn(page.Board.Bitmap);
+                using var film = Stills.Open(still);
+                page.ShowBehind(film, 1.6f, 0x9890C0);
+            }),
+            Stills.FileOf(still));
+    }
+
+    private static void Ground(Page page)
     {
         page.Show(Street.Value, 3);
         page.Filter(0x4A78C8);
         page.Veil(0x061226, 0, 0, 0.4f, 0, Page.Height, 0.6f);
         page.Vignette(0.5f);
-        Captions.Write(page.Board, title, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), left, 24, 570, 70, left: true);
     }
+
+    private static void Heading(Page page, string title, float left = 62) =>
+        Captions.Write(page.Board, title, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), left, 24, 570, 70, left: true);
 
     private static void Legend(Page page, string title, Control[] controls, bool fingers)
     {
-        Ground(page, title, 392);
+        Heading(page, title, 392);
         float row = MathF.Min(146, 470f / controls.Length), y = 112;
         if (!fingers)
         {
@@ -160,7 +186,8 @@ public sealed class LessonPages : IContentModule
 
     private static void DisplayAndPickUps(Page page)
     {
-        Ground(page, "DISPLAY AND PICK-UPS");
+        Ground(page);
+        Heading(page, "DISPLAY AND PICK-UPS");
         Display(page, Words.DisplayOne, 60, 108, 440, 104);
         const float high = 58;
         for (int i = 0; i < PickUps.Length; i++)

@@ -56,6 +56,16 @@ internal sealed class Page : IDisposable
         Board.Canvas.DrawImage(image, new SKRect(0, 0, Width, Height), Smooth, paint);
     }
 
+    /// <summary>Lays a picture under everything painted so far, out of focus and in shades of one colour.</summary>
+    public void ShowBehind(SKBitmap picture, float blur, int color)
+    {
+        using var image = SKImage.FromBitmap(picture);
+        using var focus = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp);
+        using var shade = SKColorFilter.CreateBlendMode(new SKColor(0xFF000000 | (uint)color), SKBlendMode.Multiply);
+        using var paint = new SKPaint { ImageFilter = focus, ColorFilter = shade, BlendMode = SKBlendMode.DstOver };
+        Board.Canvas.DrawImage(image, new SKRect(0, 0, Width, Height), Smooth, paint);
+    }
+
     /// <summary>Fills the page with a painted place.</summary>
     public void Show(Action<Board, Shape> view) => view(Board, Shape.Box(0, 0, Width, high));
 

@@ -42,16 +42,14 @@ public sealed class VoyagePages : IContentModule
     /// <summary>Makes a page of the picture of the same name that was shot in the game.</summary>
     private static void Show(ContentCatalog catalog, string name, Func<SKBitmap, TextureData> poster)
     {
-        string file = name + ".webp";
         catalog.Texture(
             name,
             () =>
             {
-                using var source = Resources.Open(file);
-                using var still = SKBitmap.Decode(source);
+                using var still = Stills.Open(name);
                 return poster(still);
             },
-            file);
+            Stills.FileOf(name));
     }
 
     /// <summary>The robot dances in the left half.</summary>

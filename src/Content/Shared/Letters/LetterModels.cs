@@ -5,7 +5,13 @@ public sealed class LetterModels : IContentModule
 {
     public void Register(ContentCatalog catalog)
     {
-        catalog.Model("Font3DPrefab", LetterWheel.Build);
-        catalog.ExpectParts("Font3DPrefab", LetterWheel.Parts);
+        Add(catalog, "Font3DPrefab", LetterWheel.Navy);
+        Add(catalog, "Tarvik2Font3DPrefab", LetterWheel.Lacquer);
+    }
+
+    private static void Add(ContentCatalog catalog, string name, LetterWheel.Finish finish)
+    {
+        catalog.Model(name, () => LetterWheel.Build(finish));
+        catalog.ExpectParts(name, LetterWheel.Parts);
     }
 }

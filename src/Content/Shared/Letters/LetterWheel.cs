@@ -29,17 +29,30 @@ internal static class LetterWheel
     private const float Radius = 40;
     private const int Count = 39;
 
-    private static readonly Paint Steel = new(0xA9BACB, .78f, .55f);
-    private static readonly Paint Back = new(0x10161F, .5f, .4f);
+    /// <param name="Line">Light along the wheel's edges.</param>
+    /// <param name="Accent">The marks below each letter.</param>
+    public readonly record struct Finish(Paint Steel, Paint Back, Paint Wall, Paint Deck, Paint Accent, Paint Line);
+
+    public static readonly Finish Navy = new(
+        new(0xA9BACB, .78f, .55f),
+        new(0x10161F, .5f, .4f),
+        new(0x2A3442, .62f, .45f, 0, Surfaces.MetalPlate, 7),
+        new(0x171D27, .72f, .5f, 0, Surfaces.MetalPlate, 5),
+        new(0xE8582A, .5f, .1f),
+        new(0x3FB8FF, .5f, 0, .3f));
+
+    /// <summary>Lacquer, brass and jade.</summary>
+    public static readonly Finish Lacquer = new(
+        new(0xE0B45A, .74f, .6f),
+        new(0x140F26, .5f, .4f),
+        new(0x2E2470, .8f, .3f, 0, Surfaces.MetalPlate, 7),
+        new(0x17123A, .8f, .35f, 0, Surfaces.MetalPlate, 5),
+        new(0xF0B040, .6f, .5f),
+        new(0x4CFFB0, .5f, 0, .3f));
 
     // White, for the game's colour multiplies it. The edges shine more than the face, which lets the light look thick.
     private static readonly Paint Light = new(0xFFFFFF, .8f, 0, .15f);
     private static readonly Paint LightEdge = new(0xFFFFFF, .6f, 0, .32f);
-
-    private static readonly Paint Wall = new(0x2A3442, .62f, .45f, 0, Surfaces.MetalPlate, 7);
-    private static readonly Paint Deck = new(0x171D27, .72f, .5f, 0, Surfaces.MetalPlate, 5);
-    private static readonly Paint Accent = new(0xE8582A, .5f, .1f);
-    private static readonly Paint Line = new(0x3FB8FF, .5f, 0, .3f);
 
     private static readonly TypeStyle Style = new(.215f, Cut: .14f);
 
@@ -47,15 +60,15 @@ internal static class LetterWheel
 
     public static string[] Parts => [.. Characters.Select(c => $"Font{c}"), "SPC", "DEL", "END"];
 
-    public static ModelData Build()
+    public static ModelData Build(Finish finish)
     {
         var nodes = new List<NodeData> { new("Font3D", -1, Vector3.Zero, Quaternion.Identity, Vector3.One) };
-        var stand = Shaded(Stand(), 4);
+        var stand = Shaded(Stand(finish), 4);
         foreach (string name in Parts)
         {
             var light = new Solid();
             var frame = new Solid();
-            foreach (var (outer, holes) in Outline(name)) Add(light, frame, outer, holes);
+            foreach (var (outer, holes) in Outline(name)) Add(light, frame, finish, outer, holes);
             int letter = nodes.Count;
             nodes.Add(Node(name, 0, Shaded(light, 1)));
             nodes.Add(Node(Frame, letter, Shaded(frame, 1.5f)));
@@ -119,9 +132,9 @@ internal static class LetterWheel
     }
 
     /// <summary>Outlines are drawn as they are read, so x is turned round.</summary>
-    private static void Add(Solid light, Solid frame, Vector2[] outer, Vector2[][] holes)
+    private static void Add(Solid light, Solid frame, Finish finish, Vector2[] outer, Vector2[][] holes)
     {
-        frame.Add(Extrude(Steel, Thickness, Bevel, outer, holes).Repaint(Vector3.UnitZ, Back, .9f).RotY(180));
+        frame.Add(Extrude(finish.Steel, Thickness, Bevel, outer, holes).Repaint(Vector3.UnitZ, finish.Back, .9f).RotY(180));
         foreach (var (within, gaps) in Shrunk(outer, holes))
             light.Add(Extrude(LightEdge, .7f, .1f, within, gaps).Repaint(-Vector3.UnitZ, Light, .9f).Move(0, 0, -Thickness / 2).RotY(180));
     }
@@ -140,18 +153,19 @@ internal static class LetterWheel
     }
 
     /// <summary>A letter's share of the wheel: a deck to stand on, and the drum's wall below it.</summary>
-    private static Solid Stand()
+    private static Solid Stand(Finish finish)
     {
         float half = Radius * MathF.Tan(MathF.PI / Count);
         // The wall stands out a little, and with it the way round gets longer.
         float At(float z) => half * (Radius + z) / Radius - .03f;
         Vector3[] Level(float y, float inner, float outer) => [new(-At(inner), y, inner), new(At(inner), y, inner), new(At(outer), y, outer), new(-At(outer), y, outer)];
-        var stand = Loft(Wall, Level(-9.5f, -1.5f, -.4f), Level(-8.6f, -1.5f, .6f), Level(-3.2f, -1.5f, 1.1f), Level(-2.6f, -1.5f, 1.9f), Level(-.5f, -1.5f, 1.9f), Level(-.15f, -1.5f, 1.5f));
-        stand.Repaint(Vector3.UnitY, Deck, .9f);
-        stand.Plate(Vector3.UnitZ, .35f, -.2f, Deck);
-        stand.Add(Box(Line, .03f, 0, -.12f, 1.2f, half * 2, .1f, .16f));
-        stand.Add(Box(Line.Dim(.7f), .03f, 0, -2.9f, 1.55f, half * 2, .12f, .2f));
-        stand.Add(Box(Accent, .08f, 0, -1.5f, 1.85f, 1.5f, .5f, .3f));
+        var (_, _, wall, deck, accent, line) = finish;
+        var stand = Loft(wall, Level(-9.5f, -1.5f, -.4f), Level(-8.6f, -1.5f, .6f), Level(-3.2f, -1.5f, 1.1f), Level(-2.6f, -1.5f, 1.9f), Level(-.5f, -1.5f, 1.9f), Level(-.15f, -1.5f, 1.5f));
+        stand.Repaint(Vector3.UnitY, deck, .9f);
+        stand.Plate(Vector3.UnitZ, .35f, -.2f, deck);
+        stand.Add(Box(line, .03f, 0, -.12f, 1.2f, half * 2, .1f, .16f));
+        stand.Add(Box(line.Dim(.7f), .03f, 0, -2.9f, 1.55f, half * 2, .12f, .2f));
+        stand.Add(Box(accent, .08f, 0, -1.5f, 1.85f, 1.5f, .5f, .3f));
         return stand;
     }
 }

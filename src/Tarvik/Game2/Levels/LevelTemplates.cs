@@ -33,6 +33,7 @@ internal static class LevelTemplates
         }));
         Templates.Register("CendrePrefab", AshFall.Make);
         Templates.Register("WorldBelow", WorldBelow);
+        Templates.Register("Tarvik2Font3DPrefab", () => Assets.Model("Tarvik2Font3DPrefab").Instantiate());
         foreach (var (template, _) in level0script.Segments.DistinctBy(s => s.Template)) Templates.Register(template, () => Segment(template));
         for (int i = 1; i <= 3; i++)
         {

@@ -84,7 +84,7 @@ public static class CreditScript
             if (y is > -PageHeight and < PageHeight) Sprite.InsertSCR(new Vector3(-100, y, 1), Color.White, 1, 1, FirstPage + k);
         }
         YScroll += tf * CreditScrollSpeed;
-        if (ButtonEnable && (Next.ManageButton(null, ButtonList, 0, VblCounter_Display, tf) || (held & TheJoyScript.JOY_A) != 0 || forceSkip)) EndCredits();
+        if (ButtonEnable && (Next.ManageButton(null, ButtonList, 0, VblCounter_Display, tf) || (held & TheJoyScript.JOY_A) != 0 || forceSkip || Tarvik2Screen.WantsBack())) EndCredits();
         if (IsMusicPlaying()) return;
         ButtonEnable = false;
         Leave();

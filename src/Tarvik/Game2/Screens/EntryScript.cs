@@ -27,7 +27,7 @@ public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITar
         Sprite = Tarvik2Screen.Add(256, HighscoreScript.TableLists);
         Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         PreInstallSpriteOverlay(1000);
-        Next.Show(1190, 710);
+        Next.ShowBelowTable();
     }
 
     static void IEntryScreen.DrawTableTitle()

@@ -69,7 +69,7 @@ public static class EpilogScript
         DrawText(canSkip && pageTime > 1.5f ? tf : 0);
         if (!canSkip) return;
         bool isTouched = Next.ManageButton(Sprite!, 3, ButtonSprite, VblCounter_Display, tf);
-        if (WantExit || !isTouched && !forceSkip && (held & TheJoyScript.JOY_A) == 0) return;
+        if (WantExit || !isTouched && !forceSkip && (held & TheJoyScript.JOY_A) == 0 && !Tarvik2Screen.WantsBack()) return;
         forceSkip = false;
         timeCounter = 15;
     }

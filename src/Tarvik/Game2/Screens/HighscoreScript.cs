@@ -45,8 +45,8 @@ public abstract class HighscoreScript : HighscoreScreen<HighscoreScript>, IHighs
         Sprite = Tarvik2Screen.Add(256, TableLists);
         Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         PreInstallSpriteOverlay(1000);
-        Next.Show(1190, 710);
-        PlayMusic(MUSIC.MUSIC_stat, false);
+        Next.ShowBelowTable();
+        PlayMusic(MUSIC.MUSIC_victory, false);
         Tarvik2Screen.KeepTime();
         return (Sprite, SpriteOverlay!);
     }

@@ -61,7 +61,7 @@ public static class IntroScript
         Draw();
         if (VblCounter_Display <= LeastFrames) return;
         if (MyRebond) MyRebond = false;
-        else if ((held & TheJoyScript.JOY_A) != 0) SkipIntro();
+        else if ((held & TheJoyScript.JOY_A) != 0 || Tarvik2Screen.WantsBack()) SkipIntro();
     }
 
     public static void SkipIntro()

@@ -42,23 +42,16 @@ internal static class MenuBackdrop
     private static float lens;
     private static float seconds;
     private static Quaternion sun;
+    private static Quaternion turnFrom;
+    private static Quaternion turnTo;
+    private static float turned;
 
     /// <param name="hasHero">The hero stands on the chain.</param>
     public static void Open(bool hasPlanets = true, bool hasHero = false)
     {
+        OpenSky();
         RenderSettings.Look = Night with { UsualSun = MainLight.Color, UsualAmbient = RenderSettings.Ambient };
-        RenderSettings.Fog = false;
-        var camera = TheCamera.GetComponent<Camera>()!;
-        lens = camera.FieldOfView;
-        camera.FieldOfView = Lens;
-        sphere = Templates.Instantiate("SkySphereLevel0", Vector3.Zero)!;
-        material = sphere.GetComponentInChildren<MeshRenderer>()!.Materials[0];
-        material.MainTexture = Assets.Texture("menu-sky");
-        var blend = material.Get("_BlendTex");
-        drift = new Vector2(blend.X, blend.Y);
-        tint = Blue;
-        sun = MainLight.Object.Rotation;
-        seconds = 0;
+        TheCamera.GetComponent<Camera>()!.FieldOfView = Lens;
         stage = new SceneObject("menu stage");
         AddChain(stage);
         if (hasHero) AddHero(stage);
@@ -68,17 +61,54 @@ internal static class MenuBackdrop
         GCO.SwitchLensFlare(true);
     }
 
+    /// <summary>The sky alone, for pages with a stage of their own.</summary>
+    public static void OpenSky()
+    {
+        RenderSettings.Fog = false;
+        lens = TheCamera.GetComponent<Camera>()!.FieldOfView;
+        sphere = Templates.Instantiate("SkySphereLevel0", Vector3.Zero)!;
+        material = sphere.GetComponentInChildren<MeshRenderer>()!.Materials[0];
+        material.MainTexture = Assets.Texture("menu-sky");
+        var blend = material.Get("_BlendTex");
+        drift = new Vector2(blend.X, blend.Y);
+        tint = Blue;
+        sun = MainLight.Object.Rotation;
+        seconds = 0;
+        turned = 1;
+    }
+
     public static void Step(float dt)
     {
         if (sphere == null) return;
-        TheCamera.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.015f * dt) * TheCamera.Rotation);
-        sphere.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.007f * dt) * sphere.Rotation);
+        if (turned < 1)
+        {
+            turned = MathF.Min(1, turned + 2 * dt);
+            TheCamera.Rotation = Quaternion.Normalize(Quaternion.Lerp(turnFrom, turnTo, turned));
+        }
+        else
+        {
+            TheCamera.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.015f * dt) * TheCamera.Rotation);
+        }
         Sway(dt);
+        StepSky(dt);
+        if (GCO.lensFlareLight is { } flare) flare.Position = TheCamera.Position + LensFlarePosition;
+    }
+
+    public static void StepSky(float dt)
+    {
+        sphere!.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.007f * dt) * sphere.Rotation);
         tint = Color.Lerp(tint, Blue, Math.Clamp(2.5f * dt, 0, 1));
         material.Set("_BlendTex", new Vector4(drift, 0, 0));
         material.Color = tint with { A = 1 };
         drift.X = (drift.X - 0.003f * dt) % 1;
-        if (GCO.lensFlareLight is { } flare) flare.Position = TheCamera.Position + LensFlarePosition;
+    }
+
+    /// <summary>Looks another way, within half a second.</summary>
+    public static void Turn(bool right)
+    {
+        turnFrom = TheCamera.Rotation;
+        turnTo = turnFrom * Maths.Euler(0, right ? 30 : -30, 0);
+        turned = 0;
     }
 
     /// <summary>Lights up and comes back to blue.</summary>
@@ -89,7 +119,7 @@ internal static class MenuBackdrop
     {
         if (sphere == null) return;
         sphere.DestroyAtOnce();
-        stage!.DestroyAtOnce();
+        stage?.DestroyAtOnce();
         planets?.DestroyAtOnce();
         MainLight.Object.Rotation = sun;
         sphere = stage = null;

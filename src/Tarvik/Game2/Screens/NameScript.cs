@@ -7,6 +7,8 @@ namespace Tarvik;
 /// <summary>Where game two's players sign.</summary>
 public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2Screen
 {
+    static string INameScreen.Wheel => "Tarvik2Font3DPrefab";
+
     static Camera INameScreen.Eye => TheCamera.GetComponent<Camera>()!;
 
     static Light INameScreen.Sun => MainLight;
@@ -27,14 +29,17 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
         VblCounterFloat = 0;
         Tarvik2Screen.KeepTime();
         if (!hasName) return null;
+        MenuBackdrop.OpenSky();
         var sprite = Tarvik2Screen.Add(256, PageLists);
         sprite.AddStatAtlas(Tarvik2Screen.Atlases);
-        PlayMusic(MUSIC.MUSIC_stat, false);
+        PlayMusic(MUSIC.MUSIC_victory, false);
         Tvk2NewHelpBar.add(BUTTON.LEFT_RIGHT, ":choose");
         Tvk2NewHelpBar.add(BUTTON.A, ":select");
         Tvk2NewHelpBar.start(3600, 160);
         return sprite;
     }
+
+    static void INameScreen.DrawBackdrop(float tf) => MenuBackdrop.StepSky(tf);
 
     static void INameScreen.Enter(int row, ReadOnlySpan<byte> name)
     {
@@ -42,7 +47,8 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
         entry.Score = (uint)Math.Max(0, Heros_Score);
         entry.Level = (byte)Math.Max(0, J_Level);
         entry.Ranking = (byte)Ranks.Of(Heros_Ranking);
-        entry.EvolutionRobot = (byte)Heros_Skin_Defense;
+        entry.EvolutionRobot = 3;
+        entry.Nvidia = false;
         entry.Country = DataOption.Country;
         name.CopyTo(entry.Name);
         LoadSave.save_highscore();
@@ -54,6 +60,7 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
     {
         Tarvik2Screen.RestoreTime();
         StopMusicNow();
+        MenuBackdrop.Close();
         StopAllSFX();
         Tarvik2Screen.End(renderer);
     }

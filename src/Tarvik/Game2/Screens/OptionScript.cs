@@ -59,13 +59,15 @@ public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, 
 
     static float IOptionScreen.PreviewSound()
     {
-        PlayExtra2D(GCO.SOUND_get_bonus2, 0.5f, 1);
-        return GCO.SOUND_get_bonus2.Seconds;
+        PlayExtra2D(GCO.SOUND_get_bonus, 0.5f, 1.5f);
+        return GCO.SOUND_get_bonus.Seconds;
     }
 
     static void IOptionScreen.PlayLineSound() => PlayExtra2D(0, GCO.SOUND_button, 0.5f, 1);
 
-    static void IOptionScreen.PlayPageSound() => PlayExtra2D(0, GCO.SOUND_missile, 0.5f, 1);
+    static void IOptionScreen.PlayPageSound() => PlayExtra2D(0, GCO.SOUND_flip, 2, 1);
+
+    static void IOptionScreen.OnTurn(bool right) => MenuBackdrop.Turn(right);
 
     static void IOptionScreen.OnExit()
     {

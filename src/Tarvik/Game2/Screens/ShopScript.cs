@@ -20,7 +20,7 @@ public static partial class ShopScript
     /// <summary>Wide enough for the robot's stage.</summary>
     private const float Lens = 41;
 
-    private static readonly Vector2 HintsAt = new(752, 22);
+    private static readonly Vector2 HintsAt = new(790, 22);
 
     /// <summary>A warm lamp above, jade behind.</summary>
     private static readonly Look Indoors = new()

@@ -19,7 +19,7 @@ public abstract class StatRankScript : StatRankScreen<StatRankScript>, IStatRank
 
     static int IStatRankScreen.Ranking => Heros_Ranking;
 
-    static AudioClip IStatRankScreen.LineSound => GCO.SOUND_missile;
+    static AudioClip IStatRankScreen.LineSound => GCO.SOUND_fouit2;
 
     static AudioClip IStatRankScreen.CountSound => GCO.SOUND_get_bonus;
 

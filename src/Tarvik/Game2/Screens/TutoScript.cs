@@ -19,6 +19,14 @@ public abstract class TutoScript : TutorialScreen<TutoScript>, ITutorialScreen, 
         return Tarvik2Screen.Add(32, new(Alpha, 4000, true), new(Alpha, 4001, true), new(Alpha, 4002, true), new(NoTextureAlpha, 4003, true));
     }
 
+    /// <summary>The back key leaves out the pages that are still to come.</summary>
+    static bool IScreen.AsksToLeave(float tf)
+    {
+        if (!Tarvik2Screen.WantsBack()) return false;
+        GameController.QuittedGame = true;
+        return true;
+    }
+
     static int ITutorialScreen.MostFrames => 210000;
 
     static void ITutorialScreen.ClearHints() => Tvk2NewHelpBar.clear();

@@ -13,12 +13,19 @@ public interface INameScreen : IScreen
     /// <summary>The score to be entered.</summary>
     static abstract long Score { get; }
 
+    /// <summary>The template of the letters.</summary>
+    static virtual string Wheel => "Font3DPrefab";
+
     static abstract Camera Eye { get; }
 
     static abstract Light Sun { get; }
 
     /// <summary>Sets the scene up and gives the page's renderer; none if there is no name to enter.</summary>
     static abstract SpriteRenderer? Begin(bool hasName);
+
+    static virtual void DrawBackdrop(float tf)
+    {
+    }
 
     static abstract AudioClip KeySound { get; }
 
@@ -175,7 +182,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         sun.Color = SunColor;
         RenderSettings.Look = LettersOfLight;
 
-        TheWheel = Templates.Instantiate("Font3DPrefab", WheelPlace)!;
+        TheWheel = Templates.Instantiate(TScreen.Wheel, WheelPlace)!;
         for (int k = 0; k < Letters; k++)
         {
             var letter = TheWheel.Find(PartOf((FontWheelLetters)k))!;
@@ -216,6 +223,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
             TScreen.StopHints();
             return;
         }
+        TScreen.DrawBackdrop(tf);
         TheWheel!.Rotation = Quaternion.Slerp(TheWheel.Rotation, Maths.Euler(0, LetterAngle * moveToLetter, 0), 0.1f);
         TheWheel.LocalScale = new Vector3(1.1f);
         SetClosestCharacterToCurrentRotationALT();

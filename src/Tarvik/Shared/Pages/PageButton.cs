@@ -18,11 +18,21 @@ public sealed class PageButton
     /// <summary>A finger that was down before the button doesn't count until it is lifted.</summary>
     public bool ButtonRebond;
 
+    private float size = 1;
+
     public void Show(int x, int y)
     {
         (ButtonX, ButtonY) = (x, y);
         ButtonAlpha = 0;
         ButtonRebond = true;
+        size = 1;
+    }
+
+    /// <summary>In the corner that the four rows of a table leave free: it must not cover a score.</summary>
+    public void ShowBelowTable()
+    {
+        Show(1244, 772);
+        size = 0.5f;
     }
 
     /// <summary>Draws the button into a list, if there is a renderer.</summary>
@@ -40,7 +50,7 @@ public sealed class PageButton
         }
         if (sprite == null) return isPressed;
         sprite.renderParamsIdx = list;
-        sprite.Insert2DSprite(new Vector3(ButtonX, ButtonY, 1), new Color(1, 1, 1, (0.5f + PageDrawing.Pulse(frame) / 2) * ButtonAlpha), spr);
+        sprite.Insert2DSprite(new Vector3(ButtonX, ButtonY, 1), new Vector3(size, size, 1), new Color(1, 1, 1, (0.5f + PageDrawing.Pulse(frame) / 2) * ButtonAlpha), spr);
         return isPressed;
     }
 }
