@@ -185,7 +185,6 @@ public sealed partial class HeroScript
         choisi_etat_flying();
         SetHelpBar(1);
         MustBeOnGround = OnGround = false;
-        SetHelpBar(1);
     }
 
     private void GetUp(ref Frame f)

@@ -33,6 +33,7 @@ public sealed class Boss1Script : Boss
     private readonly LaserScript[] lasers = new LaserScript[3];
     private readonly LockedLoop whine = new();
     private ChangeShaderCollider csbarre = null!;
+    private SceneObject TheBarre = null!;
     private SceneObject ZeSphere = null!;
     private SceneObject TheRoll = null!;
     private SceneObject TheGun = null!;
@@ -113,7 +114,8 @@ public sealed class Boss1Script : Boss
     {
         ZeSphere = Part("ZeSphere");
         base.Awake();
-        csbarre = new ChangeShaderCollider(Part("Boss01_Bar"), "bar", 0, ChangeShaderCollider.ShaderType.LITEDDIFFUSE);
+        TheBarre = Part("Boss01_Bar");
+        csbarre = new ChangeShaderCollider(TheBarre, "bar", 0, ChangeShaderCollider.ShaderType.LITEDDIFFUSE);
         TheRoll = Part("roll");
         TheGun = Part("gun");
         for (int i = 0; i < tubes.Length; i++)
@@ -291,7 +293,7 @@ public sealed class Boss1Script : Boss
         float height = Math.Clamp(robot.Y + OffsetY, BaseY + 100, BaseY + 800);
         place.Y = P.Y + part * (height - P.Y);
         float gap = MathF.Max(MathF.Abs(slide.X - Math.Clamp(wanted, -SideReach, SideReach)), MathF.Abs(P.Y - height));
-        if (gap > 50 && !SoundMove) Voice(GameController.GCO.SOUND_robotpresence, Math.Clamp(gap / 100, 0.5f, 3));
+        if (gap > 50 && !SoundMove) sound_voice4(gap);
         SoundMove = gap > 50;
         CurrentOrientationRoll = Quaternion.Normalize(CurrentOrientationRoll * Maths.AngleAxis(2 * gap * dt, Vector3.UnitX));
     }
@@ -344,6 +346,9 @@ public sealed class Boss1Script : Boss
     {
         if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_robotpresence, 0.5f + 0.5f * Any);
     }
+
+    /// <param name="v">How far it has to go.</param>
+    private void sound_voice4(float v) => Voice(GameController.GCO.SOUND_robotpresence, Math.Clamp(v / 100, 0.5f, 3));
 
     protected override void sound_voice2(bool force)
     {

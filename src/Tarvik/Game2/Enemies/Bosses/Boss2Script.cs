@@ -158,7 +158,7 @@ public sealed class Boss2Script : Boss
         }
         PosTete += SpeedTete * dt;
         DrawHead(PosTete, isEven ? MatTete : MatTeteFlat, Color.White);
-        DrawFire(PosTete, RadiusOf(0), RadiusOf(0), 1, new Color(0.8f, 1, 0.5f));
+        draw_flamme_tete();
         Strike(PosTete, 128 | 20, 25);
         for (int i = 0; i < Trainee.Length; i++)
         {
@@ -169,6 +169,8 @@ public sealed class Boss2Script : Boss
             color.G = MathF.Max(0, color.G - 6 * dt);
         }
     }
+
+    private void draw_flamme_tete() => DrawFire(PosTete, RadiusOf(0), RadiusOf(0), 1, new Color(0.8f, 1, 0.5f));
 
     /// <summary>The sphere runs ahead of the smoke.</summary>
     private void Breathe(float t, float dt)
