@@ -19,9 +19,15 @@ public sealed class Game2Pilot : Pilot
     /// <summary>Of the robot across its way, with the stick pushed all the way.</summary>
     private const float SteerSpeed = 140;
 
+    /// <summary>The same in a roll.</summary>
+    private const float RollSpeed = 230;
+
     /// <summary>The same on the skate, and how much of the path's width it has.</summary>
     private const float SlideSpeed = 120;
     private const float TubeShare = 0.3f;
+
+    /// <summary>Of the buggy across its way, soon after the stick was pushed.</summary>
+    private const float DriftSpeed = 90;
 
     private static readonly Vector2[] Sticks = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(0.7f, -0.7f), new(-0.7f, -0.7f), new(0, 0)];
 
@@ -146,6 +152,10 @@ public sealed class Game2Pilot : Pilot
         }
         state.Move(GameAxis.LstickHorizontal, best.X);
         state.Move(GameAxis.LstickVertical, best.Y);
+        // Too close for the stick: a roll is faster.
+        if (least < 0.6f || step % 8 >= 4) return;
+        float left = threats.Danger(hero, new Vector2(-RollSpeed, 0)), right = threats.Danger(hero, new Vector2(RollSpeed, 0));
+        if (MathF.Min(left, right) < 0.7f * least) state.Hold(left < right ? GameAction.ButtonL : GameAction.ButtonR);
     }
 
     /// <summary>In the tube there is only left and right: to what lies ahead, and out of the way of what comes.</summary>
@@ -175,12 +185,24 @@ public sealed class Game2Pilot : Pilot
         return here.planeCenter + Vector3.Transform(new Vector3(0.4f * here.radiusX * MathF.Sin(step * pace), 0, 300), here.localToWorldRotation);
     }
 
-    /// <summary>It accelerates by itself, and is steered along the path from side to side, so that shots miss.</summary>
+    /// <summary>
+    /// It accelerates by itself, and is steered along the path from side to side, so that shots miss; its cannon shoots straight
+    /// ahead, so that it drives at whoever stands there. What comes at it is driven past.
+    /// </summary>
     private void Drive(Devices.DeviceState state, HeroScript hero)
     {
-        var way = Vector3.Transform(WayAhead(hero) - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
+        float left = threats.Danger(hero, new Vector2(-DriftSpeed, 0)), right = threats.Danger(hero, new Vector2(DriftSpeed, 0));
+        if (threats.Danger(hero, Vector2.Zero) > 0 && left != right)
+        {
+            state.Move(GameAxis.LstickHorizontal, left < right ? -1 : 1);
+            return;
+        }
+        var way = Seen(hero, WayAhead(hero));
+        if (NearestTarget(hero, 1800) is { } target && Seen(hero, target) is var foe && MathF.Abs(foe.X) < 0.3f * foe.Z) way = foe;
         state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * MathF.Atan2(way.X, way.Z), -1, 1));
     }
+
+    private static Vector3 Seen(HeroScript hero, Vector3 place) => Vector3.Transform(place - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
 
     /// <summary>The turret turns to the side that the stick is held to, the faster the farther, and its barrel rises with it.</summary>
     private static void Aim(Devices.DeviceState state, HeroScript hero)
@@ -224,6 +246,9 @@ public sealed class Game2Pilot : Pilot
         return nearest;
     }
 
+    /// <summary>Somebody is there or still comes. Turrets alone hold nobody up: some stand where no shot reaches them.</summary>
+    private static bool IsFight => GameController.Global_Nb_Enenmy_Ground + GameController.Global_Nb_Enemy > 0 || GameScript.groundMAXtoCome > 0;
+
     private void Walk(Devices.DeviceState state, HeroScript hero)
     {
         // A dash to the side lets a shot pass.
@@ -238,13 +263,13 @@ public sealed class Game2Pilot : Pilot
             ? mount - body.Position
             : step % 900 < 300 && NearestTarget(hero, 120) == null && NearestHelp(hero, 300) is { } help
             ? help - body.Position
-            : NearestTarget(hero, 600) is { } target
+            : IsFight && NearestTarget(hero, 600) is { } target
             ? target - body.Position
             : WayAhead(hero) - body.Position;
         var way = Vector3.Transform(wanted, Quaternion.Inverse(hero.CurrentOrientation));
         float turn = MathF.Atan2(way.X, way.Z);
         // It aims by itself at what is ahead, if it is let stand; now and then it goes nearer, should something cover the enemy.
-        if (step % 900 < 600 && WaitingMount() == null && NearestTarget(hero, 700) == body.Position + wanted && MathF.Abs(turn) < 0.8f) return;
+        if (IsFight && step % 900 < 600 && WaitingMount() == null && NearestTarget(hero, 700) == body.Position + wanted && MathF.Abs(turn) < 0.8f) return;
         if (MathF.Abs(turn) > 0.15f) state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * turn, -1, 1));
         // Up to an enemy's feet, and on along the path.
         if (MathF.Abs(turn) < 1 && way.Length() is < 2 or > 40) state.Move(GameAxis.LstickVertical, 1);

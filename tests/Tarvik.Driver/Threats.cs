@@ -9,6 +9,10 @@ internal sealed class Threats
     /// <summary>Seconds that the pilot looks ahead.</summary>
     private const float Ahead = 1.2f;
 
+    /// <summary>Half the width of the way that is kept clear of a beam.</summary>
+    private const float BesideBeam = 110;
+
+    private readonly List<LaserScript> beams = [];
     private readonly List<SceneObject> shots = [];
     private readonly List<Vector3> before = [];
     private readonly List<float> sizes = [];
@@ -30,10 +34,23 @@ internal sealed class Threats
             var place = shots[i].Position;
             var speed = 60 * (place - before[i]);
             before[i] = place;
+            if (shots[i].GetComponent<FatMamaScript>() != null && speed == Vector3.Zero)
+            {
+                SeeBlasts(shots[i]);
+                continue;
+            }
             // What has only just been fired isn't where it was put away.
             if (speed.Length() > 6000 || Vector3.Distance(place, robot) > 1500) continue;
             seen.Add((place, speed, sizes[i]));
         }
+    }
+
+    /// <summary>A bomb that has struck tears up the ground on along its way: it's best high above that.</summary>
+    private void SeeBlasts(SceneObject bomb)
+    {
+        var way = Vector3.Transform(Vector3.UnitZ, bomb.Rotation) with { Y = 0 };
+        if (way == Vector3.Zero) return;
+        for (int i = 0; i < 7; i++) seen.Add((bomb.Position + 150 * i * Vector3.Normalize(way), Vector3.Zero, 200));
     }
 
     /// <summary>How badly it would be hit, flying on with that speed to the side and upwards; 0 if not at all.</summary>
@@ -51,12 +68,28 @@ internal sealed class Threats
             float near = (apart + closing * time).Length() / (size + 35);
             if (near < 1) danger += (1.5f - near) * (1.5f - time);
         }
+        foreach (var beam in beams)
+        {
+            if (beam.Busy()) danger += DangerOf(beam, hero.Object.Position + Vector3.Transform(new Vector3(0.4f * aside, 0), heading));
+        }
         return danger;
+    }
+
+    /// <summary>Beams turn after the robot, but slowly: who goes on to one side stays ahead of them.</summary>
+    private static float DangerOf(LaserScript beam, Vector3 place)
+    {
+        var seen = beam.Object.InverseTransformPoint(place);
+        return seen.Z is > 0 and < 2500 ? MathF.Max(1 - new Vector2(seen.X, seen.Y).Length() / BesideBeam, 0) : 0;
     }
 
     private void FindShots()
     {
         course = GameController.pathManager;
+        beams.Clear();
+        foreach (var root in World.Roots)
+        {
+            if (root != GameController.TheHeros) root.GetComponentsInChildren(beams);
+        }
         shots.Clear();
         before.Clear();
         sizes.Clear();

@@ -23,6 +23,7 @@ public class LevelEndTests
     [InlineData(3)]
     [InlineData(10)]
     [InlineData(20)]
+    [InlineData(30)]
     public void EveryStageCanBeWon(int level)
     {
         SeededRandom.Shared = new SeededRandom(1);

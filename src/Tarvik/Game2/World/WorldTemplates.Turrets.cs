@@ -12,7 +12,7 @@ internal static partial class WorldTemplates
 
     private static void RegisterTurrets()
     {
-        Add("L3Turret05Prefab", Body.None, static () => new L3ShooterScript { OffsetY = 70 }, fit: Head(70, 46));
+        Add("L3Turret05Prefab", Body.None, static () => new L3ShooterScript { OffsetY = 70, Force = 12 }, fit: Head(70, 46));
         Add("L5Turret04Prefab", Body.None, static () => new L5ShooterScript { OffsetY = 65 }, fit: Head(65, 46));
         Add("L5FThrower01Prefab", Body.None, static () => new L5TunnelShooterScript(), fit: Head(0, 46));
         Add("MissleLanchPrefab", Body.None, static () => new MissileLauncherScript { OffsetY = 60 }, fit: Head(60, 48));
