@@ -9,6 +9,9 @@ namespace Tarvik;
 /// </summary>
 internal static class Bodies
 {
+    /// <summary>What a house's box leaves out at its top.</summary>
+    private const float Rim = 20;
+
     private static readonly Dictionary<string, (Vector3 Middle, Vector3 Half)[]> Known = [];
 
     /// <summary>Balls that cover it, the largest first.</summary>
@@ -64,6 +67,8 @@ internal static class Bodies
         foreach (var cell in surface.GroupBy(p => (ColumnOf(p.X, low.X, step.X), ColumnOf(p.Z, low.Z, step.Z))))
         {
             var (from, to) = Around([.. cell]);
+            // There are fights on roofs: a rim round them mustn't take the shots that fly low.
+            if (to.Y - from.Y > 10 * Rim) to.Y -= Rim;
             if (to.Y - from.Y > 4) boxes.Add(((from + to) / 2, (to - from) / 2));
         }
         return [.. boxes];
