@@ -31,7 +31,7 @@ public sealed class PageButton
     /// <summary>In the corner that the four rows of a table leave free: it must not cover a score.</summary>
     public void ShowBelowTable()
     {
-        Show(1244, 772);
+        Show(1242, 766);
         size = 0.5f;
     }
 

@@ -52,6 +52,6 @@ public static class PageButtons
     [
         Button("up", highscore, new(580, 752, 90, 90), TouchIcon.Up),
         Button("down", highscore, new(700, 752, 90, 90), TouchIcon.Down),
-        Button("next", highscore, new(1190, 744, 88, 88), TouchIcon.Done),
+        Button("next", highscore, new(1242, 762, 72, 72), TouchIcon.Done),
     ];
 }
