@@ -51,6 +51,26 @@ public class PageTests
         Assert.True(GameController.WantExit);
     }
 
+    /// <summary>Whoever closes the window on the way to the table stands in it.</summary>
+    [Theory]
+    [InlineData(PHASE_GAME.PHASE_statrank, 50)]
+    [InlineData(PHASE_GAME.PHASE_epilogue, 100)]
+    [InlineData(PHASE_GAME.PHASE_name, 100)]
+    public void TheScoreOfAFinishedGameIsKept(PHASE_GAME page, int level)
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+        GameController.Heros_Score = 500000;
+        GameController.J_Level = level;
+        Leave(to: page);
+        App.Quit();
+        App.Reset();
+        PlayScene.Open();
+        World.Step();
+        TestStorage.Forget();
+        Assert.InRange(GameController.DataHighscoreLocal[0].Score, 500000u, 600000u);
+        Assert.Equal(100, GameController.DataHighscoreLocal[0].Level);
+    }
+
     private static void Leave(PHASE_GAME to)
     {
         for (int i = 0; i < 5; i++) World.Step();

@@ -217,15 +217,6 @@ public sealed partial class GameController : Component
         if (!focused && PauseScript.CanPause && PauseScript.PauseStatus == 0 && !WantExit && Heros_Energy > 0 && HasGameStarted) AutomaticPause = 2;
     }
 
-    /// <summary>What the player has won, bought or reached is kept, whatever ends the application.</summary>
-    private static void OnQuit()
-    {
-        bool isWon = ThePhaseGame == PHASE_GAME.PHASE_statrank || ThePhaseGame == PHASE_GAME.PHASE_game && KillBonus;
-        if (isWon && Heros_Energy > 0) EndLevelOfCampaign();
-        else if (ThePhaseGame == PHASE_GAME.PHASE_shop) GameToSave(false);
-        else SaveCheckpoint();
-    }
-
     // ---------- for everybody ----------
 
     /// <summary>The buttons held that nobody has consumed. Every screen asks once a frame.</summary>

@@ -87,7 +87,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         HighScoreBreak = BackHasBeenPressed = false;
         (Sprite, SpriteUI) = TScreen.Begin();
         HighScoreDelay = noTouchCounter = 0;
-        previousJoyUsed = false;
+        previousJoyUsed = forceScrollUp = forceScrollDown = false;
         ButtonEnable = true;
         lerpToYPos = currentYPos = maxYPos;
     }
