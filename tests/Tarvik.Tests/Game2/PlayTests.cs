@@ -73,6 +73,50 @@ public class PlayTests
         }
     }
 
+    [Fact]
+    public void ABlowBringsTheCameraBackFromBesideThePath()
+    {
+        PlayScene.Start(20);
+        PlayScene.Until(() => GameScript.index >= 2);
+        var robot = GameController.TheHeroScript!;
+        int here = GameController.Heros_Progression;
+        Assert.True(robot.SetCameraGameWatcher(here + 10, here + 40, new Vector3(20, -5, 0), 0));
+        PlayScene.Step(10);
+        Messages.ApplyDamage(robot.Object, new ColInfo(256 + 1, robot.Object.Position, robot.Object));
+        PlayScene.Step(120);
+        Assert.InRange(Vector3.Distance(GameController.TheCamera.Position, robot.Object.Position), 20, 200);
+        Assert.True(VirtualControllerManager.PlayerHasControl);
+    }
+
+    /// <summary>Whoever walks over a roof or a deck has it below his feet from one side of the way to the other.</summary>
+    [Theory]
+    [InlineData(10, 183, 188, 3)]
+    [InlineData(10, 657, 662, 22)]
+    [InlineData(40, 470, 474, 16)]
+    [InlineData(40, 634, 637, 29)]
+    [InlineData(50, 289, 296, 13)]
+    public void RoofsCarryWhoeverWalksThere(int level, int from, int to, int step)
+    {
+        PlayScene.Start(level);
+        var pilot = new Game2Pilot();
+        Devices.Feed = pilot;
+        PlayScene.Until(() => pilot.SkipTo(from / 10));
+        PlayScene.Until(() => GameScript.index >= step);
+        Devices.Feed = null;
+        float roof = GameController.TheTerrainScript!.GetBaseYFlying(default);
+        for (int p = from; p <= to; p++)
+        {
+            MovementPathData place = default;
+            GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref place, p / 1000f, 0);
+            ref readonly var plane = ref place.pathPlane;
+            for (float aside = -0.9f; aside <= 0.9f; aside += 0.45f)
+            {
+                var foot = plane.planeCenter + Vector3.Transform(new Vector3(aside * plane.radiusX, 0, 0), plane.localToWorldRotation);
+                Assert.Equal(roof, GameController.TheTerrainScript.GetBaseY(foot));
+            }
+        }
+    }
+
     /// <summary>The fight goes on where the checkpoint left it, with the robot at its place and its stock.</summary>
     [Fact]
     public void ASavedCheckpointBringsTheFightBack()

@@ -30,7 +30,7 @@ public sealed class LevelCourses : IContentModule
     public static readonly Course Lava = new(
         Straight(Course.Line("course4.csv"), (288, 336)),
         new(0, 250), new(278, 250), new(290, 372, 190, 130), new(334, 372, 190, 130), new(348, 250),
-        new(452, 250), new(468, 455), new(476, 455), new(492, 250), new(618, 250), new(632, 467), new(640, 467), new(655, 300),
+        new(452, 250), new(468, 455, 140), new(476, 455, 140), new(492, 250), new(618, 250), new(632, 467, 165), new(640, 467, 165), new(655, 300),
         new(670, 372, 190, 130), new(715, 372, 190, 130), new(730, 250));
 
     /// <summary>Over the sea of glass, past a platform, and through the long tube.</summary>

@@ -103,9 +103,10 @@ public sealed partial class HeroScript
 
     public void GereCameraWatcher(float tf)
     {
-        if (Heros_Progression < CameraWatcherProgressionEnd && Heros_Energy != 0)
+        // A blow brings the camera back behind the robot: there it must not go on as if it stood beside the path.
+        if (Heros_Progression < CameraWatcherProgressionEnd && Heros_Energy != 0 && TheCameraScript.CameraMode != CameraScript.Follow)
         {
-            TheCameraScript.WatcherMove(Object.Position, tf * 0.7f);
+            if (TheCameraScript.CameraMode == CameraScript.PassingBy) TheCameraScript.WatcherMove(Object.Position, tf * 0.7f);
             return;
         }
         CameraWatcherCpt = 0;

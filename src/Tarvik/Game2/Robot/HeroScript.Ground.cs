@@ -175,7 +175,8 @@ public sealed partial class HeroScript
         Speed = Maths.Ease(Speed, Vector3.Zero, 2 * f.tf);
         ExtraRotation = Vector3.Zero;
         VarF[0] += f.tf;
-        f.pos.Y = BaseY + 200 * VarF[0];
+        // It may drift over the edge of what it stood on.
+        f.pos.Y = MathF.Max(f.pos.Y, BaseY + 200 * VarF[0]);
         f.hoverHeight = 0;
         if (VarF[0] < 0.8f) return;
         Speed.Z = Maths.Ease(Speed.Z, f.maxSpeed, 5 * f.tf);
