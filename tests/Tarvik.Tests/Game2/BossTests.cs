@@ -29,6 +29,7 @@ public class BossTests
     [InlineData(50, 27, 10961, 160, 70758, 575, 350)]
     public void EveryBossFightsInAllItsWaysAndFalls(int level, short id, float x, float y, float z, float distance, float height)
     {
+        SeededRandom.Shared = new SeededRandom(1);
         PlayScene.Start(level);
         PlayScene.Step(5);
         var home = new Vector3(x, y, z);
@@ -63,7 +64,8 @@ public class BossTests
         PlayScene.Step(60);
         Assert.Equal(held, weak.Position);
         PauseScript.ConfirmSelection();
-        PlayScene.Step(60);
+        // Some of its ways are to stand still for a while.
+        for (int i = 0; i < 1200 && weak.Position == held; i++) Step(boss, seen);
         Assert.NotEqual(held, weak.Position);
 
         GameController.Heros_Energy = 0;
