@@ -43,7 +43,7 @@ public sealed class ContentCatalog
 
     public ContentItem? Find(ContentKind kind, string name) => items.GetValueOrDefault((kind, name));
 
-    public void Model(string name, Func<ModelData> make) => Add(ContentKind.Model, name, make, []);
+    public void Model(string name, Func<ModelData> make, params string[] resources) => Add(ContentKind.Model, name, make, resources);
 
     public void Texture(string name, Func<TextureData> make, params string[] resources) => Add(ContentKind.Texture, name, make, resources);
 

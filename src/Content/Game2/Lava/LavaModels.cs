@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Courses;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
 
@@ -16,6 +17,7 @@ public sealed class LavaModels : IContentModule
         catalog.Model("LV4Volcano", () => ModelData.Of("Volcano", HiveMountain.Build()));
         catalog.Model("LV4Dawn", () => ModelData.Of("Dawn", HiveMountain.Dawn()));
         catalog.Model("LV4Cave", HiveCave.Whole);
+        catalog.Model("LV4LowerCave", () => HiveCave.Bent(LevelCourses.Lava, 669, 716), "course4.csv");
         catalog.Model("LV4DoorFrame", HiveDoor.Frame);
         catalog.Model("LV4DoorLeft", () => HiveDoor.Leaf(-1));
         catalog.Model("LV4DoorRight", () => HiveDoor.Leaf(1));

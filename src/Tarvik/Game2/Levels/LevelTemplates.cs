@@ -47,7 +47,7 @@ internal static class LevelTemplates
             [("ShortRidge", 364, 407, 0, 0), ("TunnelBay", 364, 407, 0, 100), ("LongRidge", 732, 782, 0, 0), ("TunnelBay", 732, 782, 0, 100)],
             [(385, 375, 0, 100), (756, 746, 0, 100)]));
         Templates.Register("CliefDoorSetPrefab", () => Inside("LV3", [("Cave", 777, 809, CaveFloor, 0)], [(779, 767, CaveFloor, 184)]));
-        Templates.Register("CaveDoorSet", () => Inside("LV4", [("Cave", 289, 335, CaveFloor, 0), ("Cave", 669, 716, CaveFloor, 0)], [(299, 290, CaveFloor, 210), (680, 671, CaveFloor, 210)]));
+        Templates.Register("CaveDoorSet", () => Inside("LV4", [("Cave", 289, 335, CaveFloor, 0), ("LowerCave", 669, 716, CaveFloor, 0)], [(299, 290, CaveFloor, 210), (680, 671, CaveFloor, 210)]));
         Templates.Register("HPipeDoorSet1Prefab", () => Inside("LV5", [], [(542, 534, 0, 250), (976, 967, 0, 250)]));
     }
 
