@@ -55,7 +55,6 @@ public sealed class VoyagePages : IContentModule
     /// <summary>The robot dances in the left half.</summary>
     private static void Credit(Page page, int number)
     {
-        if (number == 0) Logo.Paint(page.Board, 500, 190, 440, 100, 2);
         var (heading, lines) = Words.Credits[number];
         float y = number == 0 ? 330 : 150;
         Captions.Write(page.Board, heading, TypeStyle.Black.Italic, size => Finishes.Signal(size).Banner(size), 520, y, 500, 62);
@@ -64,6 +63,8 @@ public sealed class VoyagePages : IContentModule
             y += 70;
             Captions.Write(page.Board, line, TypeStyle.Bold, Finishes.Armour, 520, y, 500, 44);
         }
+        Mood.Turn(page.Board.Bitmap);
+        if (number == 0) SecondLogo.Paint(page.Board, 520, 130, 500, 155);
     }
 
     private static void Wait(Page page, string large, string small)
@@ -74,5 +75,6 @@ public sealed class VoyagePages : IContentModule
         Icons.Bolt(page.Board, 512, 230, 70, Finishes.Light(40));
         Captions.Write(page.Board, large, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 212, 340, 600, 76);
         Captions.Write(page.Board, small, TypeStyle.Regular, Page.Quiet, 262, 430, 500, 34);
+        Mood.Turn(page.Board.Bitmap);
     }
 }

@@ -94,7 +94,7 @@ internal static class Tarvik2Overlay
             ],
             shopPageUp = Button("up", shop, new(1190, 250, 92, 92), TouchIcon.Up),
             shopPageDown = Button("down", shop, new(1190, 380, 92, 92), TouchIcon.Down),
-            shopPageNext = Button("leave", shop, new(1190, 716, 92, 92), TouchIcon.Done),
+            shopPageNext = Button("leave", shop, new(1236, 716, 84, 84), TouchIcon.Done),
             creditButtons = [Area("end", credits, Place.Screen)],
 
             pauseButton = Button("pause", play, new(1218, 60, 92, 92), TouchIcon.Pause),
