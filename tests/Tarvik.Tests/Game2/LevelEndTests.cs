@@ -24,6 +24,8 @@ public class LevelEndTests
     [InlineData(10)]
     [InlineData(20)]
     [InlineData(30)]
+    [InlineData(40)]
+    [InlineData(50)]
     public void EveryStageCanBeWon(int level)
     {
         SeededRandom.Shared = new SeededRandom(1);

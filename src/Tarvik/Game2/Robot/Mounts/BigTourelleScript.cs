@@ -146,6 +146,8 @@ public sealed class BigTourelleScript : LevelActor
         var here = Object.Position;
         // A wreck of a robot that drifts by stays where it is.
         if (GameController.Heros_Energy < 1 || !GameController.TheHeroScript!.OnGround) return;
+        // The level opens the way once it has seen the robot stand. Manned before that, the turret would keep it waiting for ever.
+        if (GameController.GroundZoneCheckPoint != -1) return;
         if (Vector2.Distance(new Vector2(robot.X, robot.Z), new Vector2(here.X, here.Z)) >= Reach) return;
         Etat = IsManned;
         GameController.TheHeroScript.choisi_etat_ride_tourrelle(Object);
