@@ -277,7 +277,12 @@ public sealed class Game2Pilot : Pilot
 
     /// <summary>Whatever stands there to be ridden on.</summary>
     private static Vector3? WaitingMount() =>
-        (World.FindComponent<ChopperScript>()?.Object ?? World.FindComponent<BuggyScript>()?.Object ?? World.FindComponent<SkateScript>()?.Object)?.Position;
+        (World.FindComponent<ChopperScript>()?.Object ?? World.FindComponent<BuggyScript>()?.Object ?? World.FindComponent<SkateScript>()?.Object ?? FreshTurret())?.Position;
+
+    /// <summary>The big turret, as long as nobody has fought from it and its platform can be walked on.</summary>
+    private static SceneObject? FreshTurret() =>
+        GameController.GroundZoneCheckPoint == -1 && World.FindComponent<BigTourelleScript>() is { TotalMissile: > 0 } turret
+            && Vector3.Distance(turret.Object.Position, GameController.TheHeros!.Position) < 800 ? turret.Object : null;
 
     private static int CountTargets(HeroScript hero, float reach)
     {
