@@ -256,7 +256,10 @@ public sealed class Game2Pilot : Pilot
         if (danger > 0.7f && step % 8 < 4)
         {
             float left = threats.Danger(hero, new Vector2(-SteerSpeed, 0)), right = threats.Danger(hero, new Vector2(SteerSpeed, 0));
-            if (MathF.Min(left, right) < danger) state.Hold(left < right ? GameAction.ButtonL : GameAction.ButtonR);
+            // Either way will do as often as not: then toward the middle of the path.
+            ref readonly var here = ref hero.pathData.pathPlane;
+            float aside = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation).X / here.radiusX;
+            if (MathF.Min(left, right) < danger) state.Hold(left - 0.2f * aside < right + 0.2f * aside ? GameAction.ButtonL : GameAction.ButtonR);
         }
         var body = hero.Object;
         var wanted = WaitingMount() is { } mount
