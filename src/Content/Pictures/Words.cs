@@ -288,7 +288,7 @@ public static class Words
 
     public static readonly string[] GroundTwo =
     [
-        "FIRE|A blow for who is near. Steer back and fire to shoot.",
+        "FIRE|Punches up close. Back and fire shoots.",
         "DASH|Through the gap between two shots.",
         "LOCK ON|Marks the nearest. Fire then sends a missile.",
     ];
