@@ -88,7 +88,7 @@ public class PlayTests
         Assert.True(VirtualControllerManager.PlayerHasControl);
     }
 
-    /// <summary>Whoever walks over a roof or a deck has it below his feet from one side of the way to the other.</summary>
+    /// <summary>Whoever walks over a roof or a deck has it below his feet from one side of the way to the other, and nobody misses the gun that stands there.</summary>
     [Theory]
     [InlineData(10, 183, 188, 3)]
     [InlineData(10, 657, 662, 22)]
@@ -104,17 +104,21 @@ public class PlayTests
         PlayScene.Until(() => GameScript.index >= step);
         Devices.Feed = null;
         float roof = GameController.TheTerrainScript!.GetBaseYFlying(default);
-        for (int p = from; p <= to; p++)
+        var guns = GameController.DynamicObject.OfType<SceneObject>().Where(thing => thing.IsActive && thing.GetComponent<BigTourelleScript>() != null).Select(thing => thing.Position).ToList();
+        float[] nearest = [float.MaxValue, float.MaxValue, float.MaxValue, float.MaxValue, float.MaxValue];
+        for (float p = from; p <= to; p += 0.25f)
         {
             MovementPathData place = default;
-            GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref place, p / 1000f, 0);
+            GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref place, p / 1000, 0);
             ref readonly var plane = ref place.pathPlane;
-            for (float aside = -0.9f; aside <= 0.9f; aside += 0.45f)
+            for (int i = 0; i < nearest.Length; i++)
             {
-                var foot = plane.planeCenter + Vector3.Transform(new Vector3(aside * plane.radiusX, 0, 0), plane.localToWorldRotation);
+                var foot = plane.planeCenter + Vector3.Transform(new Vector3(0.45f * (i - 2) * plane.radiusX, 0, 0), plane.localToWorldRotation);
                 Assert.Equal(roof, GameController.TheTerrainScript.GetBaseY(foot));
+                foreach (var gun in guns) nearest[i] = MathF.Min(nearest[i], Vector3.Distance(gun with { Y = 0 }, foot with { Y = 0 }));
             }
         }
+        if (level != 10) Assert.All(nearest, distance => Assert.InRange(distance, 0, 99));
     }
 
     /// <summary>The fight goes on where the checkpoint left it, with the robot at its place and its stock.</summary>

@@ -26,17 +26,17 @@ public sealed class LevelCourses : IContentModule
         Straight(Course.Line("course3.csv"), (774, 811)),
         new(0, 270), new(340, 270), new(352, 250), new(604, 250), new(620, 270), new(765, 270), new(779, 340, 170, 120), new(808, 340, 170, 120), new(822, 270));
 
-    /// <summary>Above the fire, through two caves, and past the decks of two gun towers.</summary>
+    /// <summary>Above the fire, through two caves, and over the decks of two gun towers, where it narrows toward the gun.</summary>
     public static readonly Course Lava = new(
         Straight(Course.Line("course4.csv"), (288, 336)),
         new(0, 250), new(278, 250), new(290, 372, 190, 130), new(334, 372, 190, 130), new(348, 250),
-        new(452, 250), new(468, 455, 140), new(476, 455, 140), new(492, 250), new(618, 250), new(632, 467, 165), new(640, 467, 165), new(655, 300),
+        new(452, 250), new(468, 455, 140), new(472, 455, 85), new(476, 455, 85), new(492, 250), new(618, 250), new(632, 467, 165), new(635.5f, 467, 85), new(640, 467, 85), new(655, 300),
         new(670, 372, 190, 130), new(715, 372, 190, 130), new(730, 250));
 
-    /// <summary>Over the sea of glass, past a platform, and through the long tube.</summary>
+    /// <summary>Over the sea of glass, to the gun on a platform, and through the long tube.</summary>
     public static readonly Course Alien = new(
         AlienLine(),
-        new(0, 250), new(270, 250), new(286, 640), new(299, 640), new(316, 250), new(512, 250), new(543, 550, 200, 200), new(975, 550, 200, 200), new(984, 550));
+        new(0, 250), new(270, 250), new(286, 640), new(290, 640), new(294, 640, 70), new(299, 640, 70), new(316, 250), new(512, 250), new(543, 550, 200, 200), new(975, 550, 200, 200), new(984, 550));
 
     public void Register(ContentCatalog catalog)
     {

@@ -53,10 +53,16 @@ public abstract class FightingActor : LevelActor, IActor
 
     // ---------- being a target ----------
 
+    /// <summary>It stands in a cave or a tunnel, not on the land above.</summary>
+    protected virtual bool IsInside => false;
+
+    /// <summary>No rock lies between it and a robot that is inside the earth.</summary>
+    protected bool IsInReach => IsInside || GameController.TheTerrainScript is not { Visible: false };
+
     /// <summary>Asks for a mark while it may have one, and gives it back afterwards.</summary>
     protected void OfferLock(bool lockable, float orientation, float range = 0)
     {
-        if (!lockable)
+        if (!lockable || !IsInReach)
         {
             ReleaseLock();
             return;

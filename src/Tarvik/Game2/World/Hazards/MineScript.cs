@@ -26,6 +26,8 @@ public sealed class MineScript : FightingActor
     private Vector3 OffsetHero;
     private float ActiveDistance;
 
+    protected override bool IsInside => true;
+
     protected override void Awake()
     {
         cs = new ChangeShaderCollider(Object, "mine", 0, ShaderType.LITEDDIFFUSE);

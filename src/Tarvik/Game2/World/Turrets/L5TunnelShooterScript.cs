@@ -22,6 +22,8 @@ public sealed class L5TunnelShooterScript : GunTurret
 
     protected override float LockRange => 4000;
 
+    protected override bool IsInside => true;
+
     protected override bool HasItsLand => GameController.TheTerrainScript is { Visible: false };
 
     protected override bool MustLeave => base.MustLeave || Hero.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_INTRODUCTION_BOSS;

@@ -52,7 +52,7 @@ public sealed class LaserLauncherScript : Turret
 
     protected override bool Fight(Vector3 muzzle)
     {
-        bool lockable = (IsInZone || GameController.GroundZoneCheckPoint == -1) && CanBeLocked;
+        bool lockable = (IsInZone || GameController.GroundZoneCheckPoint == -1) && CanBeLocked && IsInReach;
         if (AppearWithFade)
         {
             if (FadeIn()) TheLaserScript.Stop();
