@@ -9,6 +9,9 @@ namespace Tarvik;
 /// </summary>
 public abstract class Turret : FightingActor
 {
+    /// <summary>How far above the land one must look to see a turret on it.</summary>
+    private const float AboveLand = 20;
+
     protected MovementPathData pathData;
 
     /// <summary>Where the turning part pointed when this step began.</summary>
@@ -104,9 +107,18 @@ public abstract class Turret : FightingActor
 
     protected static Quaternion LookFrom(Vector3 from, Vector3 to) => Maths.LookRotation(to - from);
 
-    /// <summary>Its first appearance in the game is shown to the player.</summary>
+    /// <summary>Its first appearance in the game is shown to the player, from above whatever dune lies between.</summary>
     protected static void Present(int id, Vector3 from, Vector3 to)
     {
-        if (!GameController.NmiPresentation[id]) GameController.TheCameraScript.SetCameraJumper(from, to, id, null, 0, 36);
+        if (GameController.NmiPresentation[id]) return;
+        if (GameController.TheTerrainScript is { } terrain)
+        {
+            for (float t = 0.2f; t < 1.1f; t += 0.2f)
+            {
+                var between = Vector3.Lerp(to, from, t);
+                from.Y += MathF.Max(terrain.GetBaseY(between) + AboveLand - between.Y, 0) / t;
+            }
+        }
+        GameController.TheCameraScript.SetCameraJumper(from, to, id, null, 0, 36);
     }
 }
