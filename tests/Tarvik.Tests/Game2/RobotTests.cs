@@ -125,6 +125,19 @@ public sealed class RobotTests
         Assert.True(seconds > 0.05f && slid / seconds < 9, $"It slides {slid / seconds:0} a second, seen for {seconds:0.00} s.");
     }
 
+    /// <summary>Or the camera would look into the sky until he turns.</summary>
+    [Fact]
+    public void WhoAimedAtTheSkyRunsOnUpright()
+    {
+        Yard.Open();
+        Yard.Land();
+        Hero.CurrentOrientation *= Maths.Euler(-25, 0, 0);
+        Devices.Feed = new ScriptedHands("stick 0 1 400");
+        Yard.Until(static () => Hero.PlayerState == ETAT_ROBOT_RUN, 2);
+        PlayScene.Step(60);
+        Assert.True(MathF.Abs(Vector3.Transform(Vector3.UnitZ, Hero.CurrentOrientation).Y) < 0.03f);
+    }
+
     [Fact]
     public void TheRifleComesBackIntoTheHandAsItWas()
     {

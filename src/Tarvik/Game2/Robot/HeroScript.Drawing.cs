@@ -10,6 +10,7 @@ namespace Tarvik;
 public sealed partial class HeroScript
 {
     private const int ArrowRows = 9;
+    private const float ArrowOverGround = 3;
 
     /// <summary>All parts that can burn.</summary>
     private readonly List<MeshRenderer> body = [];
@@ -162,7 +163,7 @@ public sealed partial class HeroScript
         var place = Object.Position;
         var own = Object.Rotation;
         var way = pathData.pathPlane.localToWorldRotation;
-        float feet = place.Y, top = feet;
+        float feet = place.Y - StandsAt + ArrowOverGround, top = feet;
         var turn = own;
         for (int row = 0; row < ArrowRows; row++)
         {
@@ -171,7 +172,7 @@ public sealed partial class HeroScript
             for (int side = 0; side < 2; side++)
             {
                 var corner = place + Vector3.Transform(new Vector3(side == 0 ? -half : half, 0, 0), turn);
-                if (TheTerrainScript != null) top = MathF.Max(top, TheTerrainScript.GetBaseY(corner) + 3);
+                if (TheTerrainScript != null) top = MathF.Max(top, TheTerrainScript.GetBaseY(corner) + ArrowOverGround);
                 Fleche.Positions[row * 2 + side] = corner;
                 Fleche.Colors[row * 2 + side] = color;
             }

@@ -16,6 +16,9 @@ public sealed partial class HeroScript
     private const float WidePath = 200;
     private const float RollingWalls = 400;
 
+    /// <summary>Part of its lean that it loses in a second on foot.</summary>
+    private const float StraightensUp = 3;
+
     /// <summary>What one frame works with: the states read it and decide on it.</summary>
     private struct Frame
     {
@@ -409,6 +412,8 @@ public sealed partial class HeroScript
             turns = 2 * tf;
         }
         CurrentOrientation = Maths.Blend(CurrentOrientation, heading, turns);
+        // Who aimed at the sky straightens up again, also while he runs on without turning.
+        if (IsOnFoot && !aims) CurrentOrientation = Maths.Blend(CurrentOrientation, FlatLook(Vector3.Transform(Vector3.UnitZ, CurrentOrientation)), StraightensUp * tf);
 
         // ---------- its place, for everybody ----------
 
