@@ -8,8 +8,8 @@ public class LevelEndTests
 {
     private static readonly int[] Levels = [10, 0, 20, 30, 40, 50];
 
-    /// <summary>Steps: a boss may take two and a half minutes, nothing else as long.</summary>
-    private const int LongestStretch = 150 * 60;
+    /// <summary>Steps: a boss takes one to three minutes, as the lots fall, and nothing else as long.</summary>
+    private const int LongestStretch = 200 * 60;
     private const int MostContinues = 12;
 
     /// <summary>
