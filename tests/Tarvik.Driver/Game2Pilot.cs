@@ -97,7 +97,9 @@ public sealed class Game2Pilot : Pilot
         // Pressed and let go again: a held button fires once.
         bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
         // On the bike the button slides: that is how it gets through whoever stands in the way.
-        if (hero.OnBike ? IsInTheWay(hero) : hasTarget && step % 12 < 6) state.Hold(GameAction.ButtonA);
+        // Shooting stops it on foot: once a fight is over it runs on, out of reach of the guns that are left.
+        int pause = onFoot && !IsFight ? 150 : 12;
+        if (hero.OnBike ? IsInTheWay(hero) : hasTarget && step % pause < 6) state.Hold(GameAction.ButtonA);
         // Missiles are for the fights on foot; in the air there is room to aim.
         int rhythm = onFoot ? 16 : GameController.Heros_Lock > 60 ? 50 : 200;
         if (hero is { OnBike: false, OnBuggy: false } && step % rhythm is > 7 and < 11) state.Hold(GameAction.ButtonB);
