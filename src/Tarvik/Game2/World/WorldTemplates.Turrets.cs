@@ -16,7 +16,7 @@ internal static partial class WorldTemplates
         Add("L5Turret04Prefab", Body.None, static () => new L5ShooterScript { OffsetY = 65 }, fit: Head(65, 46));
         Add("L5FThrower01Prefab", Body.None, static () => new L5TunnelShooterScript(), fit: Head(0, 46));
         Add("MissleLanchPrefab", Body.None, static () => new MissileLauncherScript { OffsetY = 60 }, fit: Head(60, 48));
-        Add("L3FThrower02Prefab", Body.None, static () => new LaserLauncherScript { OffsetY = 65, SprName = 19 }, fit: Head(65, 46) + Laser("Laser", Carmine));
+        Add("L3FThrower02Prefab", Body.None, static () => new LaserLauncherScript { OffsetY = 65, SprName = 19, Force = 12, SpeedToTarget = 1 }, fit: Head(65, 46) + Laser("Laser", Carmine));
         Add("L5Turret08Prefab", Body.None, static () => new LaserLauncherScript { OffsetY = 65, SprName = 21, ShootIce = true }, fit: Head(65, 46) + Laser("Laser", Ice));
         Add("LaserTurretPrefab", Body.None, static () => new LaserLauncherScript { OffsetY = 70, SprName = 19 }, fit: Head(66, 40) + Laser("TheCannon", Carmine));
         Add("L5Base03Prefab", Body.Balls, static () => new ToweLaserScript { SprName = 20, CanBeLocked = true, AppearWithFade = true, ChildrenRotateAngle = new Vector3(0, 90, 0), OffsetY = 150 },
