@@ -91,8 +91,6 @@ public sealed partial class HeroScript
     private void CrashBuggy(ref Frame f)
     {
         var buggy = TheBuggyScript!;
-        // Who can neither steer nor shoot isn't shot at, or one hit would lead to the next.
-        Touchable = false;
         BuggyRotation = Maths.Blend(BuggyRotation, Maths.LookRotation(new Vector3(0, 0, 25), buggy.AverageNormalGround), 4 * f.tf);
         if (!SpinsOut(ref f, buggy, 0)) return;
         choisi_etat_static_buggy();
