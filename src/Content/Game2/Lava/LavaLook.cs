@@ -44,4 +44,7 @@ public static class LavaLook
         Mist = default,
         Exposure = 1.15f,
     };
+
+    /// <summary>On the way in and out the sky is seen through the cave's mouths.</summary>
+    public static readonly Look CaveMouth = Cave with { HasSky = true };
 }
