@@ -46,22 +46,13 @@ internal static class LevelTemplates
             "LV2",
             [("ShortRidge", 364, 407, 0, 0), ("TunnelBay", 364, 407, 0, 100), ("LongRidge", 732, 782, 0, 0), ("TunnelBay", 732, 782, 0, 100)],
             [(385, 375, 0, 100), (756, 746, 0, 100)]));
-        Templates.Register("CliefDoorSetPrefab", () =>
-        {
-            var inside = Inside("LV3", [("Cave", 777, 809, CaveFloor, 0)], [(779, 767, CaveFloor, 184)]);
-            // The robot walks farther through it than the giant is long.
-            inside.Children[0].LocalScale = new Vector3(1, 1, GiantStretch);
-            return inside;
-        });
+        Templates.Register("CliefDoorSetPrefab", () => Inside("LV3", [("Cave", 777, 809, CaveFloor, 0)], [(779, 767, CaveFloor, 184)]));
         Templates.Register("CaveDoorSet", () => Inside("LV4", [("Cave", 289, 335, CaveFloor, 0), ("LowerCave", 669, 716, CaveFloor, 0)], [(299, 290, CaveFloor, 210), (680, 671, CaveFloor, 210)]));
         Templates.Register("HPipeDoorSet1Prefab", () => Inside("LV5", [], [(542, 534, 0, 250), (976, 967, 0, 250)]));
     }
 
     /// <summary>The floor of caves lies so much below the middle of the way.</summary>
     private const float CaveFloor = -140;
-
-    /// <summary>So much longer than it was modelled the giant's cave reaches to where the robot takes off again.</summary>
-    private const float GiantStretch = 1.55f;
 
     /// <summary>There are many bays in a tunnel; from farther away nobody looks into it.</summary>
     private const float BaySight = 4500;
