@@ -51,6 +51,24 @@ public class LevelEndTests
     private static string Foes() =>
         string.Join(", ", GameController.PoolEnemy.OfType<SceneObject>().Where(foe => foe.IsActive).Select(foe => $"{foe.Name} at {GameController.TheHeros!.InverseTransformPoint(foe.Position):0}"));
 
+    /// <summary>The level must see the robot stand before the turret takes it, wherever it comes down.</summary>
+    [Fact]
+    public void WhoLandsBesideTheBigTurretMansItAndFliesOn()
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(40);
+        var pilot = new Game2Pilot();
+        while (!pilot.SkipTo(47)) World.Step();
+        Devices.Feed = pilot;
+        PlayScene.Until(() => GameController.TheHeroScript!.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_LANDING);
+        var turret = World.FindComponent<BigTourelleScript>()!.Object.Position;
+        GameController.TheHeros!.Position = turret with { Y = GameController.TheHeros.Position.Y };
+        PlayScene.Until(() => GameController.TheHeroScript!.OnTourelle);
+        PlayScene.Until(() => GameScript.index >= 19);
+        Devices.Feed = null;
+        TestStorage.Forget();
+    }
+
     /// <summary>Fights that end in the middle leave nothing in the scene, no voice reserved and nothing to listen for.</summary>
     [Fact]
     public void TenLevelsInARowLeaveNothingBehind()
