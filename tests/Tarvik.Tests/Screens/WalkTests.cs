@@ -92,7 +92,11 @@ public sealed class WalkTests : IDisposable
     {
         if (Tarvik1GameController.ColorFade.A < 0.985f || phases.Count < 3) return;
         var picture = PictureMaker.Capture(32, 20);
-        Assert.True(picture.Rgba.Where((_, at) => at % 4 != 3).Max() < 12, $"{phases[^1]} shows before it begins, or {phases[^2]} after it has ended.");
+        var seen = Enumerable.Range(0, 32 * 20).Where(at => picture.Rgba.Skip(at * 4).Take(3).Max() >= 12).ToList();
+        Assert.True(
+            seen.Count == 0,
+            $"{phases[^1]} shows before it begins, or {phases[^2]} after it has ended, under a fade of {Tarvik1GameController.ColorFade}: " +
+            string.Join(", ", seen.Take(40).Select(at => $"({at % 32}, {at / 32}) {string.Join(' ', picture.Rgba.Skip(at * 4).Take(3))}")));
     });
 
     private static void Win()
