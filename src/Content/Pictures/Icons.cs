@@ -135,59 +135,6 @@ public static class Icons
         board.Build(T(-18, -24, 6, -24, 10, -17, -18, -17), Finishes.Marking(1.8f * u) with { Rims = [new(1.5f * u, Finishes.Night)] });
     }
 
-    /// <summary>A jet pack from behind, with two to four nozzles.</summary>
-    public static void JetPack(Board board, float x, float y, float size, int level, int color)
-    {
-        float u = size / 100;
-        for (int side = -1; side <= 1; side += 2)
-        {
-            Shape S(params ReadOnlySpan<float> p)
-            {
-                var moved = new float[p.Length];
-                for (int i = 0; i < p.Length; i += 2) (moved[i], moved[i + 1]) = (x + side * p[i] * u, y + p[i + 1] * u);
-                return Shape.Points(moved);
-            }
-
-            var flame = S(12, 22, 28, 22, 20, 50);
-            board.Shine(flame, color, 9 * u, 0.8f);
-            board.Fill(flame, (_, fy) => Vector4.Lerp(Vector4.One, Ramp.Hex(color), Math.Clamp((fy - y - 22 * u) / (26 * u), 0, 1)));
-            if (level >= 1) board.Build(S(26, -24, 40 + 3 * level, -46, 48, -40, 38, -2, 30, 4), Finishes.Plate(2.4f * u));
-            if (level >= 2) board.Build(S(40 + 3 * level, -46, 48, -40, 45, -26, 37, -36), Finishes.Marking(1.6f * u));
-            if (level >= 3) board.Build(S(28, 4, 44, 10, 36, 26, 28, 20), Finishes.Steelwork(2 * u));
-            board.Build(S(11, 10, 29, 10, 31, 26, 9, 26), Finishes.Steelwork(2.4f * u));
-            board.Build(S(4, -34, 20, -38, 32, -24, 32, 10, 24, 16, 8, 16, 4, 6), Finishes.Plate(3.4f * u));
-            board.Build(S(10, -2, 27, -2, 27, 4, 10, 4), Finishes.Marking(1.4f * u));
-        }
-        board.Build(Shape.Plate(x - 7 * u, y - 30 * u, 14 * u, 40 * u, 3 * u), Finishes.Steelwork(2 * u));
-        Chevron(board, x, y - 16 * u, 12 * u);
-    }
-
-    /// <summary>A chest plate: heavier with every level.</summary>
-    public static void Chest(Board board, float x, float y, float size, int level, int color)
-    {
-        float u = size / 100;
-        for (int side = -1; side <= 1; side += 2)
-        {
-            Shape S(params ReadOnlySpan<float> p)
-            {
-                var moved = new float[p.Length];
-                for (int i = 0; i < p.Length; i += 2) (moved[i], moved[i + 1]) = (x + side * p[i] * u, y + p[i + 1] * u);
-                return Shape.Points(moved);
-            }
-
-            board.Build(S(2, 6, 24, 10, 18, 40, 2, 44), Finishes.Steelwork(2.4f * u));
-            board.Build(S(30, -30, 44, -28, 48, -8, 42, 8, 30, 2), level >= 2 ? Finishes.Marking(2.6f * u) with { Rims = [new(1.8f * u, Finishes.Night)] } : Finishes.Steelwork(2.4f * u));
-            board.Build(S(6, -34, 30, -38, 38, -20, 34, 4, 12, 14, 6, 2), Finishes.Plate(3.6f * u));
-            board.Build(S(16, -12, 31, -14, 30, -4, 18, 0), Finishes.Steelwork(1.6f * u) with { Rims = [] });
-            if (level >= 1) board.Build(S(10, -38, 30, -42, 34, -34, 10, -29), Finishes.Marking(1.8f * u) with { Rims = [new(1.4f * u, Finishes.Night)] });
-            if (level >= 3) board.Build(S(8, 16, 26, 12, 30, 30, 12, 36), Finishes.Plate(2.6f * u));
-        }
-        board.Build(Shape.Points(x - 9 * u, y - 36 * u, x + 9 * u, y - 36 * u, x + 13 * u, y - 6 * u, x, y + 22 * u, x - 13 * u, y - 6 * u), Finishes.Steelwork(2.6f * u));
-        var mark = ChevronShape(x, y - 12 * u, 17 * u);
-        board.Shine(mark, color, 7 * u, 0.9f);
-        board.Fill(mark, (_, _) => Vector4.Lerp(Ramp.Hex(color), Vector4.One, 0.6f));
-    }
-
     /// <summary>Light drawn into a whirl over the ground.</summary>
     public static void Vortex(Board board, float x, float y, float size, int color)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
 using Tarvik.Content.Pictures.Lettering;
 
 namespace Tarvik.Content.Pictures;
@@ -5,8 +7,19 @@ namespace Tarvik.Content.Pictures;
 /// <summary>Game two's shop.</summary>
 public static class ShopTwoArt
 {
+    private const int FirstGear = 6;
     private const int Panels = 15;
     private const int PanelsJapanese = 34;
+
+    /// <summary>Dark lacquer on a dark tile: small pictures need more light than large ones.</summary>
+    private static readonly StudioLight Light = StudioLight.Portrait with
+    {
+        Bloom = 0,
+        Sun = Vector3.Normalize(new(-0.5f, 0.7f, 0.8f)),
+        SunColor = new(4.2f, 3.8f, 3.3f),
+        AmbientAbove = new(0.9f, 1.0f, 1.3f),
+        AmbientBelow = new(0.5f, 0.45f, 0.55f),
+    };
 
     public static void Paint(Board board, AtlasSprite s)
     {
@@ -46,32 +59,47 @@ public static class ShopTwoArt
     private static void Item(Board board, int item, float x, float y, float size)
     {
         int[] colors = [0xFF5A5A, 0x5AF08A, 0x5AB0FF];
-        int color = item < 6 ? colors[item % 3] : item < 9 ? 0xFFB04A : item < 12 ? 0x9CC8E0 : Finishes.Cyan;
+        int color = item < FirstGear ? colors[item % 3] : item < 9 ? 0xFFB04A : item < 12 ? 0x9CC8E0 : Finishes.Cyan;
         Icons.Tile(board, x, y, size - 3, color);
         float inner = size * 0.74f;
-        if (item < 6)
+        if (item >= FirstGear) return;
+        if (item % 3 == 0) Icons.Bolt(board, x, y, inner * 1.05f, Finishes.Signal(inner * 0.7f));
+        else if (item % 3 == 1) Icons.Sight(board, x, y, inner, color);
+        else Icons.Shield(board, x, y, inner, 0x3A8CF0);
+        if (item < 3) return;
+        float at = size * 0.77f, u = size / 72;
+        board.Build(Shape.Box(at - 3.4f * u, at - 10 * u, 6.8f * u, 20 * u) + Shape.Box(at - 10 * u, at - 3.4f * u, 20 * u, 6.8f * u), Finishes.Plate(1.5f * u) with { Rims = [new(1.8f * u, Finishes.Night)] });
+    }
+
+    /// <summary>The robot's own gear on its tile, as large as it can be told apart: rifles lie across, armour shows its shoulders.</summary>
+    public static void Gear(Board board, AtlasSprite s)
+    {
+        if (s.Entry is < FirstGear or >= Panels) return;
+        int level = (s.Entry - FirstGear) % 3 + 1;
+        float size = board.Width, inner = size * 0.8f, at = (size - inner) / 2;
+        board.Canvas.Save();
+        using var window = Shape.Plate(size * 0.09f, size * 0.09f, size * 0.82f, size * 0.82f, size * 0.12f, size * 0.04f, size * 0.12f, size * 0.04f).ToPath();
+        board.Canvas.ClipPath(window, antialias: true);
+        switch ((s.Entry - FirstGear) / 3)
         {
-            if (item % 3 == 0) Icons.Bolt(board, x, y, inner * 1.05f, Finishes.Signal(inner * 0.7f));
-            else if (item % 3 == 1) Icons.Sight(board, x, y, inner, color);
-            else Icons.Shield(board, x, y, inner, 0x3A8CF0);
-            if (item < 3) return;
-            float at = size * 0.77f, u = size / 72;
-            board.Build(Shape.Box(at - 3.4f * u, at - 10 * u, 6.8f * u, 20 * u) + Shape.Box(at - 10 * u, at - 3.4f * u, 20 * u, 6.8f * u), Finishes.Plate(1.5f * u) with { Rims = [new(1.8f * u, Finishes.Night)] });
-            return;
+            case 0:
+                board.Canvas.RotateDegrees(-48, size / 2, size / 2);
+                Portraits.Paint(board, new Sitting($"Rifle{level}Prefab", 38, 6), at, at - size * 0.12f, inner, inner + size * 0.24f, 0.9f, Light);
+                break;
+            case 1:
+                Portraits.Paint(board, new Sitting($"Robot{level}Prefab", -24, 4, ["Head", "RPauldron", "LPauldron"]) { Margin = 0.86f }, at, at, inner, inner, 0.8f, Light);
+                break;
+            default:
+                Portraits.Paint(board, new Sitting($"Chest{level}Prefab", 155, 14) { Margin = 0.96f }, at, at, inner, inner, 0.8f, Light);
+                break;
         }
-        int level = (item - 6) % 3 + 1, track = (item - 6) / 3;
-        var model = track switch
+        board.Canvas.Restore();
+        for (int i = 0; i < level; i++)
         {
-            0 => new Sitting($"Rifle{level}Prefab", 62, 18),
-            1 => new Sitting($"Robot{level}Prefab", -20, 8, ["Bip01 Spine1", "Bip01 Spine", "Torso"]),
-            _ => new Sitting($"Chest{level}Prefab", 155, 14),
-        };
-        bool modelled = ModelShelf.Find(model.Name) != null;
-        if (modelled) Portraits.Paint(board, model, x - inner / 2, y - inner / 2, inner, inner, 0.8f);
-        else if (item < 9) Icons.Rifle(board, x, y, inner * 1.05f, level, color);
-        else if (item < 12) Icons.Chest(board, x, y, inner, level, Finishes.Cyan);
-        else Icons.JetPack(board, x, y, inner, level, color);
-        for (int i = 0; i < level; i++) board.Fill(Shape.Disc(size * 0.17f + i * size * 0.1f, size * 0.86f, size * 0.042f, 4), Finishes.Gold);
+            var mark = Shape.Disc(size * 0.17f + i * size * 0.12f, size * 0.84f, size * 0.055f, 4);
+            board.Fill(mark.Grow(size * 0.025f), Finishes.Night);
+            board.Fill(mark, Finishes.Gold);
+        }
     }
 
     /// <summary>What a ware is called and what it does; the game draws a shadow under it.</summary>
@@ -88,8 +116,8 @@ public static class ShopTwoArt
         float w = board.Width, h = board.Height;
         board.Build(Shape.Plate(2, 2, w - 4, h - 4, 7, 2, 7, 2), new Finish
         {
-            Face = new Ramp((0, Ramp.Hex(color)), (1, Ramp.Hex(color) * new System.Numerics.Vector4(0.55f, 0.55f, 0.6f, 1))),
-            Edge = new Ramp((0, Ramp.Hex(color) * new System.Numerics.Vector4(0.3f, 0.3f, 0.3f, 1)), (0.5f, Ramp.Hex(color)), (1, System.Numerics.Vector4.One)),
+            Face = new Ramp((0, Ramp.Hex(color)), (1, Ramp.Hex(color) * new Vector4(0.55f, 0.55f, 0.6f, 1))),
+            Edge = new Ramp((0, Ramp.Hex(color) * new Vector4(0.3f, 0.3f, 0.3f, 1)), (0.5f, Ramp.Hex(color)), (1, Vector4.One)),
             Bevel = 1.8f,
             Rims = [new(1.2f, Finishes.Night)],
         });

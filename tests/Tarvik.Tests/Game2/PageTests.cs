@@ -18,14 +18,16 @@ public class PageTests
     [InlineData(PHASE_GAME.PHASE_name)]
     [InlineData(PHASE_GAME.PHASE_highscore)]
     [InlineData(PHASE_GAME.PHASE_credit)]
-    public void APageLeavesTheSceneAsItWas(PHASE_GAME page)
+    public void APageWaitsForButtonsToBeLetGoAndLeavesTheSceneAsItWas(PHASE_GAME page)
     {
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
         GameController.Heros_Score = 500000;
         var sun = (GameController.MainLight.Color, GameController.MainLight.Intensity, GameController.MainLight.Object.Rotation);
+        Devices.Feed = new ScriptedHands("down A+B+START+BACK; wait 9999");
         Leave(to: page);
         for (int i = 0; i < 200; i++) World.Step();
-        Assert.Equal(page, GameController.ThePhaseGame);
+        Assert.Equal((page, false, false), (GameController.ThePhaseGame, GameController.WantExit, App.WantsToQuit));
+        Devices.Feed = null;
         Leave(to: PHASE_GAME.PHASE_tutorial3);
         Assert.Equal(PHASE_GAME.PHASE_tutorial3, GameController.ThePhaseGame);
         Assert.Equal(sun, (GameController.MainLight.Color, GameController.MainLight.Intensity, GameController.MainLight.Object.Rotation));

@@ -137,8 +137,10 @@ public class PlayTests
         // The window is closed, and the game started another day.
         App.Quit();
         App.Reset();
-        PlayScene.Open(PHASE_GAME.PHASE_game);
-        GameController.Init_Debut_Game(true);
+        PlayScene.Open(PHASE_GAME.PHASE_title);
+        Devices.Feed = new ScriptedHands("wait 110; press A; wait 20; again");
+        PlayScene.Until(() => GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.TypePhaseGame == 2);
+        Devices.Feed = null;
         Assert.Equal((20, 77, true), (GameController.J_Level, GameController.Heros_Gold, GameController.GameIsAContinueGame));
         PlayScene.Until(() => GameScript.index >= 15);
         Assert.InRange(GameController.Heros_Progression, 587, 592);

@@ -20,6 +20,7 @@ internal static class MenuArt
     {
         ShopTwoArt.Paint(board, s);
         Mood.Turn(board.Bitmap);
+        ShopTwoArt.Gear(board, s);
     }
 
     public static void Display(Board board, AtlasSprite s)
