@@ -15,7 +15,7 @@ public sealed record AtlasTexture(string Name, string Table, int Index, SpritePa
         new("tvk1Effecttex0", "tvk1effectSpriteInfo", 0, EffectsOneArt.Paint, 4),
         new("tvk1selectTexture0", "tvk1selectSpriteInfo", 0, MenuOneArt.Select, 4),
         new("tvk1shopTexture0", "tvk1shopSpriteInfo", 0, MenuOneArt.Shop, 4),
-        new("tvk1stageTexture0", "tvk1stageSpriteInfo", 0, MenuOneArt.Stages, Models: Film.Rooms),
+        new("tvk1stageTexture0", "tvk1stageSpriteInfo", 0, MenuOneArt.Stages, Models: [.. Film.Rooms, .. Names(Cast.BossesOne)]),
         new("tvk1introTexture0", "tvk1introSpriteInfo", 0, MenuOneArt.Vignette, Models: [.. Cast.Heroes, Film.Rooms[0], Film.Rooms[3], Film.Rooms[5]]),
         new("tvk1stattexture0", "tvk1statSpriteInfo", 0, MenuOneArt.Robots, Models: Cast.Heroes),
         new("tvk1stattexture1", "tvk1statSpriteInfo", 1, MenuOneArt.Robots, Models: Cast.Heroes),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Tarvik.Content.Game2.Screens;
 using Tarvik.Content.Kit;
 using Tarvik.Content.Pictures.Lettering;
 
@@ -16,8 +17,8 @@ public static class FrontArt
             case "SPR_TARVIK1_TITLE":
                 Logo.Paint(board, 0, 0, board.Width, board.Height, 0);
                 break;
-            case "SPR_TARVIK2_TITLE" or "SPR_TITLE":
-                Logo.Paint(board, 0, 0, board.Width, board.Height, 2);
+            case "SPR_TARVIK2_TITLE":
+                SecondLogo.Paint(board, 0, 0, board.Width, board.Height);
                 break;
             case "SPR_TARVIK1_ROBOT1" or "SPR_TARVIK1_ROBOT2" or "SPR_TARVIK1_ROBOT3":
                 int robot = s.Run[^1] - '1';

@@ -20,7 +20,7 @@ public static class MenuOneArt
                 Captions.Write(board, "SELECT YOUR ROBOT", Heavy, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 0, 0, board.Width, board.Height);
                 break;
             case "SPR_SELECT_POWER" or "SPR_SELECT_SPEED" or "SPR_SELECT_WEAPON" or "SPR_SELECT_ARMOR":
-                Captions.Write(board, s, s.Run[11..], new TypeStyle(0.2f, Spacing: 0.03f), Finishes.Armour);
+                Captions.Write(board, s, s.Run == "SPR_SELECT_ARMOR" ? "ARMOUR" : s.Run[11..], new TypeStyle(0.2f, Spacing: 0.03f), Finishes.Armour);
                 break;
             case "SPR_SELECT_BAR1" or "SPR_SELECT_BAR2" or "SPR_SELECT_BAR3" or "SPR_SELECT_BAR4":
                 var tint = Ramp.Hex(Ratings[s.Run[^1] - '1']);
@@ -61,16 +61,10 @@ public static class MenuOneArt
         }
     }
 
-    public static void Stages(Board board, AtlasSprite s) => ScoreArt.Framed(board, s.Entry switch
-    {
-        0 => Film.View(new Scene(0, 0.08f) { Lens = 52, Lift = 12 }),
-        1 => Film.View(new Scene(1, 0.54f) { Lens = 56, Lift = 10 }),
-        2 => Film.View(new Scene(2, 0.4f) { Lens = 56, Lift = 6 }),
-        3 => Film.View(new Scene(3, 0.4f) { Lens = 60, Lift = 14 }),
-        4 => Film.View(new Scene(4, 0.4f) { Lens = 60, Lift = 10 }),
-        5 => Film.View(new Scene(5, 0.3f) { Lens = 60, Lift = 14 }),
-        _ => (b, f) => View.Space(b, f, Planet.Home),
-    });
+    /// <summary>Who waits at a level's end says more than its road.</summary>
+    public static void Stages(Board board, AtlasSprite s) => ScoreArt.Framed(
+        board,
+        s.Entry == 6 ? (b, f) => View.Space(b, f, Planet.Home) : Film.View(StoryPages.ArenaOf(s.Entry) ?? new Scene(3, 0.4f) { Lens = 60, Lift = 14 }));
 
     public static void Robots(Board board, AtlasSprite s)
     {

@@ -106,6 +106,28 @@ internal static class Film
         return picture;
     }
 
+    /// <summary>The hangar of the introduction, with the giant in its middle.</summary>
+    public const string Hangar = "introprefab";
+
+    /// <param name="eye">Seen from the hall's middle, 30 above the robots' flight.</param>
+    public static SKBitmap ShootHangar(Vector3 eye, Vector3 target, float lens, int width, int height)
+    {
+        var figures = ModelShelf.Find(Hangar) is { } hall ? new[] { new StudioFigure(hall) } : [];
+        var light = StudioLight.City with
+        {
+            Sun = Vector3.Normalize(eye with { Y = 260 }),
+            SunColor = new(.95f, .9f, .95f),
+            AmbientAbove = new(.16f, .22f, .36f),
+            AmbientBelow = new(.10f, .10f, .16f),
+            Fog = new(300, 1500),
+            Exposure = 1.15f,
+        };
+        var texture = Studio.Render(figures, new StudioCamera(eye, target, lens), light, width, height, 2);
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        texture.Rgba.CopyTo(picture.GetPixelSpan());
+        return picture;
+    }
+
     /// <summary>Moves the camera, so that what it looks at stands aside in the picture.</summary>
     private static StudioCamera Shifted(StudioCamera camera, Vector2 shift, float aspect)
     {

@@ -16,9 +16,9 @@ public sealed class MenuPages : IContentModule
         catalog.Shows("Bg1tex", Film.Rooms[0]);
         catalog.Texture("Bg2tex", () => Page.Paint(SecondGame));
         catalog.Texture("tvk1back", () => Page.Paint(Quiet));
-        catalog.Shows("tvk1back", Film.Rooms[0]);
+        catalog.Shows("tvk1back", Film.Hangar);
         catalog.Texture("tvk1shopback", () => Page.Paint(FirstShop));
-        catalog.Shows("tvk1shopback", Film.Rooms[0]);
+        catalog.Shows("tvk1shopback", Film.Hangar);
     }
 
     private static void FirstGame(Page page)
@@ -35,9 +35,9 @@ public sealed class MenuPages : IContentModule
 
     private static void Quiet(Page page)
     {
-        page.Show(new Scene(0, 0.13f) { Lens = 46, Lift = 12 }, 4);
-        page.Filter(0x4A78C8);
-        page.Veil(0x061226, 0, 0, 0.3f, 0, Page.Height, 0.6f);
+        using (var hangar = Film.ShootHangar(new(150, 10, 440), new(-70, 62, 0), 50, (int)Page.Width, (int)Page.Height)) page.Show(hangar, 2.2f);
+        page.Filter(0x7C9CDC);
+        page.Veil(0x061226, 0, 0, 0.35f, 0, Page.Height, 0.5f);
         Grid(page);
         page.Vignette(0.6f);
     }
@@ -54,9 +54,9 @@ public sealed class MenuPages : IContentModule
 
     private static void FirstShop(Page page)
     {
-        page.Show(new Scene(0, 0.22f) { Lens = 46, Lift = 8 }, 9);
-        page.Filter(0x4A78C8);
-        page.Veil(0x061226, 0, 0, 0.35f, 0, Page.Height, 0.7f);
+        using (var hangar = Film.ShootHangar(new(-150, 30, 470), new(-30, 50, 0), 56, (int)Page.Width, (int)Page.Height)) page.Show(hangar, 1.2f);
+        page.Filter(0x8CA8E0);
+        page.Veil(0x061226, 0, 0, 0.3f, 0, Page.Height, 0.5f);
         Grid(page);
         page.Vignette(0.6f);
         var board = page.Board;

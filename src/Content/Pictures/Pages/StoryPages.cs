@@ -135,20 +135,29 @@ public sealed class StoryPages : IContentModule
     /// <summary>He fills the right half: robot and text come before the rest.</summary>
     private static void Boss(Page page, int boss)
     {
+        var scene = Arena(boss);
+        page.Show(scene with { Shift = scene.Shift with { X = 0.17f } });
+        page.Vignette(0.6f);
+        page.Veil(0x04070E, 0, 0, 0.6f, 520, 0, 0);
+        page.Veil(0x04070E, 0, 380, 0, 0, 600, 0.55f);
+    }
+
+    /// <summary>The boss of a level where he is fought; null where there is none.</summary>
+    internal static Scene? ArenaOf(int level) => Array.FindIndex(Arenas, a => a.Level == level) is >= 0 and var boss ? Arena(boss) : null;
+
+    private static Scene Arena(int boss)
+    {
         var (level, model, up, height, margin) = Arenas[boss];
         var course = CourseModule.All[level];
         float along = course.Arena is { } arena ? arena.Pivot.Z / course.Length : 0.9f;
-        page.Show(new Scene(level, along, new Actor(model, new(0, -30, 0), new(0, 180, 0)))
+        return new Scene(level, along, new Actor(model, new(0, -30, 0), new(0, 180, 0)))
         {
             From = 200,
             Height = height,
             Margin = margin,
-            Shift = new(0.17f, up),
+            Shift = new(0, up),
             Light = Film.LightOf(level) with { Fog = new(400, 3000) },
-        });
-        page.Vignette(0.6f);
-        page.Veil(0x04070E, 0, 0, 0.6f, 520, 0, 0);
-        page.Veil(0x04070E, 0, 380, 0, 0, 600, 0.55f);
+        };
     }
 
     /// <summary>The robot that has its say at the left. Its picture is drawn a fifth higher than it is wide.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Engine;
 using static Tarvik.Tarvik1GameController;
 using BUTTON = Tarvik.NewHelpBar.BUTTON;
@@ -7,6 +8,11 @@ namespace Tarvik;
 /// <summary>Where game one's players sign.</summary>
 public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameScreen, ITarvik1Screen
 {
+    /// <summary>The wheel stands in the hangar, turned so that the gate lies behind the player.</summary>
+    private static readonly Vector3 RoomPlace = new(0, 42, 560);
+
+    private static SceneObject? TheRoom;
+
     static Camera INameScreen.Eye => TheCamera.GetComponent<Camera>()!;
 
     static Light INameScreen.Sun => GCO.MainLight;
@@ -28,6 +34,8 @@ public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameSc
         if (!hasName) return null;
         var sprite = Tarvik1Screen.Add(256, PageLists);
         sprite.AddStatAtlas();
+        TheRoom = Templates.Instantiate("introprefab", RoomPlace, Maths.Euler(0, 180, 0));
+        (RenderSettings.Fog, RenderSettings.FogColor, RenderSettings.FogStart, RenderSettings.FogEnd) = (true, new Color(0.02f, 0.035f, 0.11f), 150, 640);
         PlayMusic(MUSIC.MUSIC_name, false);
         Tvk1NewHelpBar.add(BUTTON.LEFT_RIGHT, ":choose");
         Tvk1NewHelpBar.add(BUTTON.A, ":select");
@@ -47,5 +55,10 @@ public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameSc
 
     static void INameScreen.StopHints() => Tvk1NewHelpBar.stop();
 
-    static void INameScreen.End(SpriteRenderer? renderer) => Tarvik1Screen.End(renderer);
+    static void INameScreen.End(SpriteRenderer? renderer)
+    {
+        TheRoom?.DestroyAtOnce();
+        TheRoom = null;
+        Tarvik1Screen.End(renderer);
+    }
 }
