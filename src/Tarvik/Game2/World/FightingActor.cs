@@ -18,8 +18,9 @@ public abstract class FightingActor : LevelActor, IActor
 
     /// <summary>Steps until the wreck is gone.</summary>
     protected int Cpt;
-    protected int LockIndex = -1;
-    protected int LockID = -1;
+
+    /// <summary>Its place in the list of targets.</summary>
+    private protected readonly HeldLock mark = new();
 
     /// <summary>The ball that hurts what stands near while it bursts.</summary>
     protected SceneObject? VC;
@@ -64,23 +65,11 @@ public abstract class FightingActor : LevelActor, IActor
     {
         if (!lockable || !IsInReach)
         {
-            ReleaseLock();
+            mark.GiveBack();
             return;
         }
-        if (GameController.MissileLockSystem is not { } locks) return;
-        if (LockIndex < 0)
-        {
-            LockIndex = locks.GetLock(Object, 2, 1, OffsetY, OffsetZ, false, orientation);
-            LockID = locks.GetLockID(LockIndex);
-            if (range > 0) locks.SetRangeZ(LockIndex, LockID, range);
-        }
-        if (LockIndex >= 0) LockIndex = locks.UpdateLock(LockIndex, LockID, IsVisible);
-    }
-
-    protected void ReleaseLock()
-    {
-        if (LockIndex >= 0) GameController.MissileLockSystem?.DeleteLock(LockIndex, LockID);
-        LockIndex = -1;
+        if (mark.Keep(Object, 2, 1, OffsetY, OffsetZ, false, orientation, IsVisible) && range > 0)
+            GameController.MissileLockSystem!.SetRangeZ(mark.LockIndex, mark.LockID, range);
     }
 
     /// <summary>Lies before the gate up to which the robot may go, or there is none.</summary>
@@ -179,7 +168,7 @@ public abstract class FightingActor : LevelActor, IActor
     /// <summary>Gives back all that it holds, and goes.</summary>
     protected virtual void Retire()
     {
-        ReleaseLock();
+        mark.GiveBack();
         ReleaseBlast();
         Object.SetActiveWithChildren(false);
     }

@@ -35,7 +35,7 @@ public sealed class BidonScript : FightingActor
     /// <summary>Called anew whenever its section opens.</summary>
     public override void Init(int idx, int deb)
     {
-        ReleaseLock();
+        mark.GiveBack();
         ReleaseBlast();
         Wake(idx);
         Radius = templateRadius;
@@ -46,7 +46,6 @@ public sealed class BidonScript : FightingActor
         Object.SetPose(p with { Y = BaseY + GuardY }, Maths.Euler(0, 360 * Dice.Next(), 0));
         Etat = Intact;
         Gravity = 0;
-        LockID = -1;
         Speed = Vector3.Zero;
         Show();
         Moving = true;
@@ -69,7 +68,7 @@ public sealed class BidonScript : FightingActor
             case Intact:
                 isTarget = RomProgression <= GameController.GroundZoneCheckPoint || GameController.GroundZoneCheckPoint == -1;
                 shadow = 0.5f;
-                if (LockIndex >= 0 && GameController.MissileLockSystem!.GetAction(LockIndex, LockID) == 0)
+                if (mark.LockIndex >= 0 && GameController.MissileLockSystem!.GetAction(mark.LockIndex, mark.LockID) == 0)
                 {
                     Etat = Carried;
                     cs.ActiveNoneCollider();
@@ -93,7 +92,8 @@ public sealed class BidonScript : FightingActor
         }
         if (Moving) p = Fall(p);
         RunBlast(p, GameController.LAYERMASK.HEROS_OFFENSIF, 10, BurstForce);
-        OfferLockAsBarrel(isTarget);
+        if (!isTarget) mark.GiveBack();
+        else if (mark.Keep(Object, 2, 2, 0, 0, false, 0.1f, IsVisible)) GameController.MissileLockSystem!.SetWhatType(mark.LockIndex, mark.LockID, 0);
         if (shadow > 0) DrawShadow(Object.Position, 15, shadow);
     }
 
@@ -122,23 +122,6 @@ public sealed class BidonScript : FightingActor
         return p;
     }
 
-    private void OfferLockAsBarrel(bool isTarget)
-    {
-        if (!isTarget)
-        {
-            ReleaseLock();
-            return;
-        }
-        if (GameController.MissileLockSystem is not { } locks) return;
-        if (LockIndex < 0)
-        {
-            LockIndex = locks.GetLock(Object, 2, 2, 0, 0, false, 0.1f);
-            LockID = locks.GetLockID(LockIndex);
-            locks.SetWhatType(LockIndex, LockID, 0);
-        }
-        if (LockIndex >= 0) LockIndex = locks.UpdateLock(LockIndex, LockID, IsVisible);
-    }
-
     /// <summary>Between chest and rifle, until it is let go.</summary>
     private Vector3 FollowHands()
     {
@@ -148,7 +131,7 @@ public sealed class BidonScript : FightingActor
         var c = chest.TransformPoint(new Vector3(-1, 15, 0));
         if (Hero.Weapon is { } weapon) c.Y = (c.Y + weapon.Position.Y) / 2;
         Object.SetPose(c, Maths.Blend(Object.Rotation, chest.Rotation * Maths.Euler(0, 0, 90), 2 * DeltaTime));
-        if (GameController.MissileLockSystem!.GetAction(LockIndex, LockID) == 1)
+        if (GameController.MissileLockSystem!.GetAction(mark.LockIndex, mark.LockID) == 1)
         {
             Etat = Thrown;
             Speed = GameController.TheHeros!.TransformDirection(new Vector3(0, 0, 400));

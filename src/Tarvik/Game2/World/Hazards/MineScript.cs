@@ -52,7 +52,7 @@ public sealed class MineScript : FightingActor
         CurrentOrientation = plane.localToWorldRotation * Maths.Euler(0, 180, 0);
         Object.SetPose(p, CurrentOrientation);
         Cpt = 0;
-        LockID = LockIndex = -1;
+        mark.Forget();
         Etat = Intact;
         Show();
         Armed = 0;

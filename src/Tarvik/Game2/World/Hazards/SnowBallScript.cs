@@ -17,7 +17,7 @@ public sealed class SnowBallScript : Component, IActor
     private float Radius = 1;
     private Vector3 Center;
     private int CurrentDamage;
-    private int LockIndex = -1, LockID = -1;
+    private readonly HeldLock mark = new();
 
     /// <summary>Where it heads, and how far it has rolled.</summary>
     private Quaternion CurrentOrientation, Extrarotation;
@@ -62,7 +62,7 @@ public sealed class SnowBallScript : Component, IActor
         Extrarotation = Quaternion.Identity;
         isBroken = false;
         Cpt = 0;
-        LockIndex = LockID = -1;
+        mark.Forget();
         CptCollision = 0;
         CurrentDamage = 0;
         Life = 1;
@@ -109,13 +109,7 @@ public sealed class SnowBallScript : Component, IActor
         Roll(dt);
         if (isHit) cs.SetShader(ShaderType.FLATCOLOR, Color.White, true);
         else cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
-        if (GameController.MissileLockSystem is not { } locks) return;
-        if (LockIndex < 0)
-        {
-            LockIndex = locks.GetLock(Object, 2, 1, 10, 10, false, 1);
-            LockID = locks.GetLockID(LockIndex);
-        }
-        if (LockIndex >= 0) LockIndex = locks.UpdateLock(LockIndex, LockID, true);
+        mark.Keep(Object, 2, 1, 10, 10, false, 1, visible: true);
     }
 
     protected override void LateStep() => CurrentDamage = 0;
@@ -161,8 +155,7 @@ public sealed class SnowBallScript : Component, IActor
         cs.SetVisibleEngine(false);
         cs.SetVisibleMesh(false);
         cs.SetVisibleExploEngine(true);
-        if (LockIndex >= 0) GameController.MissileLockSystem?.DeleteLock(LockIndex, LockID);
-        LockIndex = -1;
+        mark.GiveBack();
         isBroken = true;
         Cpt = 0;
     }

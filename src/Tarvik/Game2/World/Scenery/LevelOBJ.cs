@@ -37,8 +37,12 @@ public sealed class LevelOBJ : Component, IActor
 
     /// <summary>Degrees a second about its own axes.</summary>
     public Vector3 AutoRotate;
-    public int LockIndex = -1;
-    public int LockID = -1;
+
+    private readonly HeldLock mark = new();
+
+    public int LockIndex => mark.LockIndex;
+
+    public int LockID => mark.LockID;
 
     private static SeededRandom Dice => SeededRandom.Shared;
 
@@ -72,7 +76,7 @@ public sealed class LevelOBJ : Component, IActor
             if (!cs.IsVisible() && GameController.TheHeroScript!.pathData.pathPlane.distanceOnPath > distancepath)
             {
                 Object.SetActiveWithChildren(false);
-                ReleaseLock();
+                mark.GiveBack();
             }
         }
         else if (z > ZClippingFar)
@@ -92,7 +96,7 @@ public sealed class LevelOBJ : Component, IActor
             else BurnOut();
             var turn = AutoRotate * GameController.DeltaTimeFloat;
             Object.Turn(turn.X, turn.Y, turn.Z);
-            if (LockIndex >= 0) LockIndex = GameController.MissileLockSystem!.UpdateLock(LockIndex, LockID, cs.IsVisible());
+            if (IsLockable) mark.Keep(Object, 2, 1, 0, 0, false, 0.5f, cs.IsVisible());
         }
         NbCurrentDamage = 0;
     }
@@ -120,18 +124,13 @@ public sealed class LevelOBJ : Component, IActor
         DeadExplosion = 60;
         Etat = 1;
         FlashCpt = 0;
-        ReleaseLock();
+        mark.GiveBack();
         IsLockable = false;
         GameController.InsertBonus(Object.Position, BonusScript.BonusType.SHIELD, true);
     }
 
     private void Stand(float z)
     {
-        if (LockIndex < 0 && IsLockable && GameController.MissileLockSystem is { } locks)
-        {
-            LockIndex = locks.GetLock(Object, 2, 0.5f);
-            LockID = locks.GetLockID(LockIndex);
-        }
         if (FlashCpt != 0)
         {
             cs.SetShader(ShaderType.FLATCOLOR, Color.White, false);
@@ -167,11 +166,5 @@ public sealed class LevelOBJ : Component, IActor
             GameController.myStructManager.insert_smoke(p, 0.2f + Dice.Next(), Vector3.Zero, Radius * 2, 2);
         }
         AutoRotate = Maths.Ease(AutoRotate, Vector3.Zero, 0.1f * GameController.DeltaTimeFloat);
-    }
-
-    private void ReleaseLock()
-    {
-        if (LockIndex >= 0) GameController.MissileLockSystem?.DeleteLock(LockIndex, LockID);
-        LockIndex = -1;
     }
 }

@@ -22,7 +22,7 @@ public abstract class RockActor : FightingActor
         ScaleRadius();
         RomProgression = FindProgression(ref pathData, Object.Position);
         Etat = Intact;
-        LockIndex = LockID = -1;
+        mark.Forget();
         if (AppearWithFade) alpha = 0;
         else Show();
         NeedActiveCollision = 0;

@@ -49,7 +49,9 @@ public sealed class MissileLauncherScript : Turret
     {
         EndFlash();
         if (DelayShoot < 0) DelayShoot = MathF.Min(DelayShoot + DeltaTime, 0);
-        if (DelayShoot == 0 && IsInRange(muzzle, Sight, 50))
+        // Who has flown into a tunnel is lost to it.
+        else if (!IsInReach) DelayShoot = 0;
+        if (DelayShoot == 0 && IsInReach && IsInRange(muzzle, Sight, 50))
         {
             DelayShoot = 0.001f;
             qoriginal = cannon.Rotation;

@@ -47,7 +47,7 @@ public sealed class ToweLaserScript : RockActor
         {
             if (Cpt % 8 == 0) Smoke(Object.Position, Radius * 0.02f);
             if (--Cpt == 0) Etat = Finished;
-            ReleaseLock();
+            mark.GiveBack();
             return;
         }
         bool armed = (IsInZone || !GameController.MustBeOnGround) && CanBeLocked && alpha >= 1;

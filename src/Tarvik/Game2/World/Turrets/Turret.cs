@@ -37,7 +37,7 @@ public abstract class Turret : FightingActor
         DebrisID = deb;
         RomProgression = FindProgression(ref pathData, Object.Position);
         Etat = Intact;
-        LockIndex = LockID = -1;
+        mark.Forget();
         if (AppearWithFade) alpha = 0;
         else Show();
         FlashCpt = 0;
