@@ -59,7 +59,14 @@ public sealed partial class TerrainScript
         normal = Vector3.UnitY;
         if (!Visible) return TubeMode ? TubeFloor(v) : FakeY;
         if (FakeYMode && v.X >= FakeX0 && v.X <= FakeX1 && v.Z >= FakeZ0 && v.Z <= FakeZ1) return FakeY;
-        return land.HeightAt(Math.Clamp(v.X, -Farthest, Farthest), Math.Clamp(v.Z, -Farthest, Farthest), out normal);
+        float x = Math.Clamp(v.X, -Farthest, Farthest), z = Math.Clamp(v.Z, -Farthest, Farthest);
+        float height = land.HeightAt(x, z, out normal);
+        if (tops == null) return height;
+        int column = (int)MathF.Floor(x / HeightTile.Size), row = (int)MathF.Floor(z / HeightTile.Size);
+        float top = tops(KindAt(column, row), new Vector2(x - column * HeightTile.Size, z - row * HeightTile.Size));
+        if (top <= height) return height;
+        normal = Vector3.UnitY;
+        return top;
     }
 
     private float TubeFloor(in Vector3 v)

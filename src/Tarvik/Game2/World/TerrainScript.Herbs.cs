@@ -68,7 +68,8 @@ public sealed partial class TerrainScript
                 Position = foot + Vector3.Transform(aside * side + Vector3.UnitY * (isTop ? tall : 0), turn),
                 Normal = normal,
                 Tangent = Vector3.UnitX,
-                Uv = new Vector2(i % 2, isTop ? 1 : 0),
+                // The texture shows blades all around its middle: these grow upwards.
+                Uv = new Vector2(i % 2, isTop ? 0.97f : 0.46f),
                 // Little light reaches the roots; they also stand still while the tips sway.
                 Color = HerbColor with { A = (byte)(isTop ? 255 : 60) },
                 Surface = new Color32(HerbLeaves, 60, 10, 0),

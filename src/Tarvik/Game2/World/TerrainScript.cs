@@ -16,8 +16,14 @@ public sealed partial class TerrainScript : Component
 
     private TileLand land = null!;
 
+    /// <summary>For a kind of tile and a place in it: how high what is built on the ground stands there.</summary>
+    private Func<int, Vector2, float>? tops;
+
     /// <summary>Of the land's content, "LV2" for example.</summary>
     public string Land = "";
+
+    /// <summary>Makes the routine that knows it, for lands whose ground carries columns.</summary>
+    public Func<Func<int, Vector2, float>>? Standing;
 
     /// <summary>Changes to the pattern: column, row and kind; a negative number ends them.</summary>
     public int[] PatchMap = [-1];
@@ -27,6 +33,9 @@ public sealed partial class TerrainScript : Component
 
     /// <summary>Tiles a side of the square that is drawn.</summary>
     public int TotalBloc = 11;
+
+    /// <summary>Up to there each of its meshes but the coarsest is drawn.</summary>
+    public float Zlod1 = 5000, Zlod2 = 6000, Zlod3 = 7000;
 
     /// <summary>It is drawn and answers real heights.</summary>
     public bool Visible = true;
@@ -48,7 +57,8 @@ public sealed partial class TerrainScript : Component
         }
         for (int k = 0; k + 2 < PatchMap.Length && PatchMap[k] >= 0 && PatchMap[k + 1] >= 0; k += 3)
             MiniMap[PatchMap[k] % PatternSide, PatchMap[k + 1] % PatternSide] = PatchMap[k + 2] % 3;
-        land = new TileLand(Land) { KindAt = KindAt, Window = TotalBloc };
+        land = new TileLand(Land) { KindAt = KindAt, Window = TotalBloc, Reaches = [Zlod1, Zlod2, Zlod3] };
+        tops = Standing?.Invoke();
         GrowHerbs();
     }
 

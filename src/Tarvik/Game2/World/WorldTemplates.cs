@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Lands;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
 using LAYER = Tarvik.GameController.LAYER;
@@ -23,8 +24,8 @@ internal static partial class WorldTemplates
         // The ground of each main level. Its caves, tunnels and waters hang below the same object.
         Templates.Register("LV1Geometry", () => Ground("LV1", 17, 19));
         Templates.Register("LV2Geometry", () => Ground("LV2", 11, 8));
-        Templates.Register("LV3Geometry", () => Ground("LV3", -1, 18, Surfaces.Weed, 0xD9B46A));
-        Templates.Register("LV4Geometry", () => Ground("LV4", -8, 10));
+        Templates.Register("LV3Geometry", () => Ground("LV3", -1, 18, Surfaces.Needles, 0x96764A));
+        Templates.Register("LV4Geometry", () => Ground("LV4", -8, 10, fit: static land => (land.Standing, land.Zlod1, land.Zlod2) = (LavaLand.Standing, 3600, 5200)));
         Templates.Register("LV5Geometry", () => Ground("LV5", 3, 23));
         RegisterScenery();
         RegisterTurrets();
@@ -33,14 +34,16 @@ internal static partial class WorldTemplates
     }
 
     /// <param name="bossX">Column of the tile on which the boss is fought.</param>
-    private static SceneObject Ground(string land, int bossX, int bossZ, int herbs = -1, int herbColor = 0xFFFFFF)
+    private static SceneObject Ground(string land, int bossX, int bossZ, int herbs = -1, int herbColor = 0xFFFFFF, Action<TerrainScript>? fit = null)
     {
         var root = new SceneObject(land + "Geometry") { Layer = LAYER.LEVEL_OBJNoLight };
-        root.AddComponent(new TerrainScript
+        var terrain = new TerrainScript
         {
             Land = land, BossBlocX = bossX, BossBlocZ = bossZ,
             HasHERB = herbs >= 0, HerbLeaves = (byte)Math.Max(herbs, 0), HerbColor = new Color32(Color.FromHex(herbColor)),
-        });
+        };
+        fit?.Invoke(terrain);
+        root.AddComponent(terrain);
         return root;
     }
 
