@@ -44,7 +44,7 @@ public sealed class GardenCityModels : IContentModule
         catalog.Model("camionPrefab", Vehicles.Lorry);
         catalog.Model("carPrefab", Vehicles.Car);
 
-        catalog.Model("LV1Crossing", Boulevard.Crossing);
+        catalog.Model("LV1Boulevard", Boulevard.Build, "course1.csv", "level1.csv");
         catalog.Model("SkySphereLevel1", GardenSky.Sphere);
         catalog.Texture("SkyCloudsLevel1", GardenSky.Clouds);
     }

@@ -65,6 +65,17 @@ internal static class LevelSetup
         }
     }
 
+    /// <summary>What lies on the ground along the whole way.</summary>
+    public static void Street(string model)
+    {
+        var street = Assets.Model(model).Instantiate(GameController.TheTerrain);
+        street.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+        var renderers = new List<MeshRenderer>();
+        street.GetComponentsInChildren(renderers);
+        // Pale leaves and white lines in full sun would dazzle.
+        foreach (var renderer in renderers) (renderer.CastsShadow, renderer.SunFactor) = (true, 0.72f);
+    }
+
     public static void Detail() => GameController.TheTerrainScript!.SetDetailScale(24, false);
 
     public static void Doors(string template) => GameController.InsertDynamic(template, Vector3.Zero, Quaternion.Identity, true);

@@ -58,6 +58,7 @@ public static class level1script
         LevelSetup.Mood(GardenCityLook.Flight with { Land = LandLooks.City });
         GameController.InsertGroundGate();
         LevelSetup.Detail();
+        LevelSetup.Street("LV1Boulevard");
         LevelSetup.Sky("SkySphereLevel1", Color.White);
         WarmUpStaticAndDynamicLevel();
         LevelSetup.Enemies(
