@@ -63,6 +63,8 @@ public sealed class Game2Pilot : Pilot
             for (int at = 0; at <= LastStep; at++)
             {
                 if (!GameScript.IsCheckpoint(GameController.J_Level, at, p)) continue;
+                // Whoever plays that far leaves an empty sky behind.
+                GameController.Maximum_Nb_Enemy = 0;
                 GameScript.AutoSave(at, p);
                 GameController.GameIsAContinueGame = true;
                 GameController.overridePhase = PHASE_GAME.PHASE_game;

@@ -52,6 +52,7 @@ public class BossTests
         hero.Touchable = true;
 
         var seen = new HashSet<Boss.StateBoss>();
+        int whole = CountParts(boss);
         for (int i = 0; i < 12000; i++) Step(boss, seen);
         Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_arrive, ETAT_presentation_weak_point, ETAT_static, ETAT_shoot1, ETAT_shoot2, ETAT_shoot3 }, seen);
         // The missiles of the first one arrive after their attack.
@@ -72,10 +73,41 @@ public class BossTests
         for (int i = 0; i < 20000 && GameController.BossEnergieCurrent > 1; i++) Strike(boss, seen);
         for (int i = 0; i < 600; i++) Strike(boss, seen);
         Assert.Equal(1, GameController.BossEnergieCurrent);
+        int worn = CountParts(boss);
         GameController.Heros_Energy = 100;
         for (int i = 0; i < 6000 && GameController.BossSpr != -100; i++) Strike(boss, seen);
         Assert.Equal(-100, GameController.BossSpr);
         Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_encaisse, ETAT_parade, ETAT_mort }, seen);
+        Assert.True(whole > worn && worn > CountParts(boss), "Nothing has come off.");
+    }
+
+    private static int CountParts(Boss boss)
+    {
+        var parts = new List<MeshRenderer>();
+        boss.Object.GetComponentsInChildren(parts);
+        return parts.Count(part => part.Enabled);
+    }
+
+    /// <summary>Shots don't fly through a boss, but they hurt it only where it glows.</summary>
+    [Fact]
+    public void ShotsBurstOnArmour()
+    {
+        PlayScene.Start(30);
+        PlayScene.Step(5);
+        var home = new Vector3(-485, 142, 55026);
+        GameScript.index = 1000;
+        GameScript.CreateBoss(26, home);
+        var boss = Array.Find(GameController.PoolEnemy, e => e?.GetComponent<Boss>() != null)!;
+        for (int i = 0; i < 700; i++) World.Step();
+        var gate = boss.Find("FRIEZE")!.Position;
+        int life = GameController.BossEnergieCurrent;
+        var shot = GameController.GetGreenBulletFromPool()!;
+        shot.SetActiveWithChildren(true);
+        var from = gate - new Vector3(0, 25, 0) + boss.Forward * 600;
+        shot.GetComponent<HeroBulletScript>()!.Init(from, Maths.LookRotation(-boss.Forward), 5, 3048, 0, 0.5f, 0);
+        for (int i = 0; i < 2000 && shot.ActiveSelf; i++) World.Step();
+        Assert.InRange(Vector3.Distance(from, shot.Position), 400, 600);
+        Assert.Equal(life, GameController.BossEnergieCurrent);
     }
 
     /// <summary>The first weak point is hit every quarter of a second.</summary>

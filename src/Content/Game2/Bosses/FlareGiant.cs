@@ -40,6 +40,7 @@ internal static class FlareGiant
         rig.Add("Boss02Prefab", null, Vector3.Zero);
         rig.Add("HIPS", "Boss02Prefab", Vector3.Zero, EngineHouse());
         rig.Add("CHEST", "HIPS", Waist, Chest().Move(-Waist).Scale(1.14f, 1.06f, 1.08f).Move(Waist));
+        rig.Add("BREAST", "CHEST", Waist, Breastplate().Move(-Waist).Scale(1.14f, 1.06f, 1.08f).Move(Waist));
         rig.Add("MAST", "CHEST", new(0, 176, -44), Mast().Move(0, 176, -44));
         rig.Add("NECK", "CHEST", Neck, Collar().Move(Neck));
         // The game throws the mesh of "Head": so the jaw belongs to it, and the fire does not.
@@ -52,6 +53,7 @@ internal static class FlareGiant
             void Add(string name, string parent, Vector3 pivot, Solid shape, Solid? glow = null) =>
                 rig.Add(name, parent, isLeft ? pivot with { X = -pivot.X } : pivot, isLeft ? shape.Mirrored() : shape, isLeft ? glow?.Mirrored() : glow);
             Add($"{side}Shoulder", "CHEST", Shoulder, UpperArm().Move(Shoulder));
+            Add($"{side}Guard", $"{side}Shoulder", Shoulder, ArmGuard().Move(Shoulder));
             Add($"{side}Elbow", $"{side}Shoulder", Elbow, Forearm().Move(Elbow), ElbowFire().Move(Elbow));
             Add($"{side}Fist", $"{side}Elbow", Wrist, Fist().Move(Wrist));
             Add($"{side}Track", "HIPS", new(78, 20, 0), Track().Move(78, -6, 0));
@@ -146,11 +148,14 @@ internal static class FlareGiant
             float y = 92 + i * 13, wide = 44 + i * 7;
             chest.Add(Tube(i % 2 == 0 ? RedLead : Worn, 4.6f, 7, Curve(3, new Vector3(-wide, y + 8, 24), new(-wide * .6f, y, 50 + i * 4), new(0, y - 3, 58 + i * 4), new(wide * .6f, y, 50 + i * 4), new(wide, y + 8, 24))));
         }
-        chest.Add(Hull(RedLead, 2, new(-66, 160, 46), new(66, 160, 46), new(-60, 178, 34), new(60, 178, 34), new(-70, 152, 34), new(70, 152, 34), new(-52, 184, -10), new(52, 184, -10)).Stripes(new Vector3(0, .6f, 1), 3, 16, Worn));
-        chest.Add(Drift(58, 44, 15, 8).Move(-44, 182, -12), Drift(44, 40, 12, 9).Move(50, 181, -16));
         for (int i = 0; i < 3; i++) chest.Add(Tube(Palette.Cable, 3.4f, 6, Curve(4, new Vector3(-50 + i * 12, 96, 42), new(-66 + i * 16, 66, 60), new(-40 + i * 18, 40, 50))));
         return chest;
     }
+
+    /// <summary>A striped barrier over the shoulders, under snow. It comes off.</summary>
+    private static Solid Breastplate() =>
+        Hull(RedLead, 2, new(-66, 160, 46), new(66, 160, 46), new(-60, 178, 34), new(60, 178, 34), new(-70, 152, 34), new(70, 152, 34), new(-52, 184, -10), new(52, 184, -10)).Stripes(new Vector3(0, .6f, 1), 3, 16, Worn)
+            .Add(Drift(58, 44, 15, 8).Move(-44, 182, -12), Drift(44, 40, 12, 9).Move(50, 181, -16));
 
     /// <summary>The mast with its crown block and the cable that ran down the hole.</summary>
     private static Solid Mast()
@@ -218,12 +223,19 @@ internal static class FlareGiant
         for (int i = 0; i < 5; i++) arm.Add(Lathe(Palette.Cable, 14, (28, -3.2f), (31.5f, 0), (28, 3.2f)).RotZ(90).Move(-13 + i * 6.5f, 0, 0));
         arm.Add(Wheel(RedLead, 24).RotY(90).Move(33, 0, 0));
         arm.Add(Boom(RedLead, 40, 30, 150, 4, 4.6f).Move(0, -22, 0));
-        arm.Add(Hull(Tar, 2, new(-24, -8, 24), new(24, -8, 24), new(-24, -8, -24), new(24, -8, -24), new(-20, -48, 22), new(20, -48, 22), new(-20, -48, -22), new(20, -48, -22)));
-        arm.Add(Hull(Coal, 2, new(-18, -96, 20), new(22, -96, 20), new(-18, -96, -20), new(22, -96, -20), new(-20, -140, 20), new(24, -140, 20), new(-20, -140, -20), new(24, -140, -20), new(28, -118, 0)));
         arm.Add(Tube(Worn, 5.5f, 8, new Vector3(-10, -34, 26), new(-10, -156, 22)), Tube(Coal, 8.5f, 8, new Vector3(-10, -34, 26), new(-10, -96, 24)));
-        // Longer below the winch, so that the elbow reaches the robot.
-        return arm.Warp(p => p.Y < -50 ? p with { Y = -50 + (p.Y + 50) * 1.26f } : p).Add(Drift(96, 34, 10, 31).RotZ(-94).Move(24, -112, 0));
+        return arm.Warp(Longer);
     }
+
+    /// <summary>What covers the boom, with the snow on it. It comes off.</summary>
+    private static Solid ArmGuard() =>
+        Hull(Tar, 2, new(-24, -8, 24), new(24, -8, 24), new(-24, -8, -24), new(24, -8, -24), new(-20, -48, 22), new(20, -48, 22), new(-20, -48, -22), new(20, -48, -22))
+            .Add(Hull(Coal, 2, new(-18, -96, 20), new(22, -96, 20), new(-18, -96, -20), new(22, -96, -20), new(-20, -140, 20), new(24, -140, 20), new(-20, -140, -20), new(24, -140, -20), new(28, -118, 0)))
+            .Warp(Longer)
+            .Add(Drift(96, 34, 10, 31).RotZ(-94).Move(24, -112, 0));
+
+    /// <summary>The arm below its winch, so that the elbow reaches the robot.</summary>
+    private static Vector3 Longer(Vector3 p) => p.Y < -50 ? p with { Y = -50 + (p.Y + 50) * 1.26f } : p;
 
     /// <summary>The elbow is a burning valve in a cage; below it the arm widens like a pile driver.</summary>
     private static Solid Forearm()

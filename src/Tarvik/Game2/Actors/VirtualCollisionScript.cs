@@ -102,8 +102,8 @@ public sealed class VirtualCollisionScript : Component
         }
         if (TypeImpact == 0) GameController.myStructManager.insert_impact(place, (int)EnumSprite.SPR.SPR_IMPACT2, 3, Scale, SeededRandom.Shared.Next() > 0.5f);
         else if (TypeImpact == 1) GameController.myStructManager.insert_impact(place, (int)EnumSprite.SPR.SPR_IMPACT1, 4, Scale, false);
-        // A wall beside the fight doesn't use up the blow.
-        if (other.Object.Layer is not (GameController.LAYER.LEVEL_OBJ or GameController.LAYER.LEVEL_OBJNoLight)) Cpt = DelayBetweenCollision;
+        // A wall beside the fight doesn't use up the blow, nor does a boss's armour.
+        if (other.Object.Layer is not (GameController.LAYER.LEVEL_OBJ or GameController.LAYER.LEVEL_OBJNoLight or GameController.LAYER.NOBOSSDAMAGE)) Cpt = DelayBetweenCollision;
     }
 
     private AudioClip? HitSound()

@@ -9,17 +9,33 @@ internal static class BossTemplates
     /// <param name="Center">Of the ball that can be hit, in the part's frame.</param>
     private readonly record struct Spot(string Name, Vector3 Center, float Radius);
 
+    /// <summary>A part that shots burst on without hurting anybody. Its box lies within the part's own, or what is given.</summary>
+    private readonly record struct Plate(string Name, Vector3 Center = default, Vector3 Size = default);
+
+    /// <summary>Of the part's own size, so that no plate stands before a weak point.</summary>
+    private const float Inside = 0.8f;
+
+    private static readonly Dictionary<string, Plate[]> Armour = new()
+    {
+        ["Boss01Prefab"] = [new("ZeSphere", new(0, -38, -50), new(260, 320, 190)), new("DOME"), new("Boss01_Bar"), new("PYLON R"), new("PYLON L")],
+        ["Boss02Prefab"] = [new("HIPS"), new("CHEST"), new("RShoulder", new(60, 22, 27), new(130, 50, 60)), new("LShoulder", new(-42, 20, 50), new(100, 50, 100)), new("RFist"), new("LFist"), new("MAST")],
+        ["Boss03Prefab"] = [new("HIPS"), new("GATE"), new("BARREL D"), new("BARREL G"), new("jambe1 D"), new("jambe1 G"), new("PIED D"), new("PIED G")],
+        ["DragonPrefab"] = [new("Bip01 Head", new(0, -14, 50), new(80, 60, 110)), .. Enumerable.Range(5, 32).Select(i => new Plate($"Bip01 Spine{i}"))],
+        ["KnightPrefab"] = [new("Bip01 Pelvis"), new("APSE"), new("TOWER R"), new("TOWER L"), new("Bip01 R UpperArm"), new("Bip01 R Thigh"), new("Bip01 L Thigh"), new("Bip01 R Calf"), new("Bip01 L Calf")],
+    };
+
+    // By the later levels most robots carry a better rifle: those bosses stand more.
     public static void Register()
     {
         Register("Boss01Prefab", () => new Boss1Script(), new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
             new Spot("oeil", default, 90));
-        Register("Boss02Prefab", () => new Boss2Script(), new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
+        Register("Boss02Prefab", () => new Boss2Script { TheLife = 1200 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
             new("Head", new(0, 12, 2), 52), new("LElbow", default, 46), new("RElbow", default, 46));
-        Register("Boss03Prefab", () => new Boss3Script(), new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
+        Register("Boss03Prefab", () => new Boss3Script { TheLife = 1200 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
             new("tete", new(0, 0, 10), 50), new("jambe3 G", new(-1, -26, 26), 38), new("jambe3 D", new(1, -26, 26), 38));
         Register("DragonPrefab", () => new Boss4Script(), new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
             new("Bip01 HeadNub", default, 34), new("Bip01 R Hand", new(6, 31, 16), 36), new("Bip01 L Hand", new(-6, 31, 16), 36));
-        Register("KnightPrefab", () => new Boss5Script(), new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
+        Register("KnightPrefab", () => new Boss5Script { TheLife = 1600 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
             new("Bip01 Head", new(0, 40, 10), 48), new("Bip01 Spine1", new(0, 50, 36), 46), new("Bip01 L Hand", new(0, -6, 27), 62));
     }
 
@@ -38,9 +54,20 @@ internal static class BossTemplates
             }
             AddLasers(boss);
             boss.SetLayerWithChildren(GameController.LAYER.ENEMY);
+            foreach (var plate in Armour[name]) AddPlate(boss.Find(plate.Name)!, plate);
             boss.AddComponent(script());
             return boss;
         });
+    }
+
+    private static void AddPlate(SceneObject part, Plate plate)
+    {
+        var own = part.GetComponent<MeshRenderer>()!.Mesh.Bounds;
+        var box = plate.Size == Vector3.Zero
+            ? new BoxCollider { Center = own.Center, Size = 2 * Inside * own.Extents }
+            : new BoxCollider { Center = plate.Center, Size = plate.Size };
+        // An object of its own: the part may be a weak point's, and this layer hurts nobody.
+        new SceneObject("Armour", part) { Layer = GameController.LAYER.NOBOSSDAMAGE }.AddComponent(box);
     }
 
     private static void AddLasers(SceneObject part)

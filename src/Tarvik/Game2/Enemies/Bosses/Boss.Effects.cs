@@ -43,7 +43,7 @@ public abstract partial class Boss
     // ---------- blasts ----------
 
     /// <summary>On the side that the camera sees; it leaves something to pick up.</summary>
-    protected void ExplosePoint(int i)
+    protected virtual void ExplosePoint(int i)
     {
         var weak = WeakPoint[i];
         var at = weak.Center + Maths.NormalizeOrZero(GameController.TheCamera.Position - weak.Center) * weak.Radius;

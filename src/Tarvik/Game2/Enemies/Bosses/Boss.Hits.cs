@@ -104,6 +104,7 @@ public abstract partial class Boss
         TotalDamage += sum;
         if (TotalDamage <= TheLifeCopy / 5 || Life < 1) return;
         TotalDamage = 0;
+        BreakOff();
         for (int i = 0; i < NbWeakPoint; i++)
         {
             if (WeakPoint[i].CurrentDamageSlowMotionDelay == 0) ExplosePoint(i);

@@ -73,6 +73,7 @@ public abstract partial class Boss
     {
         Enter(StateBoss.ETAT_mort, Death, 0.5f);
         VarF[1] = 0;
+        lostBefore = lost;
         SetControl(false);
         Enerve = Invincible = 0;
         GameController.PlayMusic(GameController.MUSIC.MUSIC_none, false);

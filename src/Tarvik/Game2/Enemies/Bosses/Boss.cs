@@ -158,6 +158,7 @@ public abstract partial class Boss : Component, IActor
         var all = new List<SceneObject>();
         Gather(Object, all);
         parts = [.. all];
+        loose = Array.ConvertAll(Loose, name => Part(name).GetComponent<MeshRenderer>() ?? throw new ArgumentException($"There is nothing to break off at \"{name}\"."));
     }
 
     /// <summary>Faces the robot that comes along the path, and holds it in the arena.</summary>
@@ -181,6 +182,7 @@ public abstract partial class Boss : Component, IActor
     {
         Enerve = Invincible = 0;
         foreach (var weak in WeakPoint) weak.Reset();
+        PutTogether();
         ExtraRotation = Vector3.Zero;
         TotalDamage = 0;
         Life = TheLifeCopy = life;
@@ -213,7 +215,11 @@ public abstract partial class Boss : Component, IActor
             case StateBoss.ETAT_encaisse: Reel(dt); break;
             case StateBoss.ETAT_parade: Parry(dt); break;
             case StateBoss.ETAT_rire: Laugh(dt); break;
-            case StateBoss.ETAT_mort: Die(dt); break;
+            case StateBoss.ETAT_mort:
+                Die(dt);
+                FallApart(VarF[0]);
+                KeepInView(dt);
+                break;
             default:
                 VarF[0] += dt;
                 Enerve = MathF.Min(Enerve, 5);

@@ -64,6 +64,8 @@ public sealed class Boss1Script : Boss
         new(ANIME_shoot1, Wrap.Once), new(ANIME_shoot2, Wrap.Once), new(ANIME_shoot3, Wrap.Once), new(ANIME_parade, Wrap.ClampForever),
     ];
 
+    protected override string[] Loose { get; } = ["TRAFFIC", "CABLE1", "GALLERY", "CABLE2", "DOME", "TRUSS", "PYLON L", "gun"];
+
     protected override int Label => 162;
 
     protected override string Idle => ANIME_static;
@@ -356,6 +358,13 @@ public sealed class Boss1Script : Boss
     }
 
     protected override void GroundSmoke() => SmokeFromEnd(P, 1);
+
+    /// <summary>It lights up the arena.</summary>
+    protected override void ExplosePoint(int i)
+    {
+        base.ExplosePoint(i);
+        GameController.myStructManager.insert_light(Vector3.Lerp(CenterOf(i), GameController.TheCamera.Position, 0.1f), 1, 0.3f, 0.06f, 6, 600, 1);
+    }
 
     protected override void ExploseRandomPoint()
     {

@@ -43,6 +43,8 @@ public sealed class Boss2Script : Boss
         new(ANIME_shoot1, Wrap.ClampForever), new(ANIME_shoot2, Wrap.ClampForever), new(ANIME_shoot3, Wrap.ClampForever), new(ANIME_parade, Wrap.ClampForever),
     ];
 
+    protected override string[] Loose { get; } = ["RGuard", "BREAST", "LGuard", "MAST", "RFist", "LFist"];
+
     protected override int Label => 163;
 
     protected override float ImpactMultiplicateur => 1;

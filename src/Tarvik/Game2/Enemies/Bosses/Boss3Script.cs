@@ -32,6 +32,8 @@ public sealed class Boss3Script : GroundBoss
         new(ANIME_shoot1, Wrap.ClampForever), new(ANIME_shoot2, Wrap.ClampForever), new(ANIME_shoot3, Wrap.ClampForever), new(ANIME_parade, Wrap.ClampForever),
     ];
 
+    protected override string[] Loose { get; } = ["BULLS D", "BATTLEMENTS", "BULLS G", "FRIEZE", "ARCH", "BARREL D", "JAW", "BARREL G"];
+
     protected override int Label => 164;
 
     protected override string Idle => ANIME_static;

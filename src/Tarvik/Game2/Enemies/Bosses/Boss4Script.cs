@@ -61,6 +61,8 @@ public sealed class Boss4Script : Boss
         new(ANIME_shoot1, Wrap.ClampForever), new(ANIME_shoot2, Wrap.ClampForever), new(ANIME_shoot3, Wrap.ClampForever), new(ANIME_parade, Wrap.ClampForever),
     ];
 
+    protected override string[] Loose { get; } = ["ANTLERS", "Bip01 Spine18", "Bip01 Spine23", "Bip01 Spine13", "Bip01 Spine28", "Bip01 Spine16", "Bip01 Spine21", "Bip01 Spine11", "Bip01 Spine26", "Bip01 Spine9", "Bip01 Spine30", "Bip01 Spine15", "Bip01 Spine24", "Bip01 Spine19", "Bip01 Spine7", "Bip01 Spine32", "MANE"];
+
     protected override int Label => 165;
 
     protected override string Idle => ANIME_fly;

@@ -48,6 +48,8 @@ public sealed class Boss5Script : GroundBoss
         new(ANIME_shoot1, Wrap.ClampForever, 1.5f), new(ANIME_shoot2, Wrap.ClampForever), new(ANIME_shoot3, Wrap.ClampForever), new(ANIME_parade, Wrap.ClampForever),
     ];
 
+    protected override string[] Loose { get; } = ["BUTTRESS R", "TOWER L", "BUTTRESS L", "TOWER R", "PORTAL R", "SHIELD", "PORTAL L", "BLADE"];
+
     protected override int Label => 166;
 
     protected override string Idle => ANIME_static;

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+// What a boss loses: a part whenever a fifth of its life is gone, and all the others while it dies.
+public abstract partial class Boss
+{
+    /// <summary>Game seconds of its death within which the last part has come off.</summary>
+    private const float FallsApartFrom = 1.5f, FallsApartWithin = 13;
+
+    /// <summary>The view never turns farther from straight ahead, in units aside for each one ahead.</summary>
+    private const float WidestView = 0.42f;
+
+    private MeshRenderer[] loose = [];
+
+    /// <summary>How many are off, and how many were when it began to die.</summary>
+    private int lost, lostBefore;
+
+    /// <summary>Parts that come off, the first one first. None of them carries a weak point or a weapon that it still needs.</summary>
+    protected virtual string[] Loose { get; } = [];
+
+    /// <summary>A part flies off burning, if there is one left.</summary>
+    private void BreakOff()
+    {
+        if (lost == loose.Length) return;
+        var part = loose[lost++];
+        var at = part.WorldBounds.Center;
+        Burst(at, 2);
+        GameController.myStructManager.insert_light(at, 1, 0.3f, 0.06f, 6, 600, 1);
+        var away = Maths.NormalizeOrZero((at - P) with { Y = 0 }) * 30 + 20 * SeededRandom.Shared.OnSphere();
+        GameController.myStructManager.insert_objet_explode(
+            part.Object.Position, part.Object.Rotation, part.Mesh, part.SharedMaterials[0], away, 70 + 50 * Any, true, part.Object.WorldScale, new Color(-1, 0, 0));
+        part.Enabled = false;
+    }
+
+    private void PutTogether()
+    {
+        foreach (var part in loose) part.Enabled = true;
+        lost = 0;
+    }
+
+    /// <summary>The rest comes off bit by bit.</summary>
+    private void FallApart(float t)
+    {
+        float share = (t - FallsApartFrom) / (FallsApartWithin - FallsApartFrom);
+        if (lost < lostBefore + share * (loose.Length - lostBefore)) BreakOff();
+    }
+
+    /// <summary>It sinks out of a view that looks straight ahead: the camera turns after it.</summary>
+    private void KeepInView(float dt)
+    {
+        var camera = GameController.TheCameraScript;
+        if (camera.CameraMode != CameraScript.Follow || GameController.Heros_Energy < 1) return;
+        var way = GameController.TheHeros!.InverseTransformPoint((P + HeadPosition) / 2);
+        var aside = Vector3.Clamp(way / MathF.Max(way.Z, 1), new Vector3(-WidestView), new Vector3(WidestView));
+        camera.ChangeOffsetPos(camera.OffsetPosition, 5000 * (aside with { Z = 1 }), dt);
+    }
+}
