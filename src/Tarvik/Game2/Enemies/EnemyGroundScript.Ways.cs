@@ -172,6 +172,12 @@ public sealed partial class EnemyGroundScript
     /// <summary>Whoever runs looks where it runs, all others at the robot.</summary>
     private void Face(Vector3 p, Vector3 robot, float dt)
     {
+        if (TheOnePresented && GameController.PresentationSpriteText == kind.PresentationSpr && GameController.TheCameraScript.JumpInProgress)
+        {
+            // Whoever is presented turns his face to the camera; time hardly passes for him meanwhile.
+            CurrentOrientation = Maths.Blend(CurrentOrientation, Maths.LookRotation(Flat(GameController.TheCamera.Position - p), LastVectorUP), 4 * GameController.DeltaTimeFloatReal);
+            return;
+        }
         if (Etat == StateEnemy.ETAT_course_avant)
         {
             var way = Flat(Destination - p);
