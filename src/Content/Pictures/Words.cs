@@ -296,7 +296,7 @@ public static class Words
     /// <summary>What can be picked up in game one.</summary>
     public static readonly string[] PickUpsOne =
     [
-        "ENERGY|One unit", "SHIELD|One more hit", "LOCK-ON|One more target", "GOLD|For the shop", "COIN|A little gold", "POWER UP|More shots at once", "BOOSTER|Fast and safe for a while",
+        "ENERGY|One unit", "SHIELD|One more hit", "LOCK-ON|Four more targets", "GOLD|For the shop", "COIN|A little gold", "POWER UP|More shots at once", "BOOSTER|Fast and safe for a while",
     ];
 
     /// <summary>Parts of game one's display.</summary>

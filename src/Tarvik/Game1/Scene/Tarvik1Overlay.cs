@@ -90,7 +90,7 @@ internal static class Tarvik1Overlay
             skipTutorialButtons = [Area("next", tutorial, Place.Screen)],
             nameNavigationButtons = PageButtons.Name(name),
             showEntryNextButton = Area("next", entry, Place.Screen),
-            highscoreNavigationButtons = PageButtons.Highscores(highscore),
+            highscoreNavigationButtons = PageButtons.Highscores(highscore, drawsNext: false),
             highscoreButtonBack = Button("back", highscore, Place.BackCorner, TouchIcon.Back),
             shopButtons =
             [

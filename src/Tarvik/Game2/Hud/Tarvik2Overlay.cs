@@ -83,7 +83,7 @@ internal static class Tarvik2Overlay
             showLevelIntroTapToContinue = Caption(level, new(640, 770, 600, 40), "TAP TO CONTINUE", 24).Object,
             nameNavigationButtons = PageButtons.Name(name),
             showEntryNextButton = Area("next", entry, Place.Screen),
-            highscoreNavigationButtons = PageButtons.Highscores(highscore),
+            highscoreNavigationButtons = PageButtons.Highscores(highscore, drawsNext: true),
 
             // The selected line stays where it is; the list moves.
             shopItemButtons =

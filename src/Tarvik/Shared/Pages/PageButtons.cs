@@ -48,10 +48,12 @@ public static class PageButtons
         ];
     }
 
-    public static Button[] Highscores(SceneObject highscore) =>
+    /// <summary>Beside the page's title: four rows of the table fill the rest.</summary>
+    /// <param name="drawsNext">The page has a button in its lower corner already.</param>
+    public static Button[] Highscores(SceneObject highscore, bool drawsNext) =>
     [
-        Button("up", highscore, new(580, 752, 90, 90), TouchIcon.Up),
-        Button("down", highscore, new(700, 752, 90, 90), TouchIcon.Down),
-        Button("next", highscore, new(1242, 762, 72, 72), TouchIcon.Done),
+        Button("up", highscore, new(1104, 66, 90, 90), TouchIcon.Up),
+        Button("down", highscore, new(1208, 66, 90, 90), TouchIcon.Down),
+        drawsNext ? Area("next", highscore, new(1236, 756, 88, 88)) : Button("next", highscore, new(1246, 770, 56, 56), TouchIcon.Done),
     ];
 }
