@@ -58,11 +58,8 @@ public sealed class VoyagePages : IContentModule
         var (heading, lines) = Words.Credits[number];
         float y = number == 0 ? 330 : 150;
         Captions.Write(page.Board, heading, TypeStyle.Black.Italic, size => Finishes.Signal(size).Banner(size), 520, y, 500, 62);
-        foreach (string line in lines.Split('|'))
-        {
-            y += 70;
-            Captions.Write(page.Board, line, TypeStyle.Bold, Finishes.Armour, 520, y, 500, 44);
-        }
+        string[] names = lines.Split('|');
+        Captions.Paragraph(page.Board, names, TypeStyle.Bold.Wide(0.92f), Finishes.Armour, 520, y + 78, 500, 68 * names.Length);
         Mood.Turn(page.Board.Bitmap);
         if (number == 0) SecondLogo.Paint(page.Board, 520, 130, 500, 155);
     }

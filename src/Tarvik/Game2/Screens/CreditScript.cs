@@ -21,6 +21,9 @@ public static class CreditScript
 
     private static SpriteRendererOstrel? Sprite;
     private static SceneObject? RobotDancing;
+
+    /// <summary>Closes the stage on the other side of the names.</summary>
+    private static SceneObject? Curtain;
     private static ClipPlayer Anime = null!;
     private static float YScroll;
     private static float SyncTime;
@@ -48,6 +51,8 @@ public static class CreditScript
         VblCounterFloat = 0;
         Tarvik2Screen.Light(Color.Black, 2, Color.Black, 300);
         RobotDancing = Templates.Instantiate("DancingRobotPrefab", new Vector3(-19, BaseY, 60), Maths.Euler(0, 180, 0));
+        Curtain = Templates.Instantiate("ShopPressPrefab", new Vector3(56, 0, 84), Maths.Euler(0, 186, 0));
+        Curtain!.LocalScale = new Vector3(1.45f);
         Anime = RobotDancing!.GetComponentInChildren<ClipPlayer>()!;
         Sprite = Tarvik2Screen.Add(
             256, new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(Alpha, 4001, true),
@@ -103,7 +108,8 @@ public static class CreditScript
         Tarvik2Screen.RestoreTime();
         StopMusicNow();
         RobotDancing?.DestroyAtOnce();
-        RobotDancing = null;
+        Curtain?.DestroyAtOnce();
+        RobotDancing = Curtain = null;
         Tarvik2Screen.RestoreLight();
         PreInstallSpriteOverlay(-1);
         StopAllSFX();
