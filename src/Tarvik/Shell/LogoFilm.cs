@@ -115,6 +115,13 @@ public sealed class LogoFilm : Component
         }
     }
 
+    protected override void OnDestroy()
+    {
+        sprites.DestroyAtOnce();
+        Robot.DestroyAtOnce();
+        Dust.Object.DestroyAtOnce();
+    }
+
     protected override void Step()
     {
         if (!isPlaying) return;

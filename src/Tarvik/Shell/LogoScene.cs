@@ -28,6 +28,12 @@ internal static class LogoScene
         camera.FieldOfView = 50;
         SceneCameras.CreateFlat();
 
+        new SceneObject("Logo").AddComponent(new logoVideoScript { video = AddFilm(), logo = Assets.Texture("logo") });
+    }
+
+    /// <summary>The film with all that is seen in it, for the two cameras of any scene.</summary>
+    public static LogoFilm AddFilm()
+    {
         var dust = new SceneObject("Dust") { LocalPosition = new Vector3(0, 0, 420) }.AddComponent(new ParticleSystem(400, new Material(Shader.Ribbon))
         {
             Rate = 170,
@@ -39,7 +45,6 @@ internal static class LogoScene
             Velocity = new Vector3(0, 0, -330),
             Box = new Vector3(150, 100, 10),
         });
-        var film = new SceneObject("Film").AddComponent(new LogoFilm { Robot = Assets.Model(Hero).Instantiate(), Dust = dust });
-        new SceneObject("Logo").AddComponent(new logoVideoScript { video = film, logo = Assets.Texture("logo") });
+        return new SceneObject("Film").AddComponent(new LogoFilm { Robot = Assets.Model(Hero).Instantiate(), Dust = dust });
     }
 }

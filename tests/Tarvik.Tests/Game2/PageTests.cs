@@ -53,6 +53,31 @@ public class PageTests
         Assert.True(GameController.WantExit);
     }
 
+    /// <summary>Nothing goes on behind a film; what it showed goes with it.</summary>
+    [Theory]
+    [InlineData(0, 329)]
+    [InlineData(1, 110)]
+    public void ALogoPhaseEndsASecondAfterItsFilm(int controls, int steps)
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+        PlayScene.Step(3);
+        int things = World.Roots.Count;
+        Devices.Feed = new ScriptedHands("wait 100; press A; wait 999");
+        BrivoLogoScript.init_logo(BrivoLogoScript.Film, controls);
+        int filmed = 0;
+        for (; BrivoLogoScript.logot == 0; filmed++)
+        {
+            GameController.WantExit = false;
+            World.Step();
+            BrivoLogoScript.update_logo();
+        }
+        Assert.InRange(filmed, steps - 15, steps + 15);
+        for (int i = 0; i < 62; i++) BrivoLogoScript.update_logo();
+        World.Step();
+        Assert.Equal((true, things), (GameController.WantExit, World.Roots.Count));
+        Devices.Feed = null;
+    }
+
     /// <summary>Whoever closes the window on the way to the table stands in it.</summary>
     [Theory]
     [InlineData(PHASE_GAME.PHASE_statrank, 50)]
