@@ -157,6 +157,7 @@ public sealed partial class GameController
 
     // ---------- shaders ----------
 
+    public Shader FontBlendingAlpha_shader = Shader.FontAlpha;
     public Shader DiffuseColor_shader = Shader.DiffuseColor;
     public Shader DiffuseColorAdd_shader = Shader.DiffuseColorAdd;
     public Shader FlatColor_shader = Shader.FlatColor;

@@ -6,8 +6,9 @@ namespace Tarvik;
 /// <summary>Game two's sprite renderer.</summary>
 public sealed class SpriteRendererOstrel : SpriteRenderer
 {
-    /// <summary>Height of the ground under a point; null where a level has no ground.</summary>
-    public static Func<Vector3, float>? GroundHeight { get; set; }
+    protected override float AndroidTVOverscan => GameController.AndroidTVOverscan;
+
+    protected override Shader FontShader => GameController.GCO?.FontBlendingAlpha_shader ?? base.FontShader;
 
     /// <summary>A shadow that follows the ground.</summary>
     /// <param name="rayon">From the middle to each corner; the corners lie ahead, left, right and behind.</param>
@@ -19,7 +20,7 @@ public sealed class SpriteRendererOstrel : SpriteRenderer
     /// <param name="oy">How far above the ground it lies.</param>
     public bool Insert3DSpriteShadow(Vector3 universePosition, float rayon, int spriteIndex, float l, float oy)
     {
-        if (GroundHeight is not { } ground) return false;
+        if (GameController.TheTerrainScript is not { } ground) return false;
         var ahead = OnGround(universePosition + new Vector3(0, 0, rayon), ground, oy);
         var right = OnGround(universePosition + new Vector3(rayon, 0, 0), ground, oy);
         var behind = OnGround(universePosition - new Vector3(0, 0, rayon), ground, oy);
@@ -35,9 +36,9 @@ public sealed class SpriteRendererOstrel : SpriteRenderer
         return true;
     }
 
-    private Vector3 OnGround(Vector3 point, Func<Vector3, float> ground, float above)
+    private Vector3 OnGround(Vector3 point, TerrainScript ground, float above)
     {
-        point.Y = ground(point) + above;
+        point.Y = ground.GetBaseY(point) + above;
         return ToCamera(point);
     }
 }

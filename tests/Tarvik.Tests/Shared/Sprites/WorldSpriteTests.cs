@@ -63,11 +63,12 @@ public class WorldSpriteTests
         Assert.Equal(Color32.White, one.ColorOf(0));
 
         var two = World3D<SpriteRendererOstrel>(Vector3.Zero);
-        SpriteRendererOstrel.GroundHeight = null;
+        GameController.TheTerrainScript = null;
         Assert.False(two.Renderer.Insert3DSpriteShadow(new Vector3(0, 5, 0), 10, 0, 1));
-        SpriteRendererOstrel.GroundHeight = _ => 1;
+        GameController.TheTerrainScript = new TerrainScript { Visible = false };
+        GameController.TheTerrainScript.SetFakeY(false, 1, 0, 0, 0, 0);
         Assert.True(two.Renderer.Insert3DSpriteShadow(new Vector3(0, 5, 0), 10, 0, -1, 0.5f));
-        SpriteRendererOstrel.GroundHeight = null;
+        GameController.TheTerrainScript = null;
         Assert.Equal("0,1.5,10 -10,1.5,0 10,1.5,0 0,1.5,-10", two.Quad());
         Assert.Equal(new Color32(0, 0, 0, 255), two.ColorOf(0));
     }
