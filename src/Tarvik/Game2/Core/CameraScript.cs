@@ -196,9 +196,12 @@ public sealed partial class CameraScript : Component
             case Cinema: StepCinema(Reference!); break;
             case PassingBy: StepPassingBy(Reference!, tf); break;
         }
-        own.Subject = GameController.TheHeroScript is { IsOnFoot: true } robot && CameraMode == Follow && !JumpInProgress ? robot.Object : null;
+        own.Subject = GameController.TheHeroScript is { } robot && !JumpInProgress && IsHidden(robot) ? robot.Object : null;
         GameController.TheCameraPostEffect.SetPose(Object.Position, Object.Rotation);
     }
+
+    /// <summary>Whether things may stand between: enemies round a robot on foot, and the turret's hull while it climbs in.</summary>
+    private bool IsHidden(HeroScript robot) => robot.IsOnFoot ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema;
 
     private void StepPassingBy(SceneObject reference, float tf)
     {
@@ -238,6 +241,7 @@ public sealed partial class CameraScript : Component
             lookAt = reference.TransformPoint(OffsetLookAt);
             up = Maths.NormalizeOrZero(up);
             wanted = reference.TransformPoint(OffsetPosition);
+            if (GameController.TheHeroScript is { IsOnFoot: true }) wanted.Y -= 0.5f * SizeWindowY;
             if (!ModeNoWindow) wanted = ThroughWindow(from, wanted);
         }
         var place = ModeDirect ? wanted : from + (wanted - from) * Math.Clamp(tf * PositionDamping, 0, 1);
