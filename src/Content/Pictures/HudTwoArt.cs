@@ -94,14 +94,17 @@ public static class HudTwoArt
             case "SPR_ICON_em":
                 Icons.Tile(board, middleX, middleY, size - 4, 0x58F0B0);
                 Icons.Vortex(board, middleX, middleY, size * 0.82f, 0x4CF0B0);
+                Named(board, "VORTEX");
                 break;
             case "SPR_ICON_skarn":
                 Icons.Tile(board, middleX, middleY, size - 4, 0xB88CFF);
                 Icons.Strike(board, middleX, middleY, size * 0.8f, 0x9A7CFF);
+                Named(board, "RAY STRIKE");
                 break;
             case "SPR_ICON_cannon":
                 Icons.Tile(board, middleX, middleY, size - 4, 0xFF9A4A);
                 Icons.Cannons(board, middleX - 12, middleY + 6, size * 0.78f, 0x7CFF8A);
+                Named(board, "CANNONS");
                 break;
             case "SPR_ICON_plasma":
                 Icons.Tile(board, middleX, middleY, size - 4, Finishes.Cyan);
@@ -109,6 +112,7 @@ public static class HudTwoArt
                 break;
             case "SPR_ICON_back":
                 board.Build(Shape.Plate(5, 5, board.Width - 10, board.Height - 10, 18, 6, 18, 6), Finishes.Panel(3));
+                Captions.Write(board, "BACK", TypeStyle.Bold, Finishes.Armour, board.Width * 0.2f, board.Height * 0.27f, board.Width * 0.6f, board.Height * 0.46f);
                 break;
             case "SPR_BOSS1" or "SPR_BOSS2" or "SPR_BOSS3" or "SPR_BOSS4" or "SPR_BOSS5":
                 int boss = name[^1] - '1';
@@ -120,6 +124,10 @@ public static class HudTwoArt
                 break;
         }
     }
+
+    /// <summary>What the shop calls a weapon, along the upper edge: the lower one has its stock.</summary>
+    private static void Named(Board board, string name) =>
+        Captions.Write(board, name, TypeStyle.Bold, Finishes.Armour, board.Width * 0.16f, board.Height * 0.09f, board.Width * 0.74f, board.Height * 0.1f, left: true);
 
     /// <summary>Warnings get their colour from the game; menu lines are armour plate.</summary>
     private static void Line(Board board, AtlasSprite s, string name, string words)

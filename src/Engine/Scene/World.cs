@@ -134,8 +134,12 @@ public static class World
     {
         if (DoomedObjects.Count > 0 || DoomedComponents.Count > 0)
         {
-            foreach (var component in DoomedComponents) component.DestroyAtOnce();
-            foreach (var doomed in DoomedObjects) doomed.DestroyAtOnce();
+            // Who goes may still doom others.
+            for (int c = 0, o = 0; c < DoomedComponents.Count || o < DoomedObjects.Count;)
+            {
+                if (c < DoomedComponents.Count) DoomedComponents[c++].DestroyAtOnce();
+                else DoomedObjects[o++].DestroyAtOnce();
+            }
             DoomedComponents.Clear();
             DoomedObjects.Clear();
             somethingDied = true;

@@ -73,11 +73,14 @@ public sealed partial class GameController
     public static void PreInstallSpriteHelpFont() =>
         SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererOstrel>(TheCamera2D, GCO.buttontex0, GCO.TheFont0);
 
+    /// <summary>The hints while the robot waits for a choice of weapon; they pass.</summary>
+    public const int ChoiceHints = 7;
+
     /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 on the bike, 3 at the buggy's wheel, 5 on the skate, 6 in the turret; -1 the last one again.</summary>
     public static void SetHelpBar(int mode)
     {
         if (mode == -1) mode = movementHelpBar;
-        else movementHelpBar = mode;
+        else if (mode != ChoiceHints) movementHelpBar = mode;
         ReadOnlySpan<(NewHelpBar.BUTTON, string)> hints = mode switch
         {
             1 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":lock"), (NewHelpBar.BUTTON.X, ":super-weapon")],
@@ -86,11 +89,14 @@ public sealed partial class GameController
             3 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":jump")],
             5 => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":lock")],
             6 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire")],
+            ChoiceHints => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":choose"), (NewHelpBar.BUTTON.A, ":select")],
             _ => [],
         };
         if (hints.IsEmpty) return;
         Tvk2NewHelpBar.stop();
         foreach (var (button, text) in hints) Tvk2NewHelpBar.add(button, text);
         Tvk2NewHelpBar.start(7, 170);
+        // In slow motion it would be there when the choice is over.
+        if (mode == ChoiceHints) Tvk2NewHelpBar.AlphaFade = 1;
     }
 }

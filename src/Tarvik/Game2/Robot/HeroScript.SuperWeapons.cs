@@ -45,6 +45,7 @@ public sealed partial class HeroScript
 
         SlowMotion = Heros_Draw_Weapon = false;
         SetNormalMusicVolume();
+        SetHelpBar(-1);
         JoyRebond = uint.MaxValue;
         choisi_etat_repos();
         if (IsFrozen) StopIce();

@@ -31,6 +31,7 @@ public sealed partial class HeroScript
         WeaponChoice = -1;
         CurrentWeaponChoice = BackIcon;
         SetHalfMusicVolume();
+        SetHelpBar(ChoiceHints);
         PlayExtra2D(GCO.SOUND_get_bonus2, 2, 1);
     }
 

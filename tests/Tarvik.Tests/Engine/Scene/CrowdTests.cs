@@ -100,4 +100,23 @@ public sealed class CrowdTests : IDisposable
         Assert.InRange(asleep, 0, 4);
         Assert.InRange(awake, 0, 4);
     }
+
+    [Fact]
+    public void WhoGoesMayTakeOthersAlong()
+    {
+        World.Clear(survivorsToo: true);
+        var last = new SceneObject("last");
+        var middle = new SceneObject("middle");
+        middle.AddComponent(new Leader { Follower = last });
+        new SceneObject("first").AddComponent(new Leader { Follower = middle }).Object.Destroy();
+        World.Step();
+        Assert.False(middle.IsAlive || last.IsAlive);
+    }
+
+    private sealed class Leader : Component
+    {
+        public required SceneObject Follower;
+
+        protected override void OnDestroy() => Follower.Destroy();
+    }
 }
