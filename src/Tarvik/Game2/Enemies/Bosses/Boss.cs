@@ -24,6 +24,9 @@ public abstract partial class Boss : Component, IActor
         ETAT_rire,
     }
 
+    /// <summary>How fast a boss still turns when its blow is on its way.</summary>
+    protected const float Committed = 0.5f;
+
     /// <summary>How a clip is played.</summary>
     protected readonly record struct Clip(string Name, Wrap Wrap, float Speed = 1);
 

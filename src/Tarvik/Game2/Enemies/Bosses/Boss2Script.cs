@@ -86,7 +86,14 @@ public sealed class Boss2Script : Boss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= (n == 2 ? 3 : 2);
-        TurnRate = n == 1 ? (t <= 1.2f ? 10 : 0.12f) : t < 3 ? 5 : 0.12f;
+        // It turns with the robot until it strikes; who moves then gets away.
+        TurnRate = n switch
+        {
+            0 => t is < 1.2f or > 1.7f and < 2.1f ? 5 : Committed,
+            1 => t <= 1.2f ? 10 : 0.12f,
+            // Its head nods meanwhile: it must go on aiming a little.
+            _ => t < 1.2f ? 5 : 2.5f,
+        };
         switch (n)
         {
             case 0: Punch(t); break;

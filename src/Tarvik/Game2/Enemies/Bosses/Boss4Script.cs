@@ -168,7 +168,8 @@ public sealed class Boss4Script : Boss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        TurnRate = t < 3 ? 5 : 0.5f;
+        // It turns with the robot, but its tail strikes where the robot was.
+        TurnRate = t < (n == 1 ? 1 : 3) ? 5 : Committed;
         switch (n)
         {
             case 0:

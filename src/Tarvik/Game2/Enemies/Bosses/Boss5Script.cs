@@ -17,6 +17,9 @@ public sealed class Boss5Script : GroundBoss
 
     private const int Sections = 8;
 
+    /// <summary>Seconds into an attack: it has aimed, and its blade comes down where the robot was then.</summary>
+    private const float Aims = 0.3f, Strikes = 0.7f;
+
     // The ribbon behind the blade, from its newest section back.
     private readonly Color32[] TraineeRed = new Color32[Sections * 2];
     private readonly Color32[] TraineeBlue = new Color32[Sections * 2];
@@ -148,14 +151,14 @@ public sealed class Boss5Script : GroundBoss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        TurnRate = t < 3 ? 5 : 0.12f;
+        TurnRate = t < Aims ? 10 : Committed;
         // The two ends of the blade take turns.
         var blade = ((GameController.VblCounter_Display & 1) != 0 ? SwordDummy2 : SwordDummy1).Position;
         switch (n)
         {
             case 0:
                 LookOffset = new Vector3(10, 100, 0);
-                if (t is >= 0.7f and <= 2.2f) SetVirtualCollision(blade, 128 | 20, 70);
+                if (t is >= Strikes and <= 2.2f) SetVirtualCollision(blade, 128 | 20, 70);
                 if (t > 2.5f || HasImpacted) Rest();
                 break;
             case 1:
@@ -165,13 +168,13 @@ public sealed class Boss5Script : GroundBoss
                 break;
             default:
                 LookOffset = new Vector3(0, -10, 0);
-                if (t is >= 0.7f and < 1.5f)
+                if (t is >= Strikes and < 1.5f)
                 {
                     AimLeap(0.3f);
                     BossGoPos = BossGoAttackPos;
                     SetVirtualCollision(blade, 128 | 20, 70, TypeShoot3);
                 }
-                if (t >= 0.7f) AddPointTrainee();
+                if (t >= Strikes) AddPointTrainee();
                 if (IndexTrainee >= 1) Graphics.DrawMesh(TraineeMesh, Matrix4x4.Identity, MatTrainee, GameController.LAYER.LEVEL_OBJNoLight);
                 if (t > 3 || HasImpacted) Rest();
                 break;
