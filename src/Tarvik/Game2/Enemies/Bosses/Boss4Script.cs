@@ -168,8 +168,8 @@ public sealed class Boss4Script : Boss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        // It turns with the robot, but its tail strikes where the robot was.
-        TurnRate = t < (n == 1 ? 1 : 3) ? 5 : Committed;
+        // It turns with the robot; its tail, once it swings, turns too slowly for who moves.
+        TurnRate = n == 1 && t >= 1 ? 2 : t < 3 ? 5 : Committed;
         switch (n)
         {
             case 0:
