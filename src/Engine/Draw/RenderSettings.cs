@@ -123,4 +123,29 @@ public sealed record Look
 
     /// <summary>How far ahead of the camera scenery throws shadows.</summary>
     public float ShadowReach { get; init; } = 250;
+
+    /// <summary>On the way to another place: its light and air come by and by, everything else is there at once.</summary>
+    public Look Toward(Look other, float share)
+    {
+        Vector3 Between(Vector3 from, Vector3 to) => Vector3.Lerp(from, to, share);
+        return share >= 1 ? other : other with
+        {
+            SunColor = Between(SunColor, other.SunColor),
+            AmbientUp = Between(AmbientUp, other.AmbientUp),
+            AmbientDown = Between(AmbientDown, other.AmbientDown),
+            Rim = Between(Rim, other.Rim),
+            Horizon = Between(Horizon, other.Horizon),
+            Middle = Between(Middle, other.Middle),
+            Zenith = Between(Zenith, other.Zenith),
+            Glow = Between(Glow, other.Glow),
+            Ground = Between(Ground, other.Ground),
+            Clouds = float.Lerp(Clouds, other.Clouds, share),
+            Exposure = float.Lerp(Exposure, other.Exposure, share),
+            Bloom = float.Lerp(Bloom, other.Bloom, share),
+            Rays = float.Lerp(Rays, other.Rays, share),
+            // Who has no mist has no height for it either.
+            Mist = (other.Mist.Z > 0 ? other.Mist : Mist) with { Z = float.Lerp(Mist.Z, other.Mist.Z, share) },
+            MistColor = Between(MistColor, other.MistColor),
+        };
+    }
 }

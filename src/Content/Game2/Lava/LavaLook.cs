@@ -36,7 +36,6 @@ public static class LavaLook
     /// <summary>In the hive's caves fire and cold lamps are all the light there is.</summary>
     public static readonly Look Cave = Land with
     {
-        HasSky = false,
         SunColor = new(.05f, .08f, .09f),
         AmbientUp = new(.020f, .050f, .058f),
         AmbientDown = new(.17f, .070f, .016f),
@@ -44,7 +43,4 @@ public static class LavaLook
         Mist = default,
         Exposure = 1.15f,
     };
-
-    /// <summary>On the way in and out the sky is seen through the cave's mouths.</summary>
-    public static readonly Look CaveMouth = Cave with { HasSky = true };
 }

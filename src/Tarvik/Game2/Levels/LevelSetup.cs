@@ -26,7 +26,10 @@ internal static class LevelSetup
     public static void Mood(Look outside, params PlaceMood.Stretch[] inside)
     {
         RenderSettings.Look = outside;
-        if (inside.Length > 0) GameController.TheTerrain!.AddComponent(new PlaceMood { Outside = outside, Inside = inside });
+        if (inside.Length == 0) return;
+        // The land is seen from inside too.
+        for (int i = 0; i < inside.Length; i++) inside[i] = inside[i] with { Look = inside[i].Look with { Land = outside.Land } };
+        GameController.TheTerrain!.AddComponent(new PlaceMood { Outside = outside, Inside = inside });
     }
 
     public static void Light(Color ambient, float intensity)

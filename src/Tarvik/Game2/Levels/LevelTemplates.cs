@@ -72,6 +72,7 @@ internal static class LevelTemplates
             var way = (MiddleOf(to, out _) - start) with { Y = 0 };
             var turn = Maths.LookRotation(way);
             float length = way.Length(), last = every > 0 ? length : 0;
+            GameController.TheTerrainScript!.AddMouth(from, to, start + way, way);
             for (float z = 0; z <= last; z += MathF.Max(every, 1))
             {
                 var room = Assets.Model(land + model).Instantiate(root);

@@ -34,7 +34,7 @@ public static class level2script
         GameController.L2Derrick = "Derrick1Prefab";
         GameController.L2Tanker = "TankerPrefab";
         LevelSetup.Ground("LV2Geometry");
-        LevelSetup.Mood(SnowLook.Day with { Land = LandLooks.Snow }, new(365, 406, SnowLook.Tunnel), new(733, 781, SnowLook.Tunnel));
+        LevelSetup.Mood(SnowLook.Day with { Land = LandLooks.Snow }, new(365, 395, SnowLook.Tunnel), new(396, 406, SnowLook.TunnelMouth), new(733, 769, SnowLook.Tunnel), new(770, 781, SnowLook.TunnelMouth));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         LevelSetup.Landscape(Dressing.All());

@@ -48,7 +48,7 @@ public static class level3script
         LevelSetup.Path(GameController.GCO.pathLevel3);
         GameController.L3Rock1 = "L3Rocks01Prefab";
         LevelSetup.Ground("LV3Geometry");
-        LevelSetup.Mood(DesertLook.Day with { Land = LandLooks.Desert }, new PlaceMood.Stretch(779, 807, DesertLook.Cave));
+        LevelSetup.Mood(DesertLook.Day with { Land = LandLooks.Desert }, new(779, 788, DesertLook.Cave), new(789, 807, DesertLook.CaveMouth));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         LevelSetup.Doors("CliefDoorSetPrefab");

@@ -37,8 +37,7 @@ public static class level4script
         LevelSetup.Ground("LV4Geometry");
         LevelSetup.Mood(
             LavaLook.Land with { Land = LandLooks.Lava },
-            new(290, 304, LavaLook.CaveMouth), new(305, 325, LavaLook.Cave), new(326, 334, LavaLook.CaveMouth),
-            new(670, 685, LavaLook.CaveMouth), new(686, 704, LavaLook.Cave), new(705, 715, LavaLook.CaveMouth));
+            new(290, 334, LavaLook.Cave), new(670, 715, LavaLook.Cave));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         Volcano();

@@ -40,6 +40,9 @@ public sealed partial class TerrainScript : Component
     /// <summary>It is drawn and answers real heights.</summary>
     public bool Visible = true;
 
+    /// <summary>Where one looks out of caves and tunnels: the land is hidden inside, but it lies before their mouths.</summary>
+    private readonly List<Mouth> mouths = [];
+
     /// <summary>Depths between which it is drawn.</summary>
     public float MinimumZ, MaximumZ = 16000;
 
@@ -64,9 +67,10 @@ public sealed partial class TerrainScript : Component
 
     protected override void Step()
     {
-        if (!Visible) return;
+        if (!IsSeen()) return;
         land.Farthest = MaximumZ;
         land.Draw(GameController.TheCamera);
+        if (!Visible) return;
         if (HasHERB && (GroundMode || IsBossOfLevel30)) DrawHerbs();
     }
 
@@ -77,6 +81,35 @@ public sealed partial class TerrainScript : Component
         foreach (var kind in land.Materials) kind.Set("_DetailTex", new Vector4(s, s, 0, 0));
         GroundMode = ground;
     }
+
+    /// <param name="from">From where on one looks out, in thousandths of the path.</param>
+    /// <param name="to">Until where the land is hidden.</param>
+    /// <param name="place">The mouth.</param>
+    /// <param name="ahead">Which way is out.</param>
+    public void AddMouth(int from, int to, in Vector3 place, in Vector3 ahead)
+    {
+        var way = Vector2.Normalize(new Vector2(ahead.X, ahead.Z));
+        mouths.Add(new Mouth(from, to, new Vector4(way, Vector2.Dot(way, new Vector2(place.X, place.Z)), 1)));
+    }
+
+    /// <summary>Also tells the ground's materials where the land begins.</summary>
+    private bool IsSeen()
+    {
+        var beyond = default(Vector4);
+        if (!Visible)
+        {
+            int here = GameController.Heros_Progression;
+            foreach (var mouth in mouths)
+            {
+                if (here >= mouth.From && here <= mouth.To) beyond = mouth.Line;
+            }
+            if (beyond == default) return false;
+        }
+        foreach (var kind in land.Materials) kind.Set("_Beyond", beyond);
+        return true;
+    }
+
+    private readonly record struct Mouth(int From, int To, Vector4 Line);
 
     private static bool IsBossOfLevel30 => GameController.J_Level == 30 && GameController.TheHeroScript is { ModeBoss: true };
 
