@@ -80,7 +80,7 @@ public sealed class WalkTests : IDisposable
             {
                 PHASE_title => titles.Dequeue(),
                 PHASE_option => "wait 60; touch 1220 600; wait 60; touch 640 400; wait 20; touch 60 600; wait 60; touch 60 56; wait 99",
-                PHASE_shop => "wait 60; touch 440 370; wait 60; touch 1236 716; wait 99",
+                PHASE_shop => "wait 60; touch 640 594; wait 20; touch 440 370; wait 60; touch 1236 716; wait 99",
                 PHASE_name => "wait 99; touch 640 560; wait 60; touch 1030 560; wait 60; touch 640 560; wait 60; touch 250 560; wait 60; touch 640 560; wait 20; again",
                 PHASE_highscore => "wait 60; touch 1208 66 40; wait 10; touch 1242 762; wait 99",
                 _ => "wait 40; touch 500 400; wait 50; again",

@@ -92,8 +92,8 @@ internal static class Tarvik2Overlay
                 Area("selected line", shop, new(440, 370, 830, 88)),
                 Area("line below", shop, new(440, 463, 830, 88)),
             ],
-            shopPageUp = Button("up", shop, new(1190, 250, 92, 92), TouchIcon.Up),
-            shopPageDown = Button("down", shop, new(1190, 380, 92, 92), TouchIcon.Down),
+            shopPageUp = Area("up", shop, new(640, 126, 300, 76)),
+            shopPageDown = Area("down", shop, new(640, 594, 300, 76)),
             shopPageNext = Button("leave", shop, new(1236, 716, 84, 84), TouchIcon.Done),
             creditButtons = [Area("end", credits, Place.Screen)],
 
