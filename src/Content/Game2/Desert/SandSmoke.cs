@@ -14,7 +14,7 @@ public static class SandSmoke
     /// <summary>Half the Width of the crest that they leave.</summary>
     private const float Width = 150;
 
-    private const float Strength = .5f;
+    private const float Strength = .24f;
 
     public static ModelData Build()
     {

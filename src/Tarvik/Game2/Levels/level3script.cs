@@ -51,6 +51,7 @@ public static class level3script
         LevelSetup.Mood(DesertLook.Day with { Land = LandLooks.Desert }, new(779, 788, DesertLook.Cave), new(789, 807, DesertLook.CaveMouth));
         GameController.InsertGroundGate();
         LevelSetup.Detail();
+        BlowSand();
         LevelSetup.Doors("CliefDoorSetPrefab");
         LevelSetup.Sky("SkySphereLevel3", new Color(1, 1, 1.2f));
         WarmUpStaticAndDynamicLevel();
@@ -75,6 +76,37 @@ public static class level3script
         LevelSetup.Sun(Color.White, new Vector3(45, 300, 190));
         GameController.RegisterFOG(0, 999, 2000, 10000, 2000, 10000, 112, 192, 255);
         GameController.EnableFog = GameController.TegraMode;
+    }
+
+    /// <summary>The wind takes sand off the sharpest crests beside the way.</summary>
+    private static void BlowSand()
+    {
+        const float between = 0.008f, nearest = 330, farthest = 1500, stride = 60, sharp = 14;
+        var wind = new Vector3(DesertLand.Wind.X, 0, DesertLand.Wind.Y);
+        var terrain = GameController.TheTerrainScript!;
+        MovementPathData path = default;
+        for (float place = between; place < 1; place += between)
+        {
+            GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref path, place, 0);
+            for (int side = -1; side <= 1; side += 2)
+            {
+                Vector3 crest = default;
+                float steepest = sharp;
+                for (float aside = nearest; aside < farthest; aside += stride)
+                {
+                    var here = path.pathPlane.planeCenter + Vector3.Transform(new Vector3(side * aside, 0, 0), path.pathPlane.localToWorldRotation);
+                    here.Y = terrain.GetBaseY(here);
+                    // It falls off before the wind, and hardly rises toward it.
+                    float fall = here.Y - terrain.GetBaseY(here + stride * wind) - MathF.Abs(here.Y - terrain.GetBaseY(here - 0.5f * stride * wind));
+                    if (fall > steepest) (steepest, crest) = (fall, here);
+                }
+                if (steepest <= sharp) continue;
+                var smoke = Assets.Model("LV3SandSmoke").Instantiate(GameController.TheTerrain);
+                smoke.Position = crest;
+                smoke.LocalScale = new Vector3(1.6f);
+                smoke.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+            }
+        }
     }
 
     public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(level3StaticAndDynamicObjectInfo.taggedObjectInfo, Kinds);
