@@ -1,2 +1,19 @@
+using Xunit.Abstractions;
+using Xunit.Sdk;
+
 // There is one world, one clock and one pair of hands: tests that step them must not run side by side.
+// They run in the same order every time, so that what fails in a whole run can be repeated.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: TestCollectionOrderer("Tarvik.Tests.InOrderOfNames", "Tarvik.Tests")]
+[assembly: TestCaseOrderer("Tarvik.Tests.InOrderOfNames", "Tarvik.Tests")]
+
+namespace Tarvik.Tests;
+
+public sealed class InOrderOfNames : ITestCollectionOrderer, ITestCaseOrderer
+{
+    public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> testCollections) =>
+        testCollections.OrderBy(tests => tests.DisplayName, StringComparer.Ordinal);
+
+    public IEnumerable<TTestCase> OrderTestCases<TTestCase>(IEnumerable<TTestCase> testCases) where TTestCase : ITestCase =>
+        testCases.OrderBy(test => test.DisplayName, StringComparer.Ordinal);
+}
