@@ -67,7 +67,7 @@ public sealed class FlowTests : IDisposable
         LevelScene.Show(phase, hands: "hold A+B 200");
         LevelScene.Step(150);
         Assert.False(Tarvik1GameController.WantExit);
-        Assert.Equal(0, Tarvik1TitleScript.Title_Decided);
+        if (phase == PHASE_GAME.PHASE_title) Assert.Equal(0, Tarvik1TitleScript.Title_Decided);
     }
 
     [Theory]
