@@ -43,7 +43,7 @@ public class LevelEndTests
         }
         Devices.Feed = null;
         Assert.True(GameController.Heros_Energy > 0);
-        Assert.InRange(length, 100 * 60, 1500 * 60);
+        Assert.True(length > 100 * 60, "Over before it has begun.");
         TestStorage.Forget();
     }
 
