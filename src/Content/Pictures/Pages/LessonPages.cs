@@ -64,7 +64,7 @@ public sealed class LessonPages : IContentModule
         {
             Heading(p, "THE DISPLAY");
             Display(p, Words.DisplayTwo, 70, 130, 880, 92);
-            Foot(p, fingers: false);
+            Foot(p, fingers: false, isLast: true);
         });
     }
 
@@ -155,7 +155,7 @@ public sealed class LessonPages : IContentModule
     }
 
     /// <summary>How to go on, on the black that the hint bar's strip is lost in.</summary>
-    private static void Foot(Page page, bool fingers)
+    private static void Foot(Page page, bool fingers, bool isLast = false)
     {
         page.Veil(0, 0, 574, 0, 0, 600, 1);
         if (!fingers)
@@ -163,7 +163,7 @@ public sealed class LessonPages : IContentModule
             Icon(page, b => ButtonSheets.PaintPadButton(b, A), 772, 612, 36);
             Icon(page, b => ButtonSheets.PaintKey(b, A), 814, 612, 36);
         }
-        Captions.Write(page.Board, fingers ? "Touch the page to go on" : "next page", TypeStyle.Regular, Page.Quiet, fingers ? 700 : 842, 602, 240, 22, left: true);
+        Captions.Write(page.Board, fingers ? "Touch the page to go on" : isLast ? "to the title" : "next page", TypeStyle.Regular, Page.Quiet, fingers ? 700 : 842, 602, 240, 22, left: true);
     }
 
     /// <summary>A name in large letters and a sentence below it.</summary>
@@ -197,7 +197,7 @@ public sealed class LessonPages : IContentModule
             page.Figure(new Sitting(PickUps[i], -30, 14), 536, y + 2, 54, 52, StudioLight.Workshop);
             Explain(page, Words.PickUpsOne[i], 606, y + 4, 340, high - 8);
         }
-        Foot(page, fingers: false);
+        Foot(page, fingers: false, isLast: true);
     }
 
     private static void Display(Page page, string[] texts, float x, float y, float width, float row)
