@@ -30,9 +30,12 @@ public sealed class Boss5Script : GroundBoss
     /// <summary>The sweep freezes instead of cutting.</summary>
     private bool TypeShoot3;
 
-    /// <summary>What stands round its home, a frozen splash: where it lands, it falls back into the sea. Nobody could see him otherwise.</summary>
+    /// <summary>What stands round its home, a frozen splash: it falls back into the sea before he lands there, or nobody would see him drop.</summary>
     private readonly List<SceneObject> splash = new(16);
     private float fallSpeed;
+
+    /// <summary>Seconds into the arrival when the splash begins to fall.</summary>
+    private const float Opens = 1;
     private SceneObject Shoulder = null!;
     private SceneObject SwordDummy1 = null!;
     private SceneObject SwordDummy2 = null!;
@@ -96,7 +99,7 @@ public sealed class Boss5Script : GroundBoss
     protected override void Finish(float dt)
     {
         base.Finish(dt);
-        if (splash.Count == 0 || (Etat == StateBoss.ETAT_arrive && VarF[0] < Stamps[0].Time)) return;
+        if (splash.Count == 0 || (Etat == StateBoss.ETAT_arrive && VarF[0] < Opens)) return;
         fallSpeed += 500 * dt;
         for (int i = 0; i < splash.Count; i++) splash[i].Position -= new Vector3(0, fallSpeed * (0.8f + 0.4f * (i & 3) / 3) * dt, 0);
         if (splash[0].Position.Y > OriginalPos.Y - 1500) return;
