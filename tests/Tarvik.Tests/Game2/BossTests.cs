@@ -17,22 +17,12 @@ public class BossTests
         public void FrozeCollisionProcess() => StruckIn.Add(Attack());
     }
 
-    /// <summary>
-    /// A boss that only hovers is none: it shows all its ways, each attack reaches who stands still, and it falls when it has
-    /// been hit enough, but not before a robot without energy.
-    /// </summary>
-    [Theory]
-    [InlineData(10, 17, 53968, 533.62f, 57856, 1150, 150)]
-    [InlineData(20, 12, 34806, 24, 25621, 575, 150)]
-    [InlineData(30, 26, -485, 142, 55026, 480, 150)]
-    [InlineData(40, 20, -21353, -22, 32449, 670, 60)]
-    [InlineData(50, 27, 10961, 160, 70758, 575, 350)]
-    public void EveryBossFightsInAllItsWaysAndFalls(int level, short id, float x, float y, float z, float distance, float height)
+    /// <summary>Brings a boss into its level, and somebody before it.</summary>
+    private static (Boss Boss, Bystander Robot) Meet(int level, short id, Vector3 home, float distance, float height)
     {
         SeededRandom.Shared = new SeededRandom(1);
         PlayScene.Start(level);
         PlayScene.Step(5);
-        var home = new Vector3(x, y, z);
         var hero = GameController.TheHeroScript!;
         hero.Enabled = false;
         GameScript.index = 1000;
@@ -50,7 +40,22 @@ public class BossTests
         hero.CurrentOrientation = stand.Rotation;
         hero.PlayerState = HeroScript.StateRobot.ETAT_ROBOT_FLYING;
         hero.Touchable = true;
+        return (boss, robot);
+    }
 
+    /// <summary>
+    /// A boss that only hovers is none: it shows all its ways, each attack reaches who stands still, and it falls when it has
+    /// been hit enough, but not before a robot without energy.
+    /// </summary>
+    [Theory]
+    [InlineData(10, 17, 53968, 533.62f, 57856, 1150, 150)]
+    [InlineData(20, 12, 34806, 24, 25621, 575, 150)]
+    [InlineData(30, 26, -485, 142, 55026, 480, 150)]
+    [InlineData(40, 20, -21353, -22, 32449, 670, 60)]
+    [InlineData(50, 27, 10961, 160, 70758, 575, 350)]
+    public void EveryBossFightsInAllItsWaysAndFalls(int level, short id, float x, float y, float z, float distance, float height)
+    {
+        var (boss, robot) = Meet(level, id, new Vector3(x, y, z), distance, height);
         var seen = new HashSet<Boss.StateBoss>();
         int whole = CountParts(boss);
         for (int i = 0; i < 12000; i++) Step(boss, seen);
@@ -78,6 +83,8 @@ public class BossTests
         for (int i = 0; i < 6000 && GameController.BossSpr != -100; i++) Strike(boss, seen);
         Assert.Equal(-100, GameController.BossSpr);
         Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_encaisse, ETAT_parade, ETAT_mort }, seen);
+        // The second one laughs at whom it has struck.
+        Assert.Equal(level == 20, seen.Contains(ETAT_rire));
         Assert.True(whole > worn && worn > CountParts(boss), "Nothing has come off.");
     }
 
@@ -86,6 +93,44 @@ public class BossTests
         var parts = new List<MeshRenderer>();
         boss.Object.GetComponentsInChildren(parts);
         return parts.Count(part => part.Enabled);
+    }
+
+    /// <summary>
+    /// Every attack can be seen coming: whoever flees at the right moment and to the right side gets away. Only the heavy missiles
+    /// of the first boss follow him; they are there to be shot.
+    /// </summary>
+    [Theory]
+    [InlineData(10, 17, 53968, 533.62f, 57856, 1150, 150)]
+    [InlineData(20, 12, 34806, 24, 25621, 575, 150)]
+    [InlineData(30, 26, -485, 142, 55026, 480, 150)]
+    [InlineData(40, 20, -21353, -22, 32449, 670, 60)]
+    [InlineData(50, 27, 10961, 160, 70758, 575, 350)]
+    public void WhoFleesInTimeGetsAway(int level, short id, float x, float y, float z, float distance, float height)
+    {
+        const float rolls = 256 / 60f, climbs = 140 / 60f;
+        const int flight = 150;
+        var (boss, robot) = Meet(level, id, new Vector3(x, y, z), distance, height);
+        var place = robot.Object.Position;
+        var missed = new HashSet<Boss.StateBoss>();
+        var before = boss.Etat;
+        int since = 0, tries = 0;
+        Vector3[] ways = [rolls * robot.Object.Right, climbs * robot.Object.Up, -rolls * robot.Object.Right, -climbs * robot.Object.Up];
+        for (int i = 0; i < 20000 && missed.Count < (level == 10 ? 2 : 3); i++)
+        {
+            Step(boss, seen: null);
+            since++;
+            if (boss.Etat != before)
+            {
+                if (before is >= ETAT_shoot1 and <= ETAT_shoot3 && !robot.StruckIn.Contains(before)) missed.Add(before);
+                robot.StruckIn.Clear();
+                (before, since) = (boss.Etat, 0);
+                tries++;
+            }
+            bool isAttack = before is >= ETAT_shoot1 and <= ETAT_shoot3;
+            // One moment after the other, from side to side.
+            robot.Object.Position = place + (isAttack ? Math.Clamp(since - tries * 17 % 170, 0, flight) * ways[tries / 2 % 4] : Vector3.Zero);
+        }
+        Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_shoot1, level == 10 ? ETAT_shoot3 : ETAT_shoot2, ETAT_shoot3 }, missed);
     }
 
     /// <summary>Shots don't fly through a boss, but they hurt it only where it glows.</summary>
@@ -121,13 +166,13 @@ public class BossTests
         Step(boss, seen);
     }
 
-    private static void Step(Boss boss, HashSet<Boss.StateBoss> seen)
+    private static void Step(Boss boss, HashSet<Boss.StateBoss>? seen)
     {
         GameController.TheHeroScript!.Action_Offensive = 1;
         // Missiles behind the camera have missed: it comes back to the bystander, wherever it followed the robot to.
         var stand = GameController.TheHeros!;
         GameController.TheCamera.SetPose(stand.Position - stand.Forward * 50, stand.Rotation);
         World.Step();
-        seen.Add(boss.Etat);
+        seen?.Add(boss.Etat);
     }
 }
