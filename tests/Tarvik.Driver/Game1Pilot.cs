@@ -46,7 +46,7 @@ public sealed class Game1Pilot : Pilot
         return true;
     }
 
-    public override void Sample(Devices.DeviceState state)
+    protected override void Play(Hands hands)
     {
         step++;
         if (!IsPlaying || GV.Nb_Path == 0 || GV.The_Heros.ox is not { IsAlive: true } robot) return;
@@ -62,18 +62,18 @@ public sealed class Game1Pilot : Pilot
             // Whatever the robot does in an arena, it looks at the middle.
             if (fightsBoss) way.X = 40 * MathF.Sin(step * 0.02f);
         }
-        state.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / FullStickAt, -1, 1));
-        state.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / FullStickAt, -1, 1));
+        hands.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / FullStickAt, -1, 1));
+        hands.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / FullStickAt, -1, 1));
 
         var heros = GV.The_Heros;
         bool isLost = heros.playerState == EtatRobot.ETAT_ROBOT_MORT;
         bool lasersRun = heros.Extra_Laser_Flag is 1 or 2;
         bool holdsFire = fightsBoss && !isLost && GV.Time_Is_On > 0 && (lasersRun || heros.Extra_Laser_Fuel >= LaserCharge);
         // Pressed and let go again: a held button fires once.
-        if (holdsFire || step % 12 < 6) state.Hold(GameAction.ButtonA);
+        if (holdsFire || step % 12 < 6) hands.Hold(GameAction.ButtonA);
         // The same button refuses a continue.
-        if (step % 50 < 3 && !isLost) state.Hold(GameAction.ButtonB);
-        if (fightsBoss && GV.The_Heros_Data.Energie <= 2 && step % 50 == 10) state.Hold(GameAction.ButtonX);
+        if (step % 50 < 3 && !isLost) hands.Hold(GameAction.ButtonB);
+        if (fightsBoss && GV.The_Heros_Data.Energie <= 2 && step % 50 == 10) hands.Hold(GameAction.ButtonX);
     }
 
     /// <summary>One after the other; in front of a boss only its weak points.</summary>

@@ -77,35 +77,35 @@ public sealed class Game2Pilot : Pilot
         throw new ArgumentException($"There is no checkpoint before {percent} per cent of this level.");
     }
 
-    public override void Sample(Devices.DeviceState state)
+    protected override void Play(Hands hands)
     {
         step++;
         if (GameController.ThePhaseGame == PHASE_GAME.PHASE_name && GameController.Heros_Energy < 1) Continue();
         if (!IsPlaying || GameController.pathManager is null) return;
         var hero = GameController.TheHeroScript!;
-        threats.Look();
+        threats.Look(IsPerson);
         if (hero.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_CHOOSE_WEAPON)
         {
-            ChooseWeapon(state);
+            ChooseWeapon(hands);
             return;
         }
         choosing = 0;
         bool onFoot = hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false, OnTourelle: false };
-        if (onFoot) Walk(state, hero);
-        else if (hero.OnBuggy) Drive(state, hero);
-        else if (hero.OnTourelle) Aim(state, hero);
-        else if (hero.OnSkate) Slide(state, hero);
-        else Fly(state, hero);
+        if (onFoot) Walk(hands, hero);
+        else if (hero.OnBuggy) Drive(hands, hero);
+        else if (hero.OnTourelle) Aim(hands, hero);
+        else if (hero.OnSkate) Slide(hands, hero);
+        else Fly(hands, hero);
         // Pressed and let go again: a held button fires once.
         bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
         // On the bike the button slides: that is how it gets through whoever stands in the way.
         // Shooting stops it on foot: once a fight is over it runs on, out of reach of the guns that are left.
         int pause = onFoot && !IsFight ? 150 : 12;
-        if (hero.OnBike ? IsInTheWay(hero) : hasTarget && step % pause < 6) state.Hold(GameAction.ButtonA);
+        if (hero.OnBike ? IsInTheWay(hero) : hasTarget && step % pause < 6) hands.Hold(GameAction.ButtonA);
         // Missiles are for the fights on foot; in the air there is room to aim.
         int rhythm = onFoot ? 16 : GameController.Heros_Lock > 60 ? 50 : 200;
-        if (hero is { OnBike: false, OnBuggy: false } && step % rhythm is > 7 and < 11) state.Hold(GameAction.ButtonB);
-        if (NeedsHelp(hero, onFoot)) state.Hold(GameAction.ButtonX);
+        if (hero is { OnBike: false, OnBuggy: false } && step % rhythm is > 7 and < 11) hands.Hold(GameAction.ButtonB);
+        if (NeedsHelp(hero, onFoot)) hands.Hold(GameAction.ButtonX);
     }
 
     /// <summary>Lost: goes on at the last checkpoint, as the title offers it, or begins the level anew.</summary>
@@ -126,15 +126,15 @@ public sealed class Game2Pilot : Pilot
         onFoot && GameController.Heros_Super_Weapon[0] > 0 && GameController.Heros_Shield + GameController.Heros_Energy < 110 && CountTargets(hero, 300) >= 2;
 
     /// <summary>Waits for the icons, goes to the first weapon and takes it.</summary>
-    private void ChooseWeapon(Devices.DeviceState state)
+    private void ChooseWeapon(Hands hands)
     {
         choosing++;
-        if (choosing % 120 is > 60 and < 64) state.Hold(GameAction.Right);
-        if (choosing > 120 && choosing % 120 is > 90 and < 94) state.Hold(GameAction.ButtonA);
+        if (choosing % 120 is > 60 and < 64) hands.Hold(GameAction.Right);
+        if (choosing > 120 && choosing % 120 is > 90 and < 94) hands.Hold(GameAction.ButtonA);
     }
 
     /// <summary>Of all ways to push the stick it takes the one that leads where it wants to be and into the fewest shots.</summary>
-    private void Fly(Devices.DeviceState state, HeroScript hero)
+    private void Fly(Hands hands, HeroScript hero)
     {
         ref var here = ref hero.pathData.pathPlane;
         var place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation);
@@ -142,11 +142,13 @@ public sealed class Game2Pilot : Pilot
         var wanted = new Vector3(0.2f * here.radiusX * MathF.Sin(step * 0.02f), 0.2f * here.radiusY * MathF.Sin(step * 0.03f), 0);
         if ((NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target) wanted = Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation);
         var way = wanted - place;
-        var straight = new Vector2(Math.Clamp(way.X / 60, -1, 1), Math.Clamp(way.Y / 60, -1, 1));
+        var straight = new Vector2(Math.Clamp(way.X / 60, -1, 1), hero.OnBike ? 0 : Math.Clamp(way.Y / 60, -1, 1));
         var best = straight;
         float least = threats.Danger(hero, straight * SteerSpeed);
         for (int i = 0; i < Sticks.Length && least > 0; i++)
         {
+            // The bike stays on the ground.
+            if (hero.OnBike && Sticks[i].Y != 0) continue;
             float cost = threats.Danger(hero, Sticks[i] * SteerSpeed) + 0.05f * Vector2.Distance(Sticks[i], straight);
             // Walls end the dodge.
             if (MathF.Abs(place.X + 60 * Sticks[i].X) > 0.85f * here.radiusX || MathF.Abs(place.Y + 60 * Sticks[i].Y) > 0.85f * here.radiusY) cost += 0.3f;
@@ -154,16 +156,16 @@ public sealed class Game2Pilot : Pilot
             least = cost;
             best = Sticks[i];
         }
-        state.Move(GameAxis.LstickHorizontal, best.X);
-        state.Move(GameAxis.LstickVertical, best.Y);
+        hands.Move(GameAxis.LstickHorizontal, best.X);
+        hands.Move(GameAxis.LstickVertical, best.Y);
         // Too close for the stick: a roll is faster.
         if (least < 0.6f || step % 8 >= 4) return;
         float left = threats.Danger(hero, new Vector2(-RollSpeed, 0)), right = threats.Danger(hero, new Vector2(RollSpeed, 0));
-        if (MathF.Min(left, right) < 0.7f * least) state.Hold(left < right ? GameAction.ButtonL : GameAction.ButtonR);
+        if (MathF.Min(left, right) < 0.7f * least) hands.Hold(left < right ? GameAction.ButtonL : GameAction.ButtonR);
     }
 
     /// <summary>In the tube there is only left and right: to what lies ahead, and out of the way of what comes.</summary>
-    private void Slide(Devices.DeviceState state, HeroScript hero)
+    private void Slide(Hands hands, HeroScript hero)
     {
         ref var here = ref hero.pathData.pathPlane;
         float place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation).X, width = TubeShare * here.radiusX;
@@ -178,7 +180,7 @@ public sealed class Game2Pilot : Pilot
             least = cost;
             best = aside;
         }
-        state.Move(GameAxis.LstickHorizontal, best);
+        hands.Move(GameAxis.LstickHorizontal, best);
     }
 
     /// <summary>On along the path, from side to side: nothing holds it for long.</summary>
@@ -193,37 +195,37 @@ public sealed class Game2Pilot : Pilot
     /// It accelerates by itself, and is steered along the path from side to side, so that shots miss; its cannon shoots straight
     /// ahead, so that it drives at whoever stands there. What comes at it is driven past.
     /// </summary>
-    private void Drive(Devices.DeviceState state, HeroScript hero)
+    private void Drive(Hands hands, HeroScript hero)
     {
         float left = threats.Danger(hero, new Vector2(-DriftSpeed, 0)), right = threats.Danger(hero, new Vector2(DriftSpeed, 0));
         if (threats.Danger(hero, Vector2.Zero) > 0 && left != right)
         {
-            state.Move(GameAxis.LstickHorizontal, left < right ? -1 : 1);
+            hands.Move(GameAxis.LstickHorizontal, left < right ? -1 : 1);
             return;
         }
         var way = Seen(hero, WayAhead(hero));
         if (NearestTarget(hero, 1800) is { } target && Seen(hero, target) is var foe && MathF.Abs(foe.X) < 0.3f * foe.Z) way = foe;
-        state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * MathF.Atan2(way.X, way.Z), -1, 1));
+        hands.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * MathF.Atan2(way.X, way.Z), -1, 1));
     }
 
     private static Vector3 Seen(HeroScript hero, Vector3 place) => Vector3.Transform(place - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
 
     /// <summary>The turret turns to the side that the stick is held to, the faster the farther, and its barrel rises with it.</summary>
-    private static void Aim(Devices.DeviceState state, HeroScript hero)
+    private void Aim(Hands hands, HeroScript hero)
     {
         if ((NearestTarget(hero, 8000, HeavyMissile) ?? NearestTarget(hero, 8000)) is not { } target) return;
         var way = target - hero.Object.Position;
         var seen = Vector3.Transform(way, Quaternion.Inverse(hero.CurrentOrientation));
         float aside = MathF.Atan2(seen.X, seen.Z);
-        state.Move(GameAxis.LstickHorizontal, Math.Clamp(MathF.CopySign(MathF.Sqrt(3 * MathF.Abs(aside)), aside), -1, 1));
+        hands.Move(GameAxis.LstickHorizontal, Math.Clamp(MathF.CopySign(MathF.Sqrt(3 * MathF.Abs(aside)), aside), -1, 1));
         var barrel = Vector3.Transform(Vector3.UnitZ, hero.CurrentOrientation);
         float wanted = Slope(way), rises = Slope(barrel);
-        state.Move(GameAxis.LstickVertical, Math.Clamp(-0.5f * wanted - 2 * (wanted - rises), -1, 1));
+        hands.Move(GameAxis.LstickVertical, Math.Clamp(-0.5f * wanted - 2 * (wanted - rises), -1, 1));
     }
 
     private static float Slope(Vector3 way) => way.Y / MathF.Max(new Vector2(way.X, way.Z).Length(), 0.01f);
 
-    private static bool IsInTheWay(HeroScript hero)
+    private bool IsInTheWay(HeroScript hero)
     {
         if (NearestTarget(hero, 300) is not { } target) return false;
         var way = Vector3.Transform(target - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
@@ -231,7 +233,7 @@ public sealed class Game2Pilot : Pilot
     }
 
     /// <summary>Energy, shields and missiles that lie ahead, for a robot that needs them.</summary>
-    private static Vector3? NearestHelp(HeroScript hero, float reach)
+    private Vector3? NearestHelp(HeroScript hero, float reach)
     {
         bool needsEnergy = GameController.Heros_Energy + GameController.Heros_Shield < GameController.Heros_Energy_nb + GameController.Heros_Shield_nb - 40;
         bool needsMissiles = GameController.Heros_Lock < 100;
@@ -253,7 +255,7 @@ public sealed class Game2Pilot : Pilot
     /// <summary>Somebody is there or still comes. Turrets alone hold nobody up: some stand where no shot reaches them.</summary>
     private static bool IsFight => GameController.Global_Nb_Enenmy_Ground + GameController.Global_Nb_Enemy > 0 || GameScript.groundMAXtoCome > 0;
 
-    private void Walk(Devices.DeviceState state, HeroScript hero)
+    private void Walk(Hands hands, HeroScript hero)
     {
         // A dash to the side lets a shot pass.
         float danger = threats.Danger(hero, Vector2.Zero);
@@ -263,7 +265,7 @@ public sealed class Game2Pilot : Pilot
             // Either way will do as often as not: then toward the middle of the path.
             ref readonly var here = ref hero.pathData.pathPlane;
             float aside = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation).X / here.radiusX;
-            if (MathF.Min(left, right) < danger) state.Hold(left - 0.2f * aside < right + 0.2f * aside ? GameAction.ButtonL : GameAction.ButtonR);
+            if (MathF.Min(left, right) < danger) hands.Hold(left - 0.2f * aside < right + 0.2f * aside ? GameAction.ButtonL : GameAction.ButtonR);
         }
         var body = hero.Object;
         var wanted = WaitingMount() is { } mount
@@ -277,9 +279,9 @@ public sealed class Game2Pilot : Pilot
         float turn = MathF.Atan2(way.X, way.Z);
         // It aims by itself at what is ahead, if it is let stand; now and then it goes nearer, should something cover the enemy.
         if (IsFight && step % 900 < 600 && WaitingMount() == null && NearestTarget(hero, 700) == body.Position + wanted && MathF.Abs(turn) < 0.8f) return;
-        if (MathF.Abs(turn) > 0.15f) state.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * turn, -1, 1));
+        if (MathF.Abs(turn) > 0.15f) hands.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * turn, -1, 1));
         // Up to an enemy's feet, and on along the path.
-        if (MathF.Abs(turn) < 1 && way.Length() is < 2 or > 40) state.Move(GameAxis.LstickVertical, 1);
+        if (MathF.Abs(turn) < 1 && way.Length() is < 2 or > 40) hands.Move(GameAxis.LstickVertical, 1);
     }
 
     /// <summary>Whatever stands there to be ridden on.</summary>
@@ -301,7 +303,7 @@ public sealed class Game2Pilot : Pilot
         return count;
     }
 
-    private static Vector3? NearestTarget(HeroScript hero, float reach, int? type = null)
+    private Vector3? NearestTarget(HeroScript hero, float reach, int? type = null)
     {
         Vector3? nearest = null;
         foreach (var info in GameController.MissileLockSystem!.ArrayLockInfo)
@@ -310,10 +312,10 @@ public sealed class Game2Pilot : Pilot
             var way = target.Position - hero.Object.Position;
             // What the robot has passed in flight is gone.
             if (!hero.OnGround && Vector3.Transform(way, Quaternion.Inverse(hero.CurrentOrientation)).Z < 50) continue;
-            if (way.Length() >= reach) continue;
+            if (way.Length() >= reach || (IsPerson && !hero.OnGround && !Sight.IsOnPicture(target.Position))) continue;
             reach = way.Length();
             nearest = target.Position;
         }
-        return nearest;
+        return nearest is { } place && IsPerson && !hero.OnGround ? Sight.Guess(place, step) : nearest;
     }
 }

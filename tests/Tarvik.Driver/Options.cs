@@ -20,6 +20,12 @@ internal sealed record Options
 
     public bool Autopilot { get; private set; }
 
+    /// <summary>The autopilot plays no better than a person.</summary>
+    public bool Person { get; private set; }
+
+    /// <summary>Tells who hits the robot and whether that could be seen coming, and when there was nothing to do.</summary>
+    public bool Fair { get; private set; }
+
     public List<(int Step, string File)> Shots { get; } = [];
 
     public (int Every, string File)? Sheet { get; private set; }
@@ -70,6 +76,12 @@ internal sealed record Options
                     break;
                 case "--autopilot":
                     o.Autopilot = true;
+                    break;
+                case "--person":
+                    o.Autopilot = o.Person = true;
+                    break;
+                case "--fair":
+                    o.Fair = true;
                     break;
                 case "--shot":
                     o.Shots.Add((Number(), Next()));

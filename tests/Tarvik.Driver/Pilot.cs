@@ -5,6 +5,18 @@ namespace Tarvik.Driver;
 /// <summary>What the driver knows of a game: how to get into its levels and how to play them by buttons and stick alone.</summary>
 public abstract class Pilot : IDeviceFeed
 {
+    /// <summary>A person's: 0.3 seconds.</summary>
+    private const int Reaction = 18;
+
+    private readonly Hands[] meant = [.. Enumerable.Range(0, Reaction + 1).Select(_ => new Hands())];
+    private int now;
+
+    /// <summary>
+    /// Plays as well as a person, not better: the hands do what it decided 0.3 seconds ago, it sees only what the picture
+    /// shows, and it aims with an error.
+    /// </summary>
+    public bool IsPerson { get; set; }
+
     /// <summary>The pilot of the game that a scene belongs to; other scenes have none.</summary>
     public static Pilot? Of(string scene) => scene switch
     {
@@ -17,8 +29,17 @@ public abstract class Pilot : IDeviceFeed
     /// <param name="phase">By its name; without one the level itself.</param>
     public abstract void GoTo(string? phase, int? level);
 
-    /// <summary>Plays: called once in every step.</summary>
-    public abstract void Sample(Devices.DeviceState state);
+    public void Sample(Devices.DeviceState state)
+    {
+        now = (now + 1) % meant.Length;
+        meant[now].Rest();
+        Play(meant[now]);
+        // The next place in the ring is the oldest.
+        meant[IsPerson ? (now + 1) % meant.Length : now].Do(state);
+    }
+
+    /// <summary>Decides what the hands do: called once in every step.</summary>
+    protected abstract void Play(Hands hands);
 
     /// <summary>Puts the robot farther down the course, to test what lies at its end; the level catches up by itself.</summary>
     /// <returns>False while that can't be done yet: to be asked again in the next step.</returns>

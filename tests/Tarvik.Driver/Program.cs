@@ -12,6 +12,8 @@ const string Usage = """
         --steps N              how long; sixty steps are a second (600)
         --input FILE           what the hands do, or --keys "TEXT"; without them they rest
         --autopilot            flies and fights by itself
+        --person               the same, but it sees, reacts and aims no better than a person
+        --fair                 game two: who hits the robot and how long that was seen before, and when there was nothing to do
         --shot STEP FILE       a picture after that step; as often as you like
         --sheet EVERY FILE     one picture of many, taken every so many steps
         --sound FILE           what it sounds like, as WAV

@@ -15,11 +15,13 @@ internal static class Run
         var pictures = new TimeSpan();
         var sheet = new List<TextureData>();
         using var recorder = options.Sound == null ? null : new SoundRecorder();
+        var fairness = options.Fair ? new Fairness() : null;
         string[] watched = new string[options.Watches.Count];
         while (stage.Steps < options.Steps && !App.WantsToQuit)
         {
             stage.Step();
             Watch(options, stage.Steps, watched);
+            fairness?.Look();
             var before = clock.Elapsed;
             recorder?.RecordStep();
             foreach (var (step, file) in options.Shots)
@@ -32,6 +34,7 @@ internal static class Run
         double seconds = (clock.Elapsed - pictures).TotalSeconds;
         if (options.Sheet is { } asked && sheet.Count > 0) Save(ContactSheet.Of(sheet), asked.File);
         recorder?.Save(options.Sound!);
+        fairness?.Tell();
         foreach (string name in options.Prints) Console.WriteLine($"{name} = {State.Read(name)}");
         ulong hash = StateHash.Compute();
         Console.WriteLine($"{stage.Steps} steps in {seconds:F2} s, {stage.Steps / 60.0 / seconds:F0} times as fast as played; state {hash:x16}");

@@ -14,6 +14,7 @@ internal sealed class Stage
     {
         this.options = options;
         pilot = Pilot.Of(options.Scene);
+        if (pilot != null) pilot.IsPerson = options.Person;
         isThere = options.From == 0;
         bool needsPilot = options.Autopilot || options.Phase != null || options.Level != null || !isThere;
         if (needsPilot && pilot == null) throw new ArgumentException($"The scene {options.Scene} belongs to no game: it has no levels, no phases and no pilot.");

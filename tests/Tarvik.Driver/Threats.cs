@@ -12,7 +12,10 @@ internal sealed class Threats
     /// <summary>Half the width of the way that is kept clear of a beam.</summary>
     private const float BesideBeam = 110;
 
+    private const float BoltSpeed = 400;
+
     private readonly List<LaserScript> beams = [];
+    private readonly List<GunTurret> guns = [];
     private readonly List<SceneObject> shots = [];
     private readonly List<Vector3> before = [];
     private readonly List<float> sizes = [];
@@ -20,8 +23,8 @@ internal sealed class Threats
     private LevelPathManager? course;
     private Vector3 robotBefore, robotSpeed;
 
-    /// <summary>Once a step.</summary>
-    public void Look()
+    /// <param name="isPerson">Only what the picture shows.</param>
+    public void Look(bool isPerson)
     {
         if (course != GameController.pathManager) FindShots();
         var robot = GameController.TheHeros!.Position;
@@ -41,7 +44,24 @@ internal sealed class Threats
             }
             // What has only just been fired isn't where it was put away.
             if (speed.Length() > 6000 || Vector3.Distance(place, robot) > 1500) continue;
-            seen.Add((place, speed, sizes[i]));
+            if (!isPerson || Sight.IsOnPicture(place)) seen.Add((place, speed, sizes[i]));
+        }
+        if (isPerson) SeeStars();
+    }
+
+    /// <summary>A star at a muzzle says that a bolt will come.</summary>
+    private void SeeStars()
+    {
+        foreach (var gun in guns)
+        {
+            if (!gun.IsActive || GameController.AttackGroundInProgress > 0.4f || !Sight.IsOnPicture(gun.TheCannon.Position)) continue;
+            var way = GameController.TheHeros!.Position - gun.TheCannon.Position;
+            if (way.Length() < 2500) seen.Add((gun.TheCannon.Position, 2500 * Vector3.Normalize(way), 30));
+        }
+        foreach (var enemy in GameController.PoolEnemy)
+        {
+            if (enemy is not { IsActive: true } || enemy.GetComponent<EnemyScript>() is not { ShootPlease: true, TargetIsHero: true } || GameController.AttackGroundInProgress > 0.4f) continue;
+            if (Sight.IsOnPicture(enemy.Position)) seen.Add((enemy.Position, BoltSpeed * enemy.Forward, 10));
         }
     }
 
@@ -86,9 +106,12 @@ internal sealed class Threats
     {
         course = GameController.pathManager;
         beams.Clear();
+        guns.Clear();
         foreach (var root in World.Roots)
         {
-            if (root != GameController.TheHeros) root.GetComponentsInChildren(beams);
+            if (root == GameController.TheHeros) continue;
+            root.GetComponentsInChildren(beams);
+            root.GetComponentsInChildren(guns);
         }
         shots.Clear();
         before.Clear();

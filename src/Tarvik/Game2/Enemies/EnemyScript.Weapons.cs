@@ -62,17 +62,18 @@ public sealed partial class EnemyScript
 
     private static Quaternion TowardRobot(Vector3 from) => Maths.LookRotation(GameController.TheHeros!.TransformPoint(new Vector3(0, 0, 100)) - from);
 
-    /// <summary>A red star at the muzzle, then the shot.</summary>
+    /// <summary>A red star grows at the muzzle, then comes the shot: near bolts leave no time to dodge for who hasn't seen it.</summary>
     private void StepBullets(float dt)
     {
         cptshoot += dt;
-        if (GameController.AttackGroundInProgress != 0) return;
-        if (cptshoot > 0.4f && GameController.SpriteEffect is { } sprites)
+        float left = MathF.Max(0.5f - cptshoot, GameController.AttackGroundInProgress);
+        if (left < 0.5f && GameController.SpriteEffect is { } sprites)
         {
+            float size = 0.6f - 0.8f * MathF.Max(left, 0);
             sprites.SetRenderingParametersIndex(EffectLayerAdditive);
-            sprites.Insert3DSprite(Object.TransformPoint(Muzzle), new Vector3(0.5f, 0.5f, 1), new Color(1, 0.2f, 0.2f), GameController.VblCounter_Display * 16 % 360, SPR_WARNING);
+            sprites.Insert3DSprite(Object.TransformPoint(Muzzle), new Vector3(size, size, 1), new Color(1, 0.2f, 0.2f), GameController.VblCounter_Display * 16 % 360, SPR_WARNING);
         }
-        if (cptshoot <= 0.5f) return;
+        if (cptshoot <= 0.5f || GameController.AttackGroundInProgress != 0) return;
         cptshoot %= 0.5f;
         fire_bullet(0, Muzzle, 10);
         GameController.AttackGroundInProgress = MathF.Max(0, GameController.AttackFlyAdapative);

@@ -75,6 +75,8 @@ public sealed partial class HeroScript
 
     private void HitInFlight(ref Frame f)
     {
+        // It can neither shoot nor roll: one hit would lead to the next.
+        Touchable = false;
         Cruise(f);
         Steer(128, 96, 5 * f.tf);
         if (ClipEnded) FlyOn();

@@ -148,6 +148,8 @@ public sealed partial class HeroScript
 
     private void HitOnFoot(ref Frame f)
     {
+        // It can't get out of the way: one hit would lead to the next.
+        Touchable = false;
         f.hoverHeight = StandsAt;
         LetGoOfBarrel();
         Speed = Maths.Ease(Speed, Vector3.Zero, f.tf);
