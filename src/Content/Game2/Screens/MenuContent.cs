@@ -21,6 +21,7 @@ public sealed class MenuContent : IContentModule
             catalog.Shows("Tarvik2" + shared.Name, shared.Models);
         }
         catalog.Texture("shop", ShopPage.Paint);
+        catalog.Texture("shop-sign", ShopPage.Sign);
         catalog.Texture("menu-sky", MenuSky.Paint);
         catalog.Model("menu-chain", MenuSky.Chain);
         var worlds = AtlasSprite.Of("planets0SpriteInfo").ToArray();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2.Screens;
 using Tarvik.Engine;
 using static Tarvik.GameController;
 
@@ -12,6 +13,15 @@ public static partial class ShopScript
     private const int PriceDigits = 191;
     private const int FirstCover = 106;
     private const int FirstWeaponIcon = 109;
+
+    /// <summary>It makes room for the lines that come down from above.</summary>
+    private static void DrawSign()
+    {
+        float alpha = 0.55f * (1 - currentYPos / LineHeight);
+        if (alpha <= 0) return;
+        Sprite2!.renderParamsIdx = 1;
+        Sprite2.InsertSCR(new Vector3(456 - ShopPage.SignWidth / 2, 100, 1), new Color(1, 1, 1, alpha), 1);
+    }
 
     private static void DrawShopPage()
     {

@@ -137,6 +137,7 @@ public static partial class ShopScript
         MainLight.Intensity += Math.Clamp(2 * dt, 0, 1) * (1 - MainLight.Intensity);
         Sprite2!.renderParamsIdx = 0;
         Sprite2.InsertSCRFullScreenOverScan(0);
+        DrawSign();
         DrawShopPage();
         DrawHeroEnergyBar();
         DrawSuperWeapons();
@@ -218,6 +219,7 @@ public static partial class ShopScript
         Sprite2 = Camera2D2.AddComponent<SpriteRendererOstrel>();
         Sprite2.Initialize(CameraType.CameraType2DBefore, 256, [new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true)], 2);
         Sprite2.AddPicture(shopTextureInfo.textureInfo, "shop");
+        Sprite2.AddPicture(new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA32, ShopPage.SignWidth, ShopPage.SignHeight, Vector2.Zero, Vector2.One), "shop-sign");
     }
 
     private static void BuildRobot()
