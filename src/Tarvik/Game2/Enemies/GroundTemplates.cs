@@ -66,6 +66,8 @@ internal static class GroundTemplates
         if (walker.Kind == LAVATROLL) new SceneObject("Lamp", made) { LocalPosition = new Vector3(0, 24, 14) }.AddComponent(new Light { Kind = LightKind.Point, Color = Ember, Range = 110 });
         made.SetLayerWithChildren(LAYER.ENEMY_GROUND);
         var script = new EnemyGroundScript { TheType = walker.Kind, StartLife = walker.Life, TargetOffsetY = walker.Middle, KickAttackSound1 = 0, KickAttackSound2 = 0, Ember = looks.Body };
+        // A blast throws the heavy ones less high, and nobody out of the picture: his end would not be seen.
+        script.ForceEjecteGravityFlamme = 225 - 1.5f * walker.Life;
         walker.Settings(script);
         made.AddComponent(script);
         return made;
