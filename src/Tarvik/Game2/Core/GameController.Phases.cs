@@ -60,8 +60,7 @@ public sealed partial class GameController
         {
             case PHASE_option:
                 return ChooseAfterTitle();
-            // After options, lessons and calibration: nobody begins a level that he hasn't asked for.
-            case PHASE_tutorial0 or PHASE_calibration or PHASE_show_level:
+            case PHASE_tutorial0 or PHASE_calibration:
                 return PHASE_title;
             case PHASE_statrank when Heros_Energy < 1:
                 VirtualControllerManager.AllowPlayerControl(false);
