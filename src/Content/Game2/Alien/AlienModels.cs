@@ -39,6 +39,7 @@ public sealed class AlienModels : IContentModule
             catalog.Model($"Curve0{number}Prefab", () => SkateTube.Curve(number));
         }
         catalog.Model("LightPolePrefab", TubeFittings.LightPole);
+        catalog.Model("LV5River", StarRiver.Build, "course5.csv");
         catalog.Texture("SkateStream", SkateTube.StreamPicture);
         catalog.Model("LV5DoorFrame", TubeDoor.Frame);
         catalog.Model("LV5DoorLeft", () => TubeDoor.Leaf(-1));

@@ -85,7 +85,8 @@ internal static class TubeMouth
     /// <summary>How high the river runs: level on the sea, then up into the tube.</summary>
     private static float RiverAt(float z) => float.Lerp(Sea + 4, 4, Field.Step(-1500, Begin - 40, z));
 
-    private static float RiverMiddle(float z) => -760 * Field.Step(-1300, -3600, z);
+    /// <summary>Where it runs, seen from the tube.</summary>
+    public static float RiverMiddle(float z) => -760 * Field.Step(-1300, -3600, z);
 
     private static Mesh River(float half, int color)
     {

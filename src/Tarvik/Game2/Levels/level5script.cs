@@ -71,6 +71,7 @@ public static class level5script
         LevelSetup.Doors("HPipeDoorSet1Prefab");
         GameController.InsertGroundGate();
         LevelSetup.Detail();
+        LevelSetup.Street("LV5River");
         LevelSetup.Sky("SkySphereLevel5", Color.White);
         LevelSetup.Planets([3, 1, 3, 1], new Color(0.6f, 0.6f, 1));
         WarmUpStaticAndDynamicLevel();
