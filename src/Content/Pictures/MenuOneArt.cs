@@ -68,10 +68,10 @@ public static class MenuOneArt
 
     public static void Robots(Board board, AtlasSprite s)
     {
-        // The mission report shows them at the screen's edge, which cuts off the rest.
-        const float beyondEdge = 54;
+        // The mission report writes its points over the left half, and the screen's edge cuts off the rest.
+        const float beyondEdge = 54, aside = 84;
         var sitting = new Sitting(Cast.Heroes[s.Entry], s.Entry switch { 0 => -26, 1 => 30, _ => -12 }, 4) { Upright = s.Entry == 1 ? 26 : 0 };
-        if (!Portraits.Paint(board, sitting, 0, 0, board.Width - beyondEdge, board.Height)) Portraits.Fill(board, sitting);
+        if (!Portraits.Paint(board, sitting, aside, 0, board.Width - beyondEdge, board.Height)) Portraits.Fill(board, sitting);
     }
 
     /// <summary>Comic panels: a pilot's robot bursts out of the place that it defends.</summary>

@@ -22,7 +22,8 @@ public class PageTests
     {
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
         GameController.Heros_Score = 500000;
-        var sun = (GameController.MainLight.Color, GameController.MainLight.Intensity, GameController.MainLight.Object.Rotation);
+        for (int i = 0; i < 9; i++) World.Step();
+        string scene = Scene();
         Devices.Feed = new ScriptedHands("down A+B+START+BACK; wait 9999");
         Leave(to: page);
         for (int i = 0; i < 200; i++) World.Step();
@@ -30,7 +31,7 @@ public class PageTests
         Devices.Feed = null;
         Leave(to: PHASE_GAME.PHASE_tutorial3);
         Assert.Equal(PHASE_GAME.PHASE_tutorial3, GameController.ThePhaseGame);
-        Assert.Equal(sun, (GameController.MainLight.Color, GameController.MainLight.Intensity, GameController.MainLight.Object.Rotation));
+        Assert.Equal(scene, Scene());
         Assert.Equal(1, Clock.TimeScale, 0.2f);
     }
 
@@ -96,6 +97,14 @@ public class PageTests
         TestStorage.Forget();
         Assert.InRange(GameController.DataHighscoreLocal[0].Score, 500000u, 600000u);
         Assert.Equal(100, GameController.DataHighscoreLocal[0].Level);
+    }
+
+    /// <summary>What every page finds: things, renderers, lens, light and air.</summary>
+    private static string Scene()
+    {
+        var (sun, eye) = (GameController.MainLight, GameController.TheCamera.GetComponent<Camera>()!);
+        return $"{World.Roots.Count} things, {GameController.TheCamera2D.Components.Count} + {GameController.TheCamera.Components.Count} parts of cameras, " +
+            $"{eye.FieldOfView} {eye.ClearMode} {eye.Background}, {sun.Color} {sun.Intensity} {sun.Object.Rotation}, {RenderSettings.Ambient} {RenderSettings.Fog} {RenderSettings.FogColor}";
     }
 
     private static void Leave(PHASE_GAME to)
