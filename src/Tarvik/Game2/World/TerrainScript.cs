@@ -105,7 +105,7 @@ public sealed partial class TerrainScript : Component
             }
             if (beyond == default) return false;
         }
-        foreach (var kind in land.Materials) kind.Set("_Beyond", beyond);
+        for (int i = 0; i < land.Materials.Count; i++) land.Materials[i].Set("_Beyond", beyond);
         return true;
     }
 
