@@ -247,7 +247,7 @@ public sealed class RobotTests
     {
         Yard.Open();
         Yard.Land();
-        var enemy = new SceneObject("dummy") { Layer = GameController.LAYER.ENEMY_GROUND, LocalPosition = Hero.Object.TransformPoint(new Vector3(4, 0, 30)) };
+        var enemy = new SceneObject("dummy") { Layer = GameController.LAYER.ENEMY_GROUND, LocalPosition = Hero.Object.TransformPoint(new Vector3(-27, 0, 28)) };
         var dummy = enemy.AddComponent<Dummy>();
         World.Step();
         if (row == ETAT_ROBOT_PUNCH) Hero.choisi_etat_punch();
@@ -274,9 +274,35 @@ public sealed class RobotTests
         Assert.Equal(2, rolls);
     }
 
+    /// <summary>In the air and on foot: what a button does has begun a step later. The stick's way is eased over two or three.</summary>
+    [Fact]
+    public void TheRobotAnswersInTheNextStep()
+    {
+        (string Hands, StateRobot State)[] inFlight = [("hold A 2", ETAT_ROBOT_SHOOT), ("hold L 2", ETAT_ROBOT_FLIP_LEFT), ("hold R 2", ETAT_ROBOT_FLIP_RIGHT), ("hold X 2", ETAT_ROBOT_CHOOSE_WEAPON)];
+        (string Hands, StateRobot State)[] onFoot =
+        [
+            ("stick 0 1 4", ETAT_ROBOT_MARCHE_AVANT), ("stick 0 -1 4", ETAT_ROBOT_MARCHE_ARRIERE), ("hold L 2", ETAT_ROBOT_DECALAGE_GAUCHE), ("hold R 2", ETAT_ROBOT_DECALAGE_DROIT),
+            ("hold A 2", ETAT_ROBOT_SHOOT_GROUND), ("hold X 2", ETAT_ROBOT_CHOOSE_WEAPON),
+        ];
+        Yard.Open();
+        foreach (var (hands, state) in inFlight) Answers(hands, state, ETAT_ROBOT_FLYING);
+        Yard.Land();
+        foreach (var (hands, state) in onFoot) Answers(hands, state, ETAT_ROBOT_STATIC);
+    }
+
+    private static void Answers(string hands, StateRobot state, StateRobot rest)
+    {
+        Devices.Feed = new ScriptedHands(hands);
+        PlayScene.Step(hands.StartsWith("stick") ? 3 : 1);
+        Assert.Equal((hands, state), (hands, Hero.PlayerState));
+        Devices.Feed = null;
+        Yard.Until(() => Hero.PlayerState == rest && !GameController.SlowMotion, 16);
+        PlayScene.Step(40);
+    }
+
     // ---------- anything may happen ----------
 
-    /// <summary>Whatever is pressed and whatever strikes: the player gets the robot back, and its place stays a place.</summary>
+    /// <summary>Whatever is pressed and whatever strikes: the player gets the robot back, its place stays a place, and what it used comes back.</summary>
     [Theory]
     [InlineData(10)]
     [InlineData(30)]
@@ -301,6 +327,16 @@ public sealed class RobotTests
             Recover();
         }
         Devices.Feed = null;
+        GameController.GroundZoneEnd = 0;
+        Yard.Until(static () => Hero.PlayerState == ETAT_ROBOT_FLYING, 20);
+        // The trail of a missile stays for five seconds.
+        PlayScene.Step(500);
+        Assert.DoesNotContain(GameController.PoolVirtualCollision, static sphere => sphere!.IsActive);
+        Assert.DoesNotContain(true, GameController.PoolAudioSourceLocked);
+        Assert.Equal(0, GameController.myStructManager.Nb_Struct_Used);
+        // A mount may still wait for its rider.
+        Assert.Empty(GameController.DynamicObject
+            .Where(static thing => thing is { IsActive: true } && thing.GetComponent<Mount>() == null && thing != GameController.TheGroundGateScript?.Object).Select(static thing => thing!.Name));
     }
 
     private static bool IsFree => Hero.PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_STATIC or ETAT_ROBOT_STATIC_PUNCH
