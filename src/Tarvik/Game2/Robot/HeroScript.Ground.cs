@@ -159,6 +159,8 @@ public sealed partial class HeroScript
         }
         if (Cpt == 1) VarF[1] += f.tf;
         f.pos.Y = BaseY + StandsAt + 200 * VarF[0];
+        // The camera beside it turns late: it looks at where the robot is about to be, or the fall would leave the picture.
+        TheCameraScript.OffsetLookAt = new Vector3(0, -MathF.Min(42, 200 * VarF[0]), Cpt == 1 ? 0.3f * Speed.Z : 0);
         if (VarF[1] <= 1) return;
         PlayerState = ETAT_ROBOT_STATIC;
         SetEngine(false);
