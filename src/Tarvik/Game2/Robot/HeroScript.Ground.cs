@@ -182,6 +182,8 @@ public sealed partial class HeroScript
         f.hoverHeight = 0;
         if (VarF[0] < 0.8f) return;
         Speed.Z = Maths.Ease(Speed.Z, f.maxSpeed, 5 * f.tf);
+        // From above to behind it there is no way on which it stays in the picture.
+        if (TheCameraScript.CameraMode != CameraScript.Follow) TheCameraScript.ModeDirect = TheCameraScript.ModeNoWindow = true;
         SetCameraGameFly();
         Heros_Time_Is_On = Heros_Draw_Overlay = true;
         if (VarF[0] < 1) return;
