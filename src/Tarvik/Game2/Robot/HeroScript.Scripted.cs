@@ -113,7 +113,7 @@ public sealed partial class HeroScript
     {
         BeLeftAlone(ref f);
         ComeToRest(f.tf);
-        if (OnGround) LetGoOfBarrel();
+        if (OnGround) SinkToTheGround(ref f);
         if (++Time_Out_Cpt != 4) return;
         Time_Out_Cpt = 0;
         PlayerState = ETAT_ROBOT_MORT;
@@ -130,7 +130,7 @@ public sealed partial class HeroScript
     {
         Heros_Draw_Overlay = false;
         BeLeftAlone(ref f);
-        if (OnGround) LetGoOfBarrel();
+        if (OnGround) SinkToTheGround(ref f);
         VarF[0] += f.tf;
         reset_hit_bonus();
         if (VarF[0] > 1)
@@ -160,6 +160,14 @@ public sealed partial class HeroScript
     {
         f.collidePath = false;
         Heros_CanProcessBonus = Touchable = false;
+    }
+
+    /// <summary>It dies where it stood.</summary>
+    private void SinkToTheGround(ref Frame f)
+    {
+        LetGoOfBarrel();
+        manage_heros_gravity(f.tf);
+        f.hoverHeight = StandsAt;
     }
 
     private void ComeToRest(float rate)
