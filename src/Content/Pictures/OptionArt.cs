@@ -6,6 +6,9 @@ namespace Tarvik.Content.Pictures;
 /// <summary>The option pages and the calibration page.</summary>
 public static class OptionArt
 {
+    /// <summary>Narrow enough for the longest line, so that short ones look like it.</summary>
+    private static readonly TypeStyle Line = TypeStyle.Bold.Wide(0.82f);
+
     public static void Paint(Board board, AtlasSprite s)
     {
         if (s.Name == "SPR_option_calibphone") HalfCircle(board);
@@ -18,7 +21,7 @@ public static class OptionArt
             float h = board.Height;
             if (lines.Length > 1) Captions.Paragraph(board, lines, TypeStyle.Bold, finish, 2, 0, board.Width - 4, h);
             // The pages lay their bands and bars a little above the pivot of a line's caption; titles have it in their middle.
-            else Captions.Write(board, lines[0], TypeStyle.Bold, finish, 2, s.PivotY > s.Height * 0.6f ? MathF.Max(0, s.PivotY - 25 - h * 0.39f) : h * 0.1f, board.Width - 4, h * 0.78f);
+            else Captions.Write(board, lines[0], title ? TypeStyle.Bold : Line, finish, 2, s.PivotY > s.Height * 0.6f ? MathF.Max(0, s.PivotY - 25 - h * 0.39f) : h * 0.1f, board.Width - 4, h * 0.78f);
         }
     }
 
