@@ -74,6 +74,15 @@ public sealed class RobotTests
         Yard.Until(static () => Hero.PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_STATIC && Hero.Touchable && !GameController.SlowMotion, 9);
     }
 
+    /// <summary>What a rider does, and how long it may take. A slide ends even if its button is held.</summary>
+    private static readonly (int Level, string Hands, StateRobot State, float Seconds)[] Tricks =
+    [
+        (10, "press B", ETAT_ROBOT_JUMP_BIKE, 1.8f),
+        (10, "hold A 300", ETAT_ROBOT_SLIDE_BIKE, 2.1f),
+        (30, "press B", ETAT_ROBOT_JUMP_BUGGY, 1.3f),
+        (50, "press A", ETAT_ROBOT_SHOOT_SKATE, 0.4f),
+    ];
+
     [Theory]
     [InlineData(10, ETAT_ROBOT_RIDE_BIKE, ETAT_ROBOT_STATIC_BIKE)]
     [InlineData(30, ETAT_ROBOT_RIDE_BUGGY, ETAT_ROBOT_STATIC_BUGGY)]
@@ -85,6 +94,14 @@ public sealed class RobotTests
         Mount(level);
         Yard.Until(() => Hero.PlayerState == mounting, 10);
         Yard.Until(() => Hero.PlayerState == riding, 3.2f);
+        foreach (var (on, hands, trick, seconds) in Tricks)
+        {
+            if (on != level) continue;
+            Devices.Feed = new ScriptedHands(hands);
+            Yard.Until(() => Hero.PlayerState == trick, 0.1f);
+            Yard.Until(() => Hero.PlayerState == riding, seconds);
+            Devices.Feed = null;
+        }
         GameController.Heros_Shield = 0;
         int energy = GameController.Heros_Energy;
         Hit(256 + 1);
@@ -96,6 +113,29 @@ public sealed class RobotTests
         GameController.GroundZoneEnd = 0;
         Yard.Until(static () => Hero.PlayerState == ETAT_ROBOT_FLYING, 2);
         Assert.False(Hero.OnBike || Hero.OnBuggy || Hero.OnSkate || Hero.OnGround);
+    }
+
+    /// <summary>Won, destroyed or out of time: the level is left, and what is lost on foot lies where it stood.</summary>
+    [Theory]
+    [InlineData(ETAT_ROBOT_INTRODUCTION_GAGNE, 2.9f)]
+    [InlineData(ETAT_ROBOT_MORT, 20)]
+    [InlineData(ETAT_ROBOT_TIME_OUT, 20)]
+    public void TheEndLeadsOutOfTheLevel(StateRobot end, float seconds)
+    {
+        Yard.Open();
+        if (end != ETAT_ROBOT_INTRODUCTION_GAGNE) Yard.Land();
+        GameController.Heros_Shield = 0;
+        if (end == ETAT_ROBOT_INTRODUCTION_GAGNE) Hero.choisi_etat_introduction_gagne();
+        else if (end == ETAT_ROBOT_TIME_OUT) GameController.Heros_TimeLeft = 0;
+        else for (int i = 0; i < 3; i++) Hit(100);
+        Yard.Until(() => Hero.PlayerState == end, 0.1f);
+        if (end != ETAT_ROBOT_INTRODUCTION_GAGNE)
+        {
+            Yard.Until(static () => Hero.PlayerState == ETAT_ROBOT_MORT, 0.1f);
+            PlayScene.Step(60);
+            Assert.InRange(Hero.Object.Position.Y - GameController.TheTerrainScript!.GetBaseY(Hero.Object.Position), 16, 18);
+        }
+        Yard.Until(static () => GameController.WantExit, seconds);
     }
 
     [Theory]
