@@ -77,7 +77,8 @@ internal sealed class Fairness
         foreach (var (shooter, steps) in seen)
         {
             bool warns = shooter.GetComponent<EnemyScript>() != null || shooter.GetComponent<GunTurret>() != null || shooter.GetComponent<EnemyGroundScript>() != null;
-            if (warns && Vector3.Distance(shooter.Position, muzzle) < 250) return Math.Min(steps, 30);
+            bool isBoss = shooter.GetComponent<Boss>() != null;
+            if ((warns || isBoss) && Vector3.Distance(shooter.Position, muzzle) < (isBoss ? 500 : 250)) return Math.Min(steps, 30);
         }
         return 0;
     }

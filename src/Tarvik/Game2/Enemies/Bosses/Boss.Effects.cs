@@ -109,6 +109,20 @@ public abstract partial class Boss
         }
     }
 
+    /// <summary>A star grows where a shot will leave, for half a second.</summary>
+    /// <param name="left">Seconds until then.</param>
+    protected static void Announce(Vector3 muzzle, float left)
+    {
+        if (left is <= 0 or >= 0.5f) return;
+        var sprites = GameController.SpriteEffect!;
+        sprites.SetRenderingParametersIndex(1);
+        float size = 3 - 5 * left;
+        sprites.Insert3DSprite(muzzle, new Vector3(size, size, 1), new Color(1, 0.35f, 0.15f), GameController.VblCounter_Display * 16 % 360, (int)EnumSprite.SPR.SPR_FLASH);
+    }
+
+    /// <summary>Soft, for ten of them a second light up the whole boss.</summary>
+    protected static void FlashOfShot(Vector3 muzzle) => GameController.myStructManager.insert_light(muzzle, 1, 0.3f, 0.06f, 2, 600, 4);
+
     protected static void DrawShadow(Vector3 under, float radius, float light)
     {
         if (radius <= 0) return;

@@ -213,6 +213,7 @@ public sealed class Boss1Script : Boss
             case 0:
                 followRate = t < 1 ? 5 : 1;
                 fires = t is >= 0.35f and < 2.5f;
+                foreach (var laser in lasers) Announce(laser.Object.Position, 0.35f - t);
                 if (fires) turbinesound = 0.7f * t;
                 break;
             case 1:
@@ -224,6 +225,7 @@ public sealed class Boss1Script : Boss
                 break;
             default:
                 followRate = 5;
+                foreach (var muzzle in Muzzles) Announce(TheGun.Position + TheGun.TransformDirection(muzzle), 2 - t);
                 if (t is <= 2 or >= 4) break;
                 VarF[1] += dt;
                 if (VarF[1] <= 0.1f) break;
@@ -338,7 +340,7 @@ public sealed class Boss1Script : Boss
         // Halfway between where it looks and where the robot is.
         var aim = (ZeSphere.Position + ZeSphere.TransformDirection(new Vector3(0, 0, 1200)) + RobotPosition) / 2;
         bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, Maths.LookRotation(aim - muzzle), 256 | 128 | 4, 1500, -1, 1, 0, 30);
-        GameController.myStructManager.insert_light(muzzle, 1, 0.3f, 0.06f, 6, 600, 4);
+        FlashOfShot(muzzle);
         GameController.PlayExtra3D(muzzle, GameController.GCO.SOUND_bullet_enemy, 0.7f, 0.5f);
     }
 

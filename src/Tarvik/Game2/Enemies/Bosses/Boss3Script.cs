@@ -15,6 +15,9 @@ public sealed class Boss3Script : GroundBoss
         ANIME_encaisse_droit = "hit2", ANIME_encaisse_centre = "hit3", ANIME_shoot1 = "shoot1", ANIME_shoot2 = "shoot2", ANIME_shoot3 = "shoot3",
         ANIME_parade = "block";
 
+    /// <summary>Of each gun.</summary>
+    private static readonly Vector3 Muzzle = new(0, 0, -20);
+
     private SceneObject GunD = null!;
     private SceneObject GunG = null!;
 
@@ -76,6 +79,8 @@ public sealed class Boss3Script : GroundBoss
         switch (n)
         {
             case 0:
+                Announce(GunD.TransformPoint(Muzzle), 0.5f - t);
+                Announce(GunG.TransformPoint(Muzzle), 0.5f - t);
                 if (t is > 0.5f and < 1 && IsDue(0.1f, dt)) Shoot();
                 if (t > 2) Rest();
                 break;
@@ -111,10 +116,10 @@ public sealed class Boss3Script : GroundBoss
         bullet.SetActiveWithChildren(true);
         var gun = Cpt == 0 ? GunD : GunG;
         Cpt = 1 - Cpt;
-        var muzzle = gun.TransformPoint(new Vector3(0, 0, -20));
+        var muzzle = gun.TransformPoint(Muzzle);
         var aim = Maths.Blend(Object.Rotation, Maths.LookRotation(RobotPosition - muzzle), 0.8f);
         bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, aim, 256 | 128 | 8, 1000, -1, 1, 2, 30);
-        GameController.myStructManager.insert_light(muzzle, 1, 0.3f, 0.06f, 6, 600, 4);
+        FlashOfShot(muzzle);
         GameController.PlayExtra3D(muzzle, GameController.GCO.SOUND_bullet_enemy, 0.7f, 0.5f);
     }
 

@@ -173,6 +173,7 @@ public sealed class Boss4Script : Boss
         switch (n)
         {
             case 0:
+                Announce(HeadPosition, 1 - t);
                 if (t is > 1 and < 3) Breathe(t);
                 if (t > 3) Rest();
                 break;
@@ -182,6 +183,7 @@ public sealed class Boss4Script : Boss
             default:
                 AimLaser(2 * dt);
                 fires = t is >= 0.35f and < 2.7f;
+                Announce(HeadPosition, 0.35f - t);
                 if (fires) turbinesound = MathF.Min(0.8f * t, 1.5f);
                 if (t > 3) Rest();
                 break;
@@ -259,12 +261,14 @@ public sealed class Boss4Script : Boss
         var way = Maths.NormalizeOrZero(RobotPosition - HeadPosition);
         bool isSmoke = (frame & 4) != 0;
         if (isSmoke && (frame & 16) != 0) GameController.PlayExtra3D(HeadPosition, GameController.GCO.SOUND_missile, 1, 1.5f + 0.5f * Any);
-        insert_flame(HeadPosition, way * (400 * (3 - t)), isSmoke ? new Color(0.5f, 0.5f, 0.5f) : Color.White, (3 - t) * (isSmoke ? 1 : 2));
+        insert_flame(HeadPosition, way * (400 * (3 - t)), isSmoke ? new Color(0.5f, 0.5f, 0.5f) : Color.White, (3 - t) * (isSmoke ? 1 : 2), burns: !isSmoke);
     }
 
-    private void insert_flame(Vector3 pos, Vector3 step, Color c, float scale)
+    /// <param name="burns">Smoke hurts nobody: with both, one breath would take all of a robot's energy.</param>
+    private void insert_flame(Vector3 pos, Vector3 step, Color c, float scale, bool burns)
     {
-        FlameVC[IndexFlame].Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, 40, 128 | 5, delay: 1);
+        if (burns) FlameVC[IndexFlame].Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, 40, 128 | 5, delay: 1);
+        else FlameVC[IndexFlame].GiveBack();
         flames[IndexFlame] = new Puff { IsAlive = true, Pos = pos, Step = step, Color = c, Scale = scale };
         IndexFlame = (IndexFlame + 1) & 15;
         HasFlame = true;
