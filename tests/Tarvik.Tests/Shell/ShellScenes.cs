@@ -38,6 +38,8 @@ public sealed class ShellScenes : IDeviceFeed, IDisposable
         Add(ContentKind.Bytes, "font-metrics", new FontData(new FontGlyph[FontData.Last - FontData.First + 1]).Write());
         Assets.Store = store;
         Devices.Feed = this;
+        // A key was used last: no pointer's buttons are left from another test.
+        Press(GameAction.ButtonA);
         GameSetup.Register();
         Scenes.Register("tarvik1", new SceneRecipe(_ => { }, () => SceneCameras.CreateMain()));
         TheJoyScript.LastInputType = InputSource.Joystick;
