@@ -12,6 +12,9 @@ internal static class BossTemplates
     /// <summary>A part that shots burst on without hurting anybody. Its box lies within the part's own, or what is given.</summary>
     private readonly record struct Plate(string Name, Vector3 Center = default, Vector3 Size = default);
 
+    /// <summary>What lights a weak point's surroundings.</summary>
+    public const string LampName = "Lamp";
+
     /// <summary>Of the part's own size, so that no plate stands before a weak point.</summary>
     private const float Inside = 0.8f;
 
@@ -49,7 +52,7 @@ internal static class BossTemplates
             foreach (var (part, center, radius) in spots) boss.Find(part)!.AddComponent(new SphereCollider { Center = center, Radius = radius });
             foreach (string lamp in lamps)
             {
-                var at = new SceneObject("Lamp", boss.Find(lamp)) { LocalPosition = before };
+                var at = new SceneObject(LampName, boss.Find(lamp)) { LocalPosition = before };
                 at.AddComponent(new Light { Kind = LightKind.Point, Color = light, Range = range });
             }
             AddLasers(boss);

@@ -14,11 +14,18 @@ public abstract partial class Boss
 
     private MeshRenderer[] loose = [];
 
+    /// <summary>The lights of its weak points, out when its heart has burst.</summary>
+    private Light[] lamps = [];
+
     /// <summary>How many are off, and how many were when it began to die.</summary>
     private int lost, lostBefore;
+    private bool hasBurst;
 
     /// <summary>Parts that come off, the first one first. None of them carries a weak point or a weapon that it still needs.</summary>
     protected virtual string[] Loose { get; } = [];
+
+    /// <summary>How large the last blast is: it must be seen from where the robot hovers.</summary>
+    protected virtual float LastBlast => 3;
 
     /// <summary>A part flies off burning, if there is one left.</summary>
     private void BreakOff()
@@ -37,7 +44,9 @@ public abstract partial class Boss
     private void PutTogether()
     {
         foreach (var part in loose) part.Enabled = true;
+        foreach (var lamp in lamps) lamp.Enabled = true;
         lost = 0;
+        hasBurst = false;
     }
 
     /// <summary>The rest comes off bit by bit.</summary>
@@ -45,6 +54,19 @@ public abstract partial class Boss
     {
         float share = (t - FallsApartFrom) / (FallsApartWithin - FallsApartFrom);
         if (lost < lostBefore + share * (loose.Length - lostBefore)) BreakOff();
+        if (share >= 1 && !hasBurst) BurstHeart();
+    }
+
+    /// <summary>The end: one blast after all the small ones, and its lights go out.</summary>
+    private void BurstHeart()
+    {
+        hasBurst = true;
+        foreach (var weak in WeakPoint) GameController.InsertNewExplo(weak.Center, 3, 4);
+        for (int i = 0; i < 6; i++) GameController.myStructManager.insert_explosion2(parts[AnyOf(parts.Length)].Position, LastBlast);
+        GameController.myStructManager.insert_light(Head, 1, 0.6f, 0.3f, 8, 1500, 1);
+        GameController.PlayExtra3D(P, GameController.GCO.SOUND_explo, 2, 0.35f);
+        Shake(P, 10, 4);
+        foreach (var lamp in lamps) lamp.Enabled = false;
     }
 
     /// <summary>It sinks out of a view that looks straight ahead: the camera turns after it.</summary>

@@ -161,6 +161,7 @@ public abstract partial class Boss : Component, IActor
         var all = new List<SceneObject>();
         Gather(Object, all);
         parts = [.. all];
+        lamps = [.. all.Where(part => part.Name == BossTemplates.LampName).Select(part => part.GetComponent<Light>()!)];
         loose = Array.ConvertAll(Loose, name => Part(name).GetComponent<MeshRenderer>() ?? throw new ArgumentException($"There is nothing to break off at \"{name}\"."));
     }
 

@@ -66,6 +66,8 @@ public sealed class Boss1Script : Boss
 
     protected override string[] Loose { get; } = ["TRAFFIC", "CABLE1", "GALLERY", "CABLE2", "DOME", "TRUSS", "PYLON L", "gun"];
 
+    protected override float LastBlast => 7;
+
     protected override int Label => 162;
 
     protected override string Idle => ANIME_static;
