@@ -26,18 +26,34 @@ public class LevelEndTests
     [InlineData(30)]
     [InlineData(40)]
     [InlineData(50)]
-    public void EveryStageCanBeWon(int level)
+    public void EveryStageCanBeWon(int level) => Win(level, leavesAtCheckpoints: false);
+
+    /// <summary>The same for somebody who leaves the game at each checkpoint, and goes on from there another day.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(40)]
+    [InlineData(50)]
+    public void EveryStageCanBeWonFromItsCheckpoints(int level) => Win(level, leavesAtCheckpoints: true);
+
+    private static void Win(int level, bool leavesAtCheckpoints)
     {
         SeededRandom.Shared = new SeededRandom(1);
         PlayScene.Start(level);
         var pilot = new Game2Pilot();
         Devices.Feed = pilot;
-        int length = 0, since = 0, stretch = -1;
+        int length = 0, since = 0, stretch = -1, saved = GameController.DataOption.AutoSaveIndex;
         while (GameController.ThePhaseGame != PHASE_GAME.PHASE_statrank)
         {
             World.Step();
             length++;
             if (GameScript.index != stretch) (stretch, since) = (GameScript.index, length);
+            if (leavesAtCheckpoints && GameController.DataOption.AutoSaveIndex != saved)
+            {
+                saved = GameController.DataOption.AutoSaveIndex;
+                GoOnWithTheSavedGame(level);
+            }
             Assert.True(length - since < LongestStretch, $"Step {stretch} doesn't end: {GameController.Heros_Progression} thousandths, {GameController.TheHeroScript?.PlayerState}, {Foes()}.");
             Assert.True(pilot.Continues <= MostContinues, $"Lost for the last time in step {stretch}.");
         }
@@ -45,6 +61,15 @@ public class LevelEndTests
         Assert.True(GameController.Heros_Energy > 0);
         Assert.True(length > 100 * 60, "Over before it has begun.");
         TestStorage.Forget();
+    }
+
+    private static void GoOnWithTheSavedGame(int level)
+    {
+        GameController.Init_Debut_Game(true);
+        GameController.J_Level = level;
+        GameController.overridePhase = PHASE_GAME.PHASE_game;
+        GameController.WantExit = true;
+        GameController.SpeedFade = 100;
     }
 
     /// <summary>Who is left, and where, seen from the robot.</summary>

@@ -111,12 +111,16 @@ public sealed partial class GameController
         GameToSave(false);
     }
 
-    /// <summary>Writes a checkpoint that was reached since the last time. Who is lost continues with half of everything.</summary>
+    /// <summary>
+    /// Writes a checkpoint that was reached since the last time. Who is lost continues with half of everything, also at a
+    /// checkpoint that was written when there was nothing left: or nobody would get away from there.
+    /// </summary>
     private static void SaveCheckpoint()
     {
         var o = DataOption;
-        if (!o.AutoSaveChanged) return;
-        if (Heros_Energy < 1)
+        bool isLost = Heros_Energy < 1 && o.J_Level == J_Level;
+        if (!o.AutoSaveChanged && !isLost) return;
+        if (isLost)
         {
             o.Heros_Energy = Math.Max(o.Heros_Energy, o.Heros_Energy_nb / 2);
             o.Heros_Lock = Math.Max(o.Heros_Lock, o.Heros_Lock_nb / 2);
