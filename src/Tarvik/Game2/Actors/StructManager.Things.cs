@@ -143,7 +143,7 @@ public sealed partial class StructManager
     {
         o.cpt--;
         // It blinks before it vanishes.
-        if (o.cpt > 20 || (o.cpt & 1) != 0)
+        if ((o.cpt > 20 || (o.cpt & 1) != 0) && !FillsThePicture(o))
         {
             var pose = Matrix4x4.CreateScale(o.scaleobj) * Matrix4x4.CreateFromQuaternion(o.rot);
             pose.Translation = o.pos;
@@ -169,6 +169,13 @@ public sealed partial class StructManager
             o.gravity -= 30 * tf;
         }
         if (o.cpt <= 0) free_objet_explode(ref o);
+    }
+
+    /// <summary>A piece that flies right past the camera would hide the fight.</summary>
+    private static bool FillsThePicture(in MyObject o)
+    {
+        float radius = o.mesh!.Bounds.Extents.Length() * MathF.Abs(o.scaleobj.X);
+        return Vector3.DistanceSquared(o.pos, GameController.TheCamera.Position) < 9 * radius * radius;
     }
 
     private void process_light(ref MyObject o)
