@@ -30,6 +30,9 @@ internal sealed record Options
 
     public (int Every, string File)? Sheet { get; private set; }
 
+    /// <summary>The same, taken whenever a state has grown by so much.</summary>
+    public (string Name, int Every, string File)? Tour { get; private set; }
+
     public string? Sound { get; private set; }
 
     public (int Width, int Height) Size { get; private set; } = (640, 400);
@@ -88,6 +91,9 @@ internal sealed record Options
                     break;
                 case "--sheet":
                     o.Sheet = (Number(), Next());
+                    break;
+                case "--tour":
+                    o.Tour = (Next(), Number(), Next());
                     break;
                 case "--sound":
                     o.Sound = Next();

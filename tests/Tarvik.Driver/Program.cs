@@ -16,6 +16,7 @@ const string Usage = """
         --fair                 game two: who hits the robot and how long that was seen before, and when there was nothing to do
         --shot STEP FILE       a picture after that step; as often as you like
         --sheet EVERY FILE     one picture of many, taken every so many steps
+        --tour NAME N FILE     the same, taken whenever that state has grown by N
         --sound FILE           what it sounds like, as WAV
         --size WxH             of the pictures (640x400); --low draws them at low quality
         --print NAME           a state at the end, such as GV.The_Heros.position or @robot.Position

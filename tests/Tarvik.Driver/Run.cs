@@ -6,6 +6,9 @@ namespace Tarvik.Driver;
 /// <summary>The command "run".</summary>
 internal static class Run
 {
+    /// <summary>Levels fade in for so many steps.</summary>
+    private const int FirstOfTour = 300;
+
     public static int Start(Options options)
     {
         var clock = Stopwatch.StartNew();
@@ -14,6 +17,8 @@ internal static class Run
         clock.Restart();
         var pictures = new TimeSpan();
         var sheet = new List<TextureData>();
+        var tour = new List<TextureData>();
+        int next = 0;
         using var recorder = options.Sound == null ? null : new SoundRecorder();
         var fairness = options.Fair ? new Fairness() : null;
         string[] watched = new string[options.Watches.Count];
@@ -29,10 +34,16 @@ internal static class Run
                 if (step == stage.Steps) Save(Picture(options), file);
             }
             if (options.Sheet is { } s && stage.Steps % s.Every == 0) sheet.Add(Picture(options));
+            if (options.Tour is { } t && stage.Steps >= FirstOfTour && int.TryParse(Look(t.Name), out int place) && place >= next)
+            {
+                tour.Add(Picture(options));
+                next = (place / t.Every + 1) * t.Every;
+            }
             pictures += clock.Elapsed - before;
         }
         double seconds = (clock.Elapsed - pictures).TotalSeconds;
         if (options.Sheet is { } asked && sheet.Count > 0) Save(ContactSheet.Of(sheet), asked.File);
+        if (options.Tour is { } made && tour.Count > 0) Save(ContactSheet.Of(tour), made.File);
         recorder?.Save(options.Sound!);
         fairness?.Tell();
         foreach (string name in options.Prints) Console.WriteLine($"{name} = {State.Read(name)}");
