@@ -33,6 +33,7 @@ public sealed class LavaModels : IContentModule
         catalog.Model("ThunderDomePrefab", () => ModelData.Of("ThunderDome", Harvest.ThunderDome()));
         catalog.Model("DefTowerPrefab", () => ModelData.Of("DefTower", Harvest.GunTower()));
         catalog.Model("CavelightPrefab", () => ModelData.Of("Cavelight", Harvest.CaveLamp()));
+        catalog.Model("LV4LampPost", () => ModelData.Of("LampPost", Harvest.LampPost()));
         catalog.Model("DefTurretPrefab", Guns.BigTurret);
         catalog.Model("LaserTurretPrefab", Guns.LaserTurret);
     }

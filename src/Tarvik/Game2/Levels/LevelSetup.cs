@@ -1,5 +1,5 @@
 using System.Numerics;
-using Tarvik.Content.Game2.Snow;
+using Tarvik.Content.Game2;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -62,7 +62,7 @@ internal static class LevelSetup
         {
             var made = Assets.Model(thing.Piece).Instantiate(GameController.TheTerrain);
             var place = new Vector3(thing.At.X, 0, thing.At.Y);
-            made.SetPose(place with { Y = GameController.TheTerrainScript!.GetBaseY(place) }, Maths.Euler(0, thing.Turn, 0));
+            made.SetPose(place with { Y = thing.Height ?? GameController.TheTerrainScript!.GetBaseY(place) + thing.Up }, Maths.Euler(0, thing.Turn, 0));
             made.LocalScale = new Vector3(thing.Scale);
             made.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2;
 using Tarvik.Content.Game2.City;
 using Tarvik.Content.Game2.Lands;
 using Tarvik.Engine;
@@ -57,6 +58,7 @@ public static class level1script
         LevelSetup.Ground("LV1Geometry");
         LevelSetup.Mood(GardenCityLook.Flight with { Land = LandLooks.City });
         GameController.InsertGroundGate();
+        LevelSetup.Landscape(Wayside.OfCity());
         LevelSetup.Detail();
         LevelSetup.Street("LV1Boulevard");
         LevelSetup.Sky("SkySphereLevel1", Color.White);

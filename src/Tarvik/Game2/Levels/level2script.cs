@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2;
 using Tarvik.Content.Game2.Lands;
 using Tarvik.Content.Game2.Snow;
 using Tarvik.Engine;
@@ -38,6 +39,7 @@ public static class level2script
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         LevelSetup.Landscape(Dressing.All());
+        LevelSetup.Landscape(Wayside.OfSnow());
         LevelSetup.Doors("TunnelDoorSet");
         LevelSetup.Sky("SkySphereLevel2", new Color(1, 1, 1.5f));
         GameController.SnowSystem = LevelSetup.Weather("SnowPrefab", Color.Black);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2;
 using Tarvik.Content.Game2.Desert;
 using Tarvik.Content.Game2.Lands;
 using Tarvik.Engine;
@@ -52,6 +53,7 @@ public static class level3script
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         BlowSand();
+        LevelSetup.Landscape(Wayside.OfDesert());
         LevelSetup.Doors("CliefDoorSetPrefab");
         LevelSetup.Sky("SkySphereLevel3", new Color(1, 1, 1.2f));
         WarmUpStaticAndDynamicLevel();

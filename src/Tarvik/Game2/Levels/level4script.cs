@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2;
 using Tarvik.Content.Game2.Lands;
 using Tarvik.Content.Game2.Lava;
 using Tarvik.Engine;
@@ -41,6 +42,7 @@ public static class level4script
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         Volcano();
+        LevelSetup.Landscape(Wayside.OfLava());
         LevelSetup.Doors("CaveDoorSet");
         LevelSetup.Sky("SkySphereLevel4", new Color(0, 0.66f, 0.885f));
         WarmUpStaticAndDynamicLevel();

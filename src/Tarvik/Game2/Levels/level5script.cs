@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Content.Game2;
 using Tarvik.Content.Game2.Alien;
 using Tarvik.Content.Game2.Lands;
 using Tarvik.Engine;
@@ -72,6 +73,7 @@ public static class level5script
         GameController.InsertGroundGate();
         LevelSetup.Detail();
         LevelSetup.Street("LV5River");
+        LevelSetup.Landscape(Wayside.OfGlass());
         LevelSetup.Sky("SkySphereLevel5", Color.White);
         LevelSetup.Planets([3, 1, 3, 1], new Color(0.6f, 0.6f, 1));
         WarmUpStaticAndDynamicLevel();

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Tarvik.Content.Game2.Courses;
+
+namespace Tarvik.Content.Game2;
+
+/// <summary>
+/// Scenes beside the ways of the levels, and gates over them, where the placed objects leave long stretches to themselves.
+/// None of it has colliders: it keeps out of the box in which the robot flies.
+/// </summary>
+public static class Wayside
+{
+    /// <summary>A piece of a scene.</summary>
+    /// <param name="Place">In thousandths of the course.</param>
+    /// <param name="Aside">To the right of the way.</param>
+    /// <param name="Turn">Away from the way ahead, in degrees.</param>
+    private readonly record struct Piece(string Name, float Place, float Aside = 0, float Turn = 0, float Scale = 1, float Up = 0);
+
+    private const int Lamp = 14;
+    private const int FirstHouse = 3, LastHouse = 9;
+
+    /// <summary>Half of a city block: nothing is set up within.</summary>
+    private const float Block = 1150;
+
+    /// <summary>The festival on the squares and streets that the robot rides through.</summary>
+    public static IEnumerable<Standing> OfCity()
+    {
+        var houses = Placement.Read("level1.csv").Where(p => p.Kind is >= FirstHouse and <= LastHouse).Select(p => new Vector2(p.Position.X, p.Position.Z)).Distinct().ToArray();
+        return Along(LevelCourses.City,
+        [
+            .. Alley("LV1Stalls", 272, 284, 4, 330, 0, 1), .. Alley("LV1Stalls", 353, 362, 4, 330, 0, 1), .. Masts(352, 595, 9), .. Alley("LV1Stalls", 428, 436, 4, 300, 0, 1),
+            .. Alley("LV1Stalls", 585, 593, 4, 300, 0, 1), .. Alley("LV1Stalls", 738, 750, 4, 330, 0, 1), .. Masts(789, 934, 9), .. Alley("LV1Stalls", 866, 878, 4, 300, 0, 1),
+            .. Alley("LV1Stalls", 908, 916, 4, 300, 0, 1), .. Alley("LV1Stalls", 948, 960, 4, 330, 0, 1),
+        ]).Where(thing => !Array.Exists(houses, h => MathF.Max(MathF.Abs(h.X - thing.At.X), MathF.Abs(h.Y - thing.At.Y)) < Block));
+    }
+
+    private static IEnumerable<Piece> Masts(float from, float to, float step)
+    {
+        for (float place = from; place <= to; place += step) yield return new Piece("LV1Masts", place);
+    }
+
+    /// <summary>The sea of fire: the harvest, gates of crystal, and the hoard at the end.</summary>
+    public static IEnumerable<Standing> OfLava() => Posts().Concat(Along(LevelCourses.Lava,
+    [
+        // Two rows of jars lead to the plants that fill them.
+        .. Alley("SmallTowerGrPrefab", 368, 388, 5, 330, 0, 1.5f),
+        new("PowerPlantPrefab", 394, -460, 200, 1.5f), new("PowerPlantPrefab", 399, 470, 20, 1.5f),
+        .. Gate("Crystal2Prefab", 416, 600, 4), .. Gate("Crystal2Prefab", 422, 600, 4.4f),
+        // Domes gather the thunder.
+        new("ThunderDomePrefab", 500, -430, 0, 1.7f), new("ThunderDomePrefab", 506, 450, 0, 2), new("ThunderDomePrefab", 513, -470, 0, 2.3f),
+        .. Gate("Crystal2Prefab", 526, 600, 4),
+        .. Alley("SmallTowerGrPrefab", 596, 612, 5, 340, 0, 1.5f),
+        // What the dragon has carried home.
+        .. Gate("Crystal2Prefab", 893, 600, 4), .. Alley("CrystalPrefab", 900, 930, 7, 400, 0, 2.4f), .. Gate("Crystal2Prefab", 912, 620, 4.4f), .. Gate("Crystal2Prefab", 931, 640, 5),
+        new("PowerPlantPrefab", 939, 440, 150, 1.4f, -60), new("SmallTowerGrPrefab", 943, -380, 30, 1.6f, -40),
+    ]));
+
+    /// <summary>The lamps that don't hang in a cave.</summary>
+    private static IEnumerable<Standing> Posts() =>
+        from lamp in Placement.Read("level4.csv")
+        where lamp.Kind == Lamp
+        let nearest = Enumerable.Range(0, 1001).MinBy(p => Vector3.DistanceSquared(LevelCourses.Lava.At(p / 1000f, out _), lamp.Position))
+        where nearest is not (> 288 and < 336) and not (> 668 and < 717)
+        select new Standing("LV4LampPost", new Vector2(lamp.Position.X, lamp.Position.Z), lamp.Position.X % 360, Height: lamp.Position.Y);
+
+    /// <summary>The desert: chests of giants over the road, and hands that line the last part of it.</summary>
+    public static IEnumerable<Standing> OfDesert() => Along(LevelCourses.Desert,
+    [
+        new("MonsterHandPrefab", 14, -420, 150, 1.5f), new("MonsterHandPrefab", 17, 400, 210, 1.3f), .. Bridge(24),
+        new("MonsterBonePrefab", 297, 0, 0, 2.7f), new("MonsterBonePrefab", 308, 20, 4, 2.7f),
+        new("MonsterBonePrefab", 563, 0, 0, 2.7f), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
+        .. Alley("Dome02Prefab", 694, 712, 6, 400, 90, 1.3f), .. Bridge(717),
+        .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
+        new("MonsterBonePrefab", 918, 0, 0, 2.7f), new("MonsterBonePrefab", 930, 0, -3, 2.8f),
+        .. Alley("RuinTower1Prefab", 938, 952, 7, 420, 90, 1.4f),
+    ]);
+
+    /// <summary>The frozen sea: a convoy that never arrived.</summary>
+    public static IEnumerable<Standing> OfSnow() => Along(LevelCourses.Snow,
+    [
+        .. Alley("TankerPrefab", 893, 913, 10, 420, 0, 1.5f),
+        new("LV2Wreck", 924), .. Alley("TankerPrefab", 936, 948, 12, 440, 8, 1.5f),
+    ]);
+
+    /// <summary>The sea of glass: waves that froze as they broke over the way.</summary>
+    public static IEnumerable<Standing> OfGlass() => Along(LevelCourses.Alien,
+    [
+        new("L5Rock4Prefab", 9, -430, 90, 2.4f), new("L5Rock4Prefab", 12, 450, -90, 2.6f), new("L5Rock4Prefab", 15, -450, 90, 2.8f),
+        new("L5Rock1Prefab", 22, 620, 0, 1.6f),
+        new("L5Rock4Prefab", 318, 440, -90, 2.6f), new("L5Rock4Prefab", 322, -440, 90, 2.6f), new("L5Tower01Prefab", 328, -640, 0, 1),
+    ]);
+
+    /// <summary>The same thing again and again on both sides.</summary>
+    private static IEnumerable<Piece> Alley(string name, float from, float to, float step, float aside, float turn, float scale)
+    {
+        for (float place = from; place <= to; place += step)
+        {
+            yield return new Piece(name, place, -aside, turn, scale);
+            yield return new Piece(name, place, aside, -turn, scale);
+        }
+    }
+
+    /// <summary>Two of what leans to its own right, against each other.</summary>
+    private static IEnumerable<Piece> Gate(string name, float place, float aside, float scale) =>
+        [new(name, place, -aside, 0, scale), new(name, place, aside, 180, scale)];
+
+    /// <summary>Over the way from tower to tower.</summary>
+    private static IEnumerable<Piece> Bridge(float place) =>
+        [new("CastleTowerCPrefab", place, -500, 0, 1), new("CastleBridgePrefab", place, 0, 0, 1.35f), new("CastleTowerAPrefab", place, 520, 90, 0.9f)];
+
+    private static IEnumerable<Standing> Along(Courses.Course course, IEnumerable<Piece> pieces)
+    {
+        foreach (var piece in pieces)
+        {
+            var at = course.At(piece.Place / 1000, out var ahead);
+            var right = Vector2.Normalize(new Vector2(ahead.Z, -ahead.X));
+            float facing = MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
+            yield return new Standing(piece.Name, new Vector2(at.X, at.Z) + piece.Aside * right, facing + piece.Turn, piece.Scale, piece.Up);
+        }
+    }
+}
