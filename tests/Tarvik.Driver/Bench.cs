@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik.Driver;
@@ -11,15 +13,102 @@ internal static class Bench
     /// <summary>Steps between two pictures that are counted.</summary>
     private const int PictureEvery = 90;
 
-    public static int Start(Options options)
+    /// <summary>Has a run print its bare figures, for the table of all courses.</summary>
+    private const string Bare = "--bare";
+
+    private static readonly (string Scene, int Level)[] Courses =
+    [
+        (Tarvik1Scene.Name, 0), (Tarvik1Scene.Name, 1), (Tarvik1Scene.Name, 2), (Tarvik1Scene.Name, 3), (Tarvik1Scene.Name, 4), (Tarvik1Scene.Name, 5),
+        (Tarvik2Scene.Name, 10), (Tarvik2Scene.Name, 20), (Tarvik2Scene.Name, 30), (Tarvik2Scene.Name, 40), (Tarvik2Scene.Name, 50),
+        (Tarvik2Scene.Name, 0), (Tarvik2Scene.Name, 1), (Tarvik2Scene.Name, 2), (Tarvik2Scene.Name, 3),
+    ];
+
+    private static readonly Budget[] Budgets =
+    [
+        new("load, s", "load s", 3, "F1"),
+        new("median of the busiest second, ms", "ms", 4, "F2"),
+        new("steps that leave garbage", "garbage", 0),
+        new("speed against play, times", "speed", 20, IsLeast: true),
+        new("draws of a picture", "draws", 1000),
+        new("triangles of a picture", "triangles", 300_000),
+        new("full-screen passes", "passes", 8, "F2"),
+        new("low quality: draws", "draws", 400),
+        new("low quality: triangles", "triangles", 150_000),
+        new("low quality: full-screen passes", "passes", 3, "F2"),
+    ];
+
+    /// <param name="Short">Its name over a column.</param>
+    private sealed record Budget(string What, string Short, double Limit, string Format = "F0", bool IsLeast = false)
+    {
+        public string Text(double value) => value.ToString(Format, CultureInfo.InvariantCulture);
+
+        public bool IsMet(double value) => IsLeast ? value >= Limit : value <= Limit;
+    }
+
+    /// <returns>1 if a budget is missed.</returns>
+    public static int Start(string[] args)
+    {
+        if (args.Length == 0) return MeasureAll();
+        bool isBare = args[^1] == Bare;
+        var notes = new List<string>();
+        double[] figures = Measure(Options.Read(isBare ? args[..^1] : args), notes);
+        if (isBare)
+        {
+            Console.WriteLine(string.Join(' ', figures.Select(figure => figure.ToString("R", CultureInfo.InvariantCulture))));
+            return 0;
+        }
+        Console.WriteLine($"{"",-34}{"is",12}{"may be",12}");
+        foreach (var (budget, figure) in Budgets.Zip(figures))
+            Console.WriteLine($"{budget.What,-34}{budget.Text(figure),12}{budget.Text(budget.Limit),12}{(budget.IsMet(figure) ? "" : "   missed")}");
+        foreach (string note in notes) Console.WriteLine($"  {note}");
+        return Budgets.Zip(figures).All(pair => pair.First.IsMet(pair.Second)) ? 0 : 1;
+    }
+
+    /// <summary>Each course in a process of its own, as after the start of the game.</summary>
+    private static int MeasureAll()
+    {
+        int missed = 0;
+        Console.WriteLine($"{"",-47}{"high quality:",-28}low quality:");
+        PrintRow("", Budgets.Select(budget => budget.Short));
+        PrintRow("may be", Budgets.Select(budget => budget.Text(budget.Limit)));
+        foreach (var (scene, level) in Courses)
+        {
+            double[] figures = MeasureApart(scene, level);
+            PrintRow($"{scene} {level}", Budgets.Zip(figures, (budget, figure) => budget.IsMet(figure) ? budget.Text(figure) : $"!{budget.Text(figure)}"));
+            missed += Budgets.Zip(figures).Count(pair => !pair.First.IsMet(pair.Second));
+        }
+        Console.WriteLine(missed == 0 ? "All budgets are met." : $"Missed, marked by !: {missed}");
+        return missed == 0 ? 0 : 1;
+    }
+
+    private static void PrintRow(string name, IEnumerable<string> cells) => Console.WriteLine($"{name,-11}{string.Concat(cells.Select(cell => $"{cell,9}"))}");
+
+    private static double[] MeasureApart(string scene, int level)
+    {
+        string program = Environment.ProcessPath!;
+        var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, RedirectStandardError = true };
+        if (Path.GetFileNameWithoutExtension(program) == "dotnet") start.ArgumentList.Add(typeof(Bench).Assembly.Location);
+        foreach (string word in (string[])["bench", scene, "--level", $"{level}", "--autopilot", "--steps", "6000", Bare]) start.ArgumentList.Add(word);
+        using var run = Process.Start(start)!;
+        var notes = run.StandardError.ReadToEndAsync();
+        string last = run.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1];
+        run.WaitForExit();
+        if (run.ExitCode != 0) throw new IOException($"{scene}, level {level}, ended with {run.ExitCode}: {notes.Result}");
+        return Array.ConvertAll(last.Split(' '), word => double.Parse(word, CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>The figures in the order of the budgets.</summary>
+    private static double[] Measure(Options options, List<string> notes)
     {
         var clock = Stopwatch.StartNew();
         var stage = new Stage(options);
         // The first steps build the level.
         for (int i = 0; i < WarmUp; i++) stage.Step();
         double load = clock.Elapsed.TotalSeconds;
+        // Nobody gets through the menus sooner.
+        GameSetup.Compiling?.Wait();
         var costs = new double[options.Steps];
-        var garbage = new List<(int Step, long Bytes)>();
+        var garbage = new List<(int Step, long Bytes)>(options.Steps);
         int changing = 0;
         var full = new PictureCost(IsHigh: true);
         var plain = new PictureCost(IsHigh: false);
@@ -33,43 +122,26 @@ internal static class Bench
             stage.Step();
             costs[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (changes != World.Changes) changing++;
-            else if (bytes > 0) garbage.Add((stage.Steps, bytes));
+            // Game one makes and destroys scene objects in play, and may.
+            bool makesObjects = changes != World.Changes;
+            if (makesObjects) changing++;
+            if (bytes > 0 && !(makesObjects && options.Scene == Tarvik1Scene.Name) && !IsTableOfCasts(bytes)) garbage.Add((stage.Steps, bytes));
             if (i % PictureEvery > 1 || PictureMaker.WhyNot != null) continue;
             (i % PictureEvery == 0 ? full : plain).Count(stage.Steps);
         }
         double busiest = BusiestSecond(costs);
         double total = costs.Sum() / 1000;
         Array.Sort(costs);
-        bool all = true;
-        Console.WriteLine($"{options.Scene}{(options.Level is { } level ? $", level {level}" : "")}: {costs.Length} steps after {WarmUp}");
-        Console.WriteLine($"{"",-34}{"is",12}{"may be",12}");
-        Row("load, s", load, 3);
-        Row("median step, ms", costs[costs.Length / 2], 4);
-        Row("median of the busiest second, ms", busiest, 4);
-        Row("worst step, ms", costs[^1], double.NaN);
-        Row("steps that make or destroy", changing, options.Scene == "tarvik2" ? 0 : double.NaN);
-        Row("other steps that allocate", garbage.Count, 0);
-        Row("speed against play, times", costs.Length / 60.0 / total, 20, atLeast: true);
-        Row("draws of a picture", full.Draws, 1000);
-        Row("triangles of a picture", full.Triangles, 300_000);
-        Row("full-screen passes", full.Passes, 8);
-        Row("low quality: draws", plain.Draws, 400);
-        Row("low quality: triangles", plain.Triangles, 150_000);
-        Row("low quality: full-screen passes", plain.Passes, 3.2);
-        Console.WriteLine($"  most triangles at step {full.Step}, in view then: {full.Heaviest}");
-        Console.WriteLine($"  at low quality at step {plain.Step}: {plain.Heaviest}");
-        foreach (var (step, bytes) in garbage.Take(5)) Console.WriteLine($"  step {step} leaves {bytes} bytes");
+        notes.Add($"median step {costs[costs.Length / 2]:F2} ms, worst step {costs[^1]:F1} ms; {changing} steps made or destroyed objects");
+        notes.Add($"most triangles at step {full.Step}, in view then: {full.Heaviest}");
+        notes.Add($"at low quality at step {plain.Step}: {plain.Heaviest}");
+        notes.AddRange(garbage.Take(5).Select(left => $"step {left.Step} leaves {left.Bytes} bytes"));
         stage.End();
-        return all ? 0 : 1;
-
-        void Row(string what, double value, double limit, bool atLeast = false)
-        {
-            bool good = double.IsNaN(limit) || (atLeast ? value >= limit : value <= limit);
-            all &= good;
-            Console.WriteLine($"{what,-34}{value,12:F2}{(double.IsNaN(limit) ? "" : $"{limit:0.#}"),12}{(good ? "" : "   too much")}");
-        }
+        return [load, busiest, garbage.Count, costs.Length / 60.0 / total, full.Draws, full.Triangles, full.Passes, plain.Draws, plain.Triangles, plain.Passes];
     }
+
+    /// <summary>.NET remembers which casts work, and doubles that table when it is full: 24 bytes for each of 2^n + 1.</summary>
+    private static bool IsTableOfCasts(long bytes) => bytes >= 3096 && (bytes - 24) % 24 == 0 && BitOperations.IsPow2((bytes - 24) / 24 - 1);
 
     private static double BusiestSecond(double[] costs)
     {

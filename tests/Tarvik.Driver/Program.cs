@@ -25,7 +25,8 @@ const string Usage = """
         --seed N               of all random draws
         --twice                runs again and compares both ends
       play SCENE [options]     in a window, to be played from there
-      bench SCENE [options]    the same options; prints what steps cost against what they may cost
+      bench SCENE [options]    the same options; prints what steps and pictures cost against what they may cost
+      bench                    a table of that for all courses of both games, which takes some minutes
       film LIST FOLDER [NAME]  clean pictures from game two's levels, as a list of scenes describes them
       sprites                  how many sprite quads a second are written and drawn
       scenes                   the names of all scenes
@@ -42,7 +43,7 @@ try
         case "play":
             return Stage.Play(Options.Read(args[1..]));
         case "bench":
-            return Bench.Start(Options.Read(args[1..]));
+            return Bench.Start(args[1..]);
         case "film":
             return Film.Start(args[1..]);
         case "sprites":

@@ -19,7 +19,7 @@ internal sealed class Threats
     private readonly List<SceneObject> shots = [];
     private readonly List<Vector3> before = [];
     private readonly List<float> sizes = [];
-    private readonly List<(Vector3 Place, Vector3 Speed, float Size)> seen = [];
+    private readonly List<(Vector3 Place, Vector3 Speed, float Size)> seen = new(128);
     private LevelPathManager? course;
     private Vector3 robotBefore, robotSpeed;
 

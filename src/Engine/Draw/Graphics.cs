@@ -14,7 +14,7 @@ public static partial class Graphics
 
     internal static readonly PlacedList<Renderer> RendererList = new(static renderer => ref renderer.Place);
     internal static readonly List<Camera> CameraList = [];
-    internal static readonly List<Light> LightList = [];
+    internal static readonly List<Light> LightList = new(512);
 
     /// <summary>What was asked for since the last step began, in that order.</summary>
     public static IReadOnlyList<DrawRequest> Requests => RequestList;

@@ -5,7 +5,7 @@ namespace Tarvik.Engine;
 /// <summary>A ribbon through the places where its object was.</summary>
 public sealed class TrailRenderer : Renderer
 {
-    private static readonly List<TrailRenderer> Running = [];
+    private static readonly List<TrailRenderer> Running = new(512);
 
     /// <summary>When its object was there, in the games' time.</summary>
     private readonly double[] times;

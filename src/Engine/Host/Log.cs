@@ -3,6 +3,8 @@ namespace Tarvik.Engine;
 /// <summary>Notes for whoever looks into a problem; on standard error, so that output can be piped.</summary>
 public static class Log
 {
+    private static readonly Lock Whole = new();
+
     /// <summary>Everything written, for tests and for a file if somebody wants one.</summary>
     public static event Action<string>? Written;
 
@@ -14,8 +16,14 @@ public static class Log
 
     private static void Write(string level, string message)
     {
-        string line = $"[{level}] {message}";
-        Console.Error.WriteLine(line);
-        Written?.Invoke(line);
+        // In pieces: notes come in play as well, where nothing is to leave garbage.
+        lock (Whole)
+        {
+            Console.Error.Write('[');
+            Console.Error.Write(level);
+            Console.Error.Write("] ");
+            Console.Error.WriteLine(message);
+        }
+        Written?.Invoke($"[{level}] {message}");
     }
 }

@@ -14,7 +14,7 @@ public sealed class ClipPlayer : Component
 
     private readonly ClipState[] states;
     private readonly Layout layout;
-    private readonly List<(ClipState State, float Seconds)> queue = [];
+    private readonly List<(ClipState State, float Seconds)> queue = new(4);
     private int place;
     private SceneObject[] nodes = [];
 

@@ -8,7 +8,8 @@ internal delegate ref int PlaceOf<T>(T item);
 /// </summary>
 internal sealed class PlacedList<T>(PlaceOf<T> placeOf)
 {
-    private readonly List<T> items = [];
+    // With room for the fullest level, so that it doesn't grow in play.
+    private readonly List<T> items = new(4096);
 
     public IReadOnlyList<T> Items => items;
 

@@ -26,6 +26,9 @@ public static class Triggers
     private readonly record struct Pair(Collider First, Collider Second, int FirstSwitches, int SecondSwitches)
     {
         public bool StillHolds => First.Switches == FirstSwitches && Second.Switches == SecondSwitches;
+
+        public bool IsSame(in Pair other) =>
+            First == other.First && Second == other.Second && FirstSwitches == other.FirstSwitches && SecondSwitches == other.SecondSwitches;
     }
 
     /// <summary>Colliders that are on.</summary>
@@ -59,7 +62,7 @@ public static class Triggers
         {
             var pair = touching[i];
             while (old < before.Count && Compare(before[old], pair) < 0) old++;
-            bool isNew = old == before.Count || before[old] != pair;
+            bool isNew = old == before.Count || !before[old].IsSame(pair);
             // An earlier handler may have switched one of them off.
             if (!pair.StillHolds) continue;
             if (isNew) Tell(pair, isEnter: true);

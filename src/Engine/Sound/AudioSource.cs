@@ -6,7 +6,7 @@ namespace Tarvik.Engine;
 /// </summary>
 public sealed class AudioSource : Component
 {
-    internal static readonly List<AudioSource> All = [];
+    internal static readonly List<AudioSource> All = new(512);
     private static int lastNumber;
     private bool started;
     private bool paused;

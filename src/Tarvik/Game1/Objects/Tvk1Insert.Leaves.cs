@@ -26,7 +26,7 @@ public static partial class Tvk1Insert
         public int End;
         public int Maximum;
         public int Delay;
-        public readonly List<FEUILLES_STRUCTURE> Liste_Feuille = [];
+        public readonly List<FEUILLES_STRUCTURE> Liste_Feuille = new(32);
     }
 
     /// <summary>Leaves fall while the robot's progress lies in start up to end.</summary>

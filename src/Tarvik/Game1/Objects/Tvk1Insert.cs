@@ -83,6 +83,19 @@ public static partial class Tvk1Insert
         RecordPool<FEUILLES_STRUCTURE>.Fill(32);
         RecordPool<MISSILE_STRUCTURE>.Fill(20);
         RecordPool<LIGNE_EXPLOSION_STRUCTURE>.Fill(16);
+        // The first mention of a handler makes its delegate, which then serves for good: here, not in play.
+        _ = (Handler[])
+        [
+            free_ball, free_ball_objet, free_ball_sbire, free_bonus, free_boss1, free_boss2, free_boss3, free_boss4, free_boss6,
+            free_bubble, free_car, free_door, free_explosion, free_explosion_gravity, free_fire_dragon, free_fumee,
+            free_laser_sbire, free_ligne_explosion, free_mboss, free_megabomb, free_missile, free_missile_laser, free_nid_feuille,
+            free_objet_remanence, free_sbire, free_trap, process_ball, process_ball_objet, process_ball_sbire, process_bonus,
+            process_boss1, process_boss2, process_boss3, process_boss4, process_boss6, process_bubble, process_car, process_door,
+            process_explosion, process_explosion_gravity, process_explosion_rapide, process_fire_dragon, process_fumee,
+            process_laser_sbire, process_ligne_explosion, process_mboss, process_megabomb, process_missile, process_missile_laser,
+            process_nid_feuille, process_objet_explose, process_objet_explose_boss, process_objet_remanence, process_sbire,
+            process_trap,
+        ];
     }
 
     /// <summary>A free slot, now the first to run; -1 when there is none.</summary>

@@ -29,6 +29,7 @@ public static class Tarvik1Scene
 
     private static void Build()
     {
+        FirstUse.FillStatics(typeof(Tarvik1Scene).Assembly);
         RenderSettings.Ambient = new Color(0.35f, 0.35f, 0.4f);
 
         SceneCameras.CreateMain(near: 1, far: 9000).FieldOfView = 60;

@@ -48,6 +48,7 @@ public static class Tarvik2Scene
 
     private static void Build()
     {
+        FirstUse.FillStatics(typeof(Tarvik2Scene).Assembly);
         Statics.Restore();
         RenderSettings.Ambient = new Color(0.35f, 0.35f, 0.4f);
         RenderSettings.FogColor = Color.Black;

@@ -78,7 +78,7 @@ public sealed partial class TerrainScript : Component
     /// <param name="ground">The robot stands on it.</param>
     public void SetDetailScale(float s, bool ground)
     {
-        foreach (var kind in land.Materials) kind.Set("_DetailTex", new Vector4(s, s, 0, 0));
+        for (int i = 0; i < land.Materials.Count; i++) land.Materials[i].Set("_DetailTex", new Vector4(s, s, 0, 0));
         GroundMode = ground;
     }
 

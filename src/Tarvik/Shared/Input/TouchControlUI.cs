@@ -13,6 +13,10 @@ public sealed class TouchControlUI : Component
     /// <summary>Units of the canvas in an inch of glass.</summary>
     public const float UnitsPerInch = 2.5f;
 
+    /// <summary>Written beforehand: the buttons change in the step in which the robot lands.</summary>
+    private static readonly Dictionary<CombatButtonMode, string> ModeNotes =
+        Enum.GetValues<CombatButtonMode>().ToDictionary(mode => mode, mode => $"[{nameof(TouchControlUI)}] ChangeButtonMode: {mode}");
+
     private static CombatButtonMode currentButtonMode = CombatButtonMode.None;
 
     // Scale and spread of the buttons on the smallest and on the largest screen, and what counts as such.
@@ -77,7 +81,7 @@ public sealed class TouchControlUI : Component
     public static void ChangeButtonMode(CombatButtonMode mode)
     {
         if (mode == currentButtonMode) return;
-        Log.Info($"[{nameof(TouchControlUI)}] ChangeButtonMode: {mode}");
+        Log.Info(ModeNotes[mode]);
         currentButtonMode = mode;
         Instance?.Dress(mode);
     }

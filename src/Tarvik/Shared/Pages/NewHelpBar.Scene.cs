@@ -21,7 +21,7 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
     private static readonly Vector3 IconScale = new(0.35f, 0.35f, 1);
     private static readonly Vector3 TextScale = new(0.65f, 0.65f, 1);
 
-    public static List<Help_Item> AllHelp { get; } = [];
+    public static List<Help_Item> AllHelp { get; } = new(16);
 
     public static bool HelpEnabled;
 

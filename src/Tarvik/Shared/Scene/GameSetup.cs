@@ -11,8 +11,12 @@ public static class GameSetup
     /// <summary>Behind all other late callbacks: controllers still add sprites in theirs.</summary>
     private const int SpritesLast = 1000;
 
+    /// <summary>Done before anybody has found his way through the menus.</summary>
+    public static Task? Compiling { get; private set; }
+
     public static void Register()
     {
+        Compiling ??= FirstUse.Compile(typeof(World).Assembly, typeof(GameSetup).Assembly);
         TriggerLayers.Register();
         StepOrder.Set<SpriteRenderer>(late: SpritesLast);
         LogoScene.Register();

@@ -124,6 +124,7 @@ public sealed class BuggyScript : Mount
             LocalRoue[i] = wheels[i].LocalPosition;
         }
         dusty = RoueARD.GetComponentInChildren<MeshRenderer>()!.SharedMaterials[0];
+        GameController.BlowSand(dusty);
     }
 
     protected override void LateStep() => Advance();
