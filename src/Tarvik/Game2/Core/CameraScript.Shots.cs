@@ -43,6 +43,9 @@ public sealed partial class CameraScript
     /// <summary>A shot is on, or the camera returns from it: the game goes on in slow motion.</summary>
     public bool JumpInProgress { get; set; }
 
+    /// <summary>Something small that the present shots show: whoever steps before it is seen through.</summary>
+    public SceneObject? Presented { get; set; }
+
     /// <summary>Queues a shot.</summary>
     /// <param name="pos">Where the camera goes: a place in the world, or seen from <paramref name="t"/> with the robot's directions.</param>
     /// <param name="target">What it looks at, in the same way.</param>
@@ -138,6 +141,7 @@ public sealed partial class CameraScript
     private void EndShots()
     {
         JumpInProgress = false;
+        Presented = null;
         if (hasTakenControl) VirtualControllerManager.AllowPlayerControl(true);
         hasTakenControl = false;
     }

@@ -196,7 +196,7 @@ public sealed partial class CameraScript : Component
             case Cinema: StepCinema(Reference!); break;
             case PassingBy: StepPassingBy(Reference!, tf); break;
         }
-        own.Subject = GameController.TheHeroScript is { } robot && !JumpInProgress && IsHidden(robot) ? robot.Object : null;
+        own.Subject = JumpInProgress ? Presented : GameController.TheHeroScript is { } robot && IsHidden(robot) ? robot.Object : null;
         GameController.TheCameraPostEffect.SetPose(Object.Position, Object.Rotation);
     }
 

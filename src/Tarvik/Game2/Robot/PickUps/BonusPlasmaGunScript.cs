@@ -89,8 +89,11 @@ public sealed class BonusPlasmaGunScript : Component
     {
         var robot = GameController.TheHeros!.Position;
         float distance = Vector2.Distance(new Vector2(Pos.X, Pos.Z), new Vector2(robot.X, robot.Z));
-        if (distance < 100 && GameController.TheHeroScript!.Touchable && GameController.Heros_Energy > 0 && cs.IsVisible() && !GameController.NmiPresentation[SprName])
-            GameController.TheCameraScript.SetCameraJumper(Object.TransformPoint(new Vector3(0, 24, 78)), Pos + new Vector3(0, 14, 0), SprName, null, 0, 36);
+        if (distance < 100 && GameController.TheHeroScript!.Touchable && GameController.Heros_Energy > 0 && cs.IsVisible() && !GameController.NmiPresentation[SprName]
+            && GameController.TheCameraScript.SetCameraJumper(Object.TransformPoint(new Vector3(0, 24, 78)), Pos + new Vector3(0, 14, 0), SprName, null, 0, 36))
+        {
+            GameController.TheCameraScript.Presented = Object;
+        }
         if ((GameController.VblCounter_Display & 15) == 0) cs.SetShader(ChangeShaderCollider.ShaderType.FLATCOLOR, Color.White, false);
         else ShowItself();
         if (distance >= 30 || !GameController.NmiPresentation[SprName]) return;
