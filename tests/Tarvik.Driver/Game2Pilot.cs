@@ -121,9 +121,10 @@ public sealed class Game2Pilot : Pilot
         GameController.SpeedFade = 100;
     }
 
-    /// <summary>The big weapons are for crowds, and for when it gets tight.</summary>
-    private static bool NeedsHelp(HeroScript hero, bool onFoot) =>
-        onFoot && GameController.Heros_Super_Weapon[0] > 0 && GameController.Heros_Shield + GameController.Heros_Energy < 110 && CountTargets(hero, 300) >= 2;
+    /// <summary>The big weapons are for crowds, and for when it gets tight; a person thinks of them in the air, too.</summary>
+    private bool NeedsHelp(HeroScript hero, bool onFoot) =>
+        (onFoot || (IsPerson && !hero.OnGround)) && GameController.Heros_Super_Weapon[0] > 0 && GameController.Heros_Shield + GameController.Heros_Energy < 110
+            && CountTargets(hero, onFoot ? 300 : 1500) >= 2;
 
     /// <summary>Waits for the icons, goes to the first weapon and takes it.</summary>
     private void ChooseWeapon(Hands hands)

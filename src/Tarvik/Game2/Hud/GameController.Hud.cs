@@ -18,6 +18,7 @@ public sealed partial class GameController
     private const int GlossList = 8;
 
     private static readonly Color Plain = new(1, 1, 1, 0.8f);
+    private static readonly Color ClockShadow = new(0.05f, 0.05f, 0.2f, 0.7f);
     private static readonly int[] a_sc = new int[8];
     private static readonly Vector3[] affiche_barre_p = new Vector3[4];
     private static readonly Color[] affiche_barre_col = new Color[4];
@@ -182,6 +183,8 @@ public sealed partial class GameController
             t % 60000 / 10000, t % 10000 / 1000, 10,
             t % 1000 / 100, t % 100 / 10,
         ];
+        // Its thin digits would be lost on snow and sky without their shadow.
+        for (int i = 0; i < glyphs.Length; i++) Show(SPR_RADAR_FONT + glyphs[i], ClockX[i] + 3, 73, 0.8f, 1, ClockShadow);
         for (int i = 0; i < glyphs.Length; i++) Show(SPR_RADAR_FONT + glyphs[i], ClockX[i], 70, 0.8f, 1, color);
     }
 

@@ -12,6 +12,9 @@ public sealed partial class HeroScript
     /// <summary>How many solid things it can touch in one step.</summary>
     private const int MostContacts = 16;
 
+    /// <summary>Milliseconds in which a robot that was just hurt gets its bearings.</summary>
+    private const int GraceAfterHit = 1000;
+
     // What a hit asks for besides its low seven bits.
     private const int SlowMotionBlow = 512;
     private const int EjectingBlow = 256;

@@ -79,7 +79,9 @@ public sealed partial class HeroScript
         Touchable = false;
         Cruise(f);
         Steer(128, 96, 5 * f.tf);
-        if (ClipEnded) FlyOn();
+        if (!ClipEnded) return;
+        FlyOn();
+        Invicible = GraceAfterHit;
     }
 
     /// <summary>Thrown by a heavy hit, perhaps in flames.</summary>
@@ -92,6 +94,7 @@ public sealed partial class HeroScript
         Steer(128, 96, f.tf);
         if (!ClipEnded) return;
         FlyOn();
+        Invicible = GraceAfterHit;
         if (!ModeBoss) (Smoke_Gravity, Smoke_Cpt, Smoke_Type) = (0, 90, 2);
     }
 

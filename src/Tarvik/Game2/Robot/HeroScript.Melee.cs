@@ -154,7 +154,9 @@ public sealed partial class HeroScript
         LetGoOfBarrel();
         Speed = Maths.Ease(Speed, Vector3.Zero, f.tf);
         manage_heros_gravity(f.tf);
-        if (ClipEnded) choisi_etat_static();
+        if (!ClipEnded) return;
+        choisi_etat_static();
+        Invicible = GraceAfterHit;
     }
 
     /// <summary>Thrown on its back, perhaps in flames; it gets up once it lies still.</summary>
