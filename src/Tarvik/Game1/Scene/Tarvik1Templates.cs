@@ -270,20 +270,24 @@ public static class Tarvik1Templates
         return new Texture(name, new TextureData(1, size, rgba));
     }
 
-    /// <summary>Sunlight through leaves or waves, seen from the side: streaks that fade toward both edges.</summary>
+    /// <summary>Sunlight through leaves or waves, seen from the side: streaks that fade toward all edges.</summary>
     private static Texture ShaftOfLight()
     {
-        const int size = 128;
-        var rgba = new byte[size * 4];
-        for (int i = 0; i < size; i++)
+        const int width = 128;
+        const int height = 32;
+        var rgba = new byte[width * height * 4];
+        for (int i = 0; i < width * height; i++)
         {
-            float u = (i + 0.5f) / size;
+            float u = (i % width + 0.5f) / width;
+            // Its top is often in the picture: light that ends in a line would look like a hanging sheet.
+            float v = (i / width + 0.5f) / height;
+            float fade = Math.Clamp(4 * MathF.Min(v, 1 - v), 0, 1);
             float bulge = MathF.Pow(MathF.Sin(u * MathF.PI), 0.8f);
             float streaks = 0.78f + 0.13f * MathF.Sin(u * 23 + 1) + 0.12f * MathF.Sin(u * 51 + 4);
             rgba.AsSpan(i * 4, 3).Fill(255);
-            rgba[i * 4 + 3] = Color32.Round(bulge * streaks);
+            rgba[i * 4 + 3] = Color32.Round(bulge * streaks * fade * fade * (3 - 2 * fade));
         }
-        return new Texture("shaft of light", new TextureData(size, 1, rgba));
+        return new Texture("shaft of light", new TextureData(width, height, rgba));
     }
 
     private static Light Lamp(float range) => new() { Kind = LightKind.Point, Range = range };
