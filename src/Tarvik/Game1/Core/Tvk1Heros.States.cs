@@ -8,6 +8,9 @@ namespace Tarvik;
 // What the robot does in each of its states.
 public static partial class Tvk1Heros
 {
+    /// <summary>Of the robot from the camera, in flight.</summary>
+    private const float UsualDistance = 35;
+
     // Frames of the death.
     private const int ContinueFrom = 192;
     private const int ContinueUntil = 768;
@@ -217,13 +220,16 @@ public static partial class Tvk1Heros
 
     private static void StepBurning()
     {
-        Flash(1, IsOddFrame ? 0 : 1, 0);
+        // Thrown back to the camera it fills much of the picture: there it must not flicker hard, nor its explosions blind.
+        float away = Math.Clamp(Tvk1Camera.GetPos_relative(place).Z / UsualDistance, 0.3f, 1);
+        float swing = away < 0.9f ? 0.1f : 1;
+        Flash(1, 0.5f + (IsOddFrame ? -0.5f : 0.5f) * swing, 0);
         if ((Frame & 7) == 0)
         {
             var clips = Tarvik1GameController.GCO;
             PlaySlowed(place, clips.SAMPLE_impact, 0.8f, 3800, 255);
-            float size = (GV.my_frand() * 45 + 45) * 0.01f;
-            Tvk1Insert.insert_explosion(place, 0, size, size, Vector3.Zero, 1, 1, 1);
+            float size = (GV.my_frand() * 45 + 45) * 0.01f * away;
+            Tvk1Insert.insert_explosion(place, 0, size, size, Vector3.Zero, away, away, away);
             Tvk1Camera.Set_Camera_Choc_Robot(300, 10);
             PlaySlowed(place, clips.SAMPLE_explode1, 0.8f, 3288, 1023);
             var drift = new Vector3(GV.my_frand() * 0.3f, (GV.my_frand() * 20 + 20) * 0.01f, GV.my_frand() * 0.3f);

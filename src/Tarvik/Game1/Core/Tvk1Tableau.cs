@@ -127,6 +127,8 @@ public static partial class Tvk1Tableau
         }
         else if (state == EtatRobot.ETAT_ROBOT_INTRODUCTION_TOUT_EXPLOSE)
         {
+            DarkenBehind(330, 66, 500);
+            DarkenBehind(458, 66, 560);
             affiche_chaine_centre_sprite_rgb(640, 336, 1, "CONGRATULATION", 1, 0, 0, 1, LargeFont, 2);
             affiche_chaine_centre_sprite_rgb(640, 464, 1, "MISSION COMPLETED", 1, 0, 0, 1, LargeFont, 2);
         }

@@ -106,7 +106,6 @@ public abstract partial class Tvk1Boss
 
     private void TakeHit(BOSS_STRUCTURE b, int force, ref Pose pose)
     {
-        if (b.Etat != GV.ETAT_BOSS_CHOC || b.Cpt > HitFlashFrames) b.Cptf = 0;
         b.Cpt = 0;
         BreakUp(b);
         Enter(b, GV.ETAT_BOSS_CHOC);
@@ -268,8 +267,10 @@ public abstract partial class Tvk1Boss
     private void Reel(BOSS_STRUCTURE b, ref Pose pose)
     {
         b.Cpt++;
-        // Under a steady beam the flash comes in beats: nobody would see the boss break up if it stayed white.
-        if (b.Cpt <= HitFlashFrames && b.Cptf++ % HitFlashRhythm < HitFlashFrames) pose.Flash = Color.White;
+        // However fast the hits follow each other, so large a figure turns white less than three times a second.
+        bool isStruck = b.Cpt <= HitFlashFrames;
+        if (isStruck && Frame - b.Flash_Frame >= HitFlashRhythm) b.Flash_Frame = Frame;
+        if (isStruck && Frame - b.Flash_Frame < HitFlashFrames) pose.Flash = Color.White;
         if ((Frame & 63) == 0 && GV.The_Heros.Action_Offensive != 0 && (GV.my_rand() & 255) >= 161)
         {
             b.Invincible_Cpt = 30;

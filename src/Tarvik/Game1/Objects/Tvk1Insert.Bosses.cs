@@ -28,6 +28,9 @@ public static partial class Tvk1Insert
         public int Etat;
         public int Cpt;
         public float Cptf;
+
+        /// <summary>When it last began to flash white.</summary>
+        public int Flash_Frame = int.MinValue / 2;
         public int Boss_Channel;
         public int Cpt_Bonus_Gold;
 
