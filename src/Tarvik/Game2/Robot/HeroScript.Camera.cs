@@ -77,6 +77,9 @@ public sealed partial class HeroScript
 
     // ---------- beside the path ----------
 
+    /// <summary>Seconds.</summary>
+    private const float WatcherLooksAhead = 0.2f;
+
     /// <summary>Parks the camera beside the path while the robot passes by itself. False if it can't be now.</summary>
     /// <param name="start">Where the camera stands, in thousandths of the path.</param>
     /// <param name="progressionend">Where the robot has passed.</param>
@@ -106,7 +109,10 @@ public sealed partial class HeroScript
         // A blow brings the camera back behind the robot: there it must not go on as if it stood beside the path.
         if (Heros_Progression < CameraWatcherProgressionEnd && Heros_Energy != 0 && TheCameraScript.CameraMode != CameraScript.Follow)
         {
-            if (TheCameraScript.CameraMode == CameraScript.PassingBy) TheCameraScript.WatcherMove(Object.Position, tf * 0.7f);
+            if (TheCameraScript.CameraMode != CameraScript.PassingBy) return;
+            TheCameraScript.WatcherMove(Object.Position, tf * 0.7f);
+            // It turns late: it looks at where the robot is about to be, or it would lose it as it rushes by.
+            TheCameraScript.OffsetLookAt = Object.InverseTransformDirection(WorldVelocity) * WatcherLooksAhead;
             return;
         }
         CameraWatcherCpt = 0;
