@@ -78,6 +78,7 @@ internal static class LevelTemplates
                 var room = Assets.Model(land + model).Instantiate(root);
                 room.SetPose(start + Vector3.Transform(new Vector3(0, floor, z), turn), turn);
                 room.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+                LightAsScenery(room);
                 if (every > 0) room.GetComponent<MeshRenderer>()!.Reach = BaySight;
                 if (every > 0 && z / every % 3 == 1) AddLamp(room);
             }
@@ -88,6 +89,7 @@ internal static class LevelTemplates
             var frame = Assets.Model(land + "DoorFrame").Instantiate(root);
             frame.SetPose(middle + new Vector3(0, floor, 0), Maths.LookRotation(ahead with { Y = 0 }));
             frame.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+            LightAsScenery(frame);
             frame.AddComponent(new DoorTunnelScript
             {
                 DoorMaterial = new Material(Shader.Lit),
@@ -102,6 +104,14 @@ internal static class LevelTemplates
             });
         }
         return root;
+    }
+
+    /// <summary>The sun shines on it as on everything else that stands on the levels; figures get more.</summary>
+    private static void LightAsScenery(SceneObject made)
+    {
+        var renderers = new List<MeshRenderer>();
+        made.GetComponentsInChildren(renderers);
+        foreach (var renderer in renderers) renderer.SunFactor = 1;
     }
 
     private static Vector3 MiddleOf(int place, out Vector3 ahead)
