@@ -12,7 +12,7 @@ namespace Tarvik.Content.Game2.Alien;
 /// </summary>
 internal static class StarRiver
 {
-    private const float Row = 60;
+    private const float Row = 90;
     private const float Piece = 1800;
 
     /// <summary>So far over the glass it flows.</summary>
@@ -55,22 +55,22 @@ internal static class StarRiver
 
     private static Mesh Stretch(List<Vector3> line, int from, int to, Vector3 origin)
     {
-        const int parts = 6;
         var vertices = new List<Vertex>();
         var indices = new List<int>();
         foreach (var (half, stray, light, strength) in Layers)
         {
+            int parts = half > 20 ? 4 : 2;
             for (int j = from; j <= to; j++)
             {
                 var along = Vector3.Normalize((line[Math.Min(j + 1, line.Count - 1)] - line[Math.Max(j - 1, 0)]) with { Y = 0 });
                 var right = new Vector3(along.Z, 0, -along.X);
                 // Brighter and darker waves run along it, and its ends fade.
-                float shine = (.72f + .5f * SpatialNoise.At(j / 5f, half, 1)) * Field.Step(0, 14, j) * Field.Step(line.Count - 1, line.Count - 14, j);
-                float width = half * (.85f + .4f * SpatialNoise.At(j / 9f, 4, half));
+                float shine = (.72f + .5f * SpatialNoise.At(j / 3.3f, half, 1)) * Field.Step(0, 9, j) * Field.Step(line.Count - 1, line.Count - 10, j);
+                float width = half * (.85f + .4f * SpatialNoise.At(j / 6f, 4, half));
                 for (int i = 0; i <= parts; i++)
                 {
                     float t = 2f * i / parts - 1;
-                    var at = line[j] + right * (width * t + stray * MathF.Sin(j / 6.5f + half) + .4f * stray * MathF.Sin(j / 2.9f));
+                    var at = line[j] + right * (width * t + stray * MathF.Sin(j / 4.3f + half) + .4f * stray * MathF.Sin(j / 1.9f));
                     at.Y = AlienLand.HeightAt(at.X, at.Z) + Above;
                     int a = vertices.Count;
                     vertices.Add(new Vertex

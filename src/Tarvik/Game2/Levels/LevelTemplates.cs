@@ -57,6 +57,9 @@ internal static class LevelTemplates
     /// <summary>There are many bays in a tunnel; from farther away nobody looks into it.</summary>
     private const float BaySight = 4500;
 
+    /// <summary>Caves are large, and seen as hills from outside.</summary>
+    private const float RoomSight = 9000;
+
     /// <summary>For so many thousandths behind the robot a door is still there.</summary>
     private const int DoorStays = 40;
 
@@ -78,7 +81,7 @@ internal static class LevelTemplates
                 var room = Assets.Model(land + model).Instantiate(root);
                 room.SetPose(start + Vector3.Transform(new Vector3(0, floor, z), turn), turn);
                 room.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
-                LightAsScenery(room);
+                LightAsScenery(room, RoomSight);
                 if (every > 0) room.GetComponent<MeshRenderer>()!.Reach = BaySight;
                 if (every > 0 && z / every % 3 == 1) AddLamp(room);
             }
@@ -89,7 +92,7 @@ internal static class LevelTemplates
             var frame = Assets.Model(land + "DoorFrame").Instantiate(root);
             frame.SetPose(middle + new Vector3(0, floor, 0), Maths.LookRotation(ahead with { Y = 0 }));
             frame.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
-            LightAsScenery(frame);
+            LightAsScenery(frame, 0);
             frame.AddComponent(new DoorTunnelScript
             {
                 DoorMaterial = new Material(Shader.Lit),
@@ -107,11 +110,12 @@ internal static class LevelTemplates
     }
 
     /// <summary>The sun shines on it as on everything else that stands on the levels; figures get more.</summary>
-    private static void LightAsScenery(SceneObject made)
+    /// <param name="reach">From farther away it isn't drawn.</param>
+    private static void LightAsScenery(SceneObject made, float reach)
     {
         var renderers = new List<MeshRenderer>();
         made.GetComponentsInChildren(renderers);
-        foreach (var renderer in renderers) renderer.SunFactor = 1;
+        foreach (var renderer in renderers) (renderer.SunFactor, renderer.Reach) = (1, reach);
     }
 
     private static Vector3 MiddleOf(int place, out Vector3 ahead)

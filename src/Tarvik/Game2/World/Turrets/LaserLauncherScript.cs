@@ -103,7 +103,7 @@ public sealed class LaserLauncherScript : Turret
         var robot = GameController.TheHeros!;
         var target = (Hero.OnBuggy || Hero.OnSkate ? robot.Position : robot.TransformPoint(new Vector3(0, -25, 50))) - muzzle;
         if (ChannelLocked >= 0) Voice.Pitch = 1 + DelayShoot;
-        if (DelayShoot >= 1 && idle && GameController.AttackGroundInProgress == 0 && GameController.Heros_Energy >= 1)
+        if (DelayShoot >= 1 && idle && GameController.Heros_Energy >= 1 && TakesItsTurn())
         {
             TheLaserScript.Fire(MathF.Min(target.Length() + 500, range), BeamSpeed, Force | Burns, ShootIce);
             GameController.AttackGroundInProgress = GameController.AttackLaserFlyAdapative;
