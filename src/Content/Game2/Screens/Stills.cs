@@ -39,7 +39,7 @@ internal static class Stills
     /// <summary>Where the enemy stands in each picture: its middle, and how much of the height is shown.</summary>
     private static readonly (float X, float Y, float Part)[] Views =
     [
-        (.53f, .38f, .70f), (.62f, .38f, .74f), (.50f, .42f, .80f), (.46f, .33f, .62f), (.50f, .40f, .80f),
+        (.58f, .36f, .70f), (.62f, .38f, .74f), (.50f, .42f, .80f), (.46f, .33f, .62f), (.50f, .40f, .80f),
         (.52f, .33f, .62f), (.52f, .38f, .72f), (.50f, .36f, .66f), (.46f, .42f, .80f), (.64f, .42f, .80f),
     ];
 }
