@@ -12,6 +12,12 @@ public static class Display
     /// <summary>Never 0.</summary>
     public static float DotsPerInch { get; internal set; } = 96;
 
+    /// <summary>How often a second the screen shows a new picture; 0 if it doesn't say.</summary>
+    public static float RefreshRate { get; set; }
+
+    /// <summary>Refreshes of the screen that one picture waits for; 0 if it doesn't wait.</summary>
+    public static int SyncCount { get; set; }
+
     /// <summary>The screen doesn't go dark while nobody touches anything.</summary>
     public static bool StaysOn { get; set; } = true;
 

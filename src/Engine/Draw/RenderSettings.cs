@@ -5,6 +5,8 @@ namespace Tarvik.Engine;
 /// <summary>Light and air of the scene as the games set them.</summary>
 public static class RenderSettings
 {
+    private static bool isHighQuality = true;
+
     /// <summary>Linear fog; it may start behind the camera.</summary>
     public static bool Fog { get; set; }
 
@@ -21,7 +23,15 @@ public static class RenderSettings
     public static Look Look { get; set; } = new();
 
     /// <summary>The full look, or the light one for weak machines.</summary>
-    public static bool HighQuality { get; set; } = true;
+    public static bool HighQuality
+    {
+        get => isHighQuality;
+        set
+        {
+            isHighQuality = value;
+            Preferences.Set("Quality", value ? 1 : 0);
+        }
+    }
 }
 
 /// <summary>The mood of a place: one record a place, nothing of it in the models. Colours are linear light.</summary>

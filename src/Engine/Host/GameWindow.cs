@@ -38,7 +38,7 @@ public sealed unsafe class GameWindow : IDisposable
             throw new HostException($"{title} draws with OpenGL 3.3, which this machine does not offer ({SDL_GetError()}). Update the graphics driver, or install a software renderer such as Mesa.");
         SDL_SetWindowMinimumSize(window, PictureWidth / 4, PictureHeight / 4);
         SetIcon();
-        if (!SDL_GL_SetSwapInterval(-1)) SDL_GL_SetSwapInterval(1);
+        Display.SyncCount = SDL_GL_SetSwapInterval(-1) || SDL_GL_SetSwapInterval(1) ? 1 : 0;
         Measure();
     }
 
@@ -52,10 +52,13 @@ public sealed unsafe class GameWindow : IDisposable
         Picture = Letterbox(Width, Height);
         float scale = SDL_GetWindowDisplayScale(window);
         Display.SetSize(Picture.Width, Picture.Height, 96 * (scale > 0 ? scale : 1));
+        var screen = SDL_GetDisplayForWindow(window);
+        var mode = SDL_GetCurrentDisplayMode(screen);
+        Display.RefreshRate = mode == null ? 0 : mode->refresh_rate;
         Preferences.Set("Screenmanager Resolution Width", Width);
         Preferences.Set("Screenmanager Resolution Height", Height);
         Preferences.Set("Screenmanager Fullscreen mode", (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0 ? 1 : 0);
-        Preferences.Set("Monitor", (int)SDL_GetDisplayForWindow(window));
+        Preferences.Set("Monitor", (int)screen);
     }
 
     /// <summary>The largest 16:10 picture in the middle of a window.</summary>

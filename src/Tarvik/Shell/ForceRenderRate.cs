@@ -16,6 +16,9 @@ public sealed class ForceRenderRate : Component
     /// <summary>Pictures wanted in a second; -1 leaves it to the machine.</summary>
     public static int TargetFrameRate { get; set; } = -1;
 
+    /// <summary>Whether the screen itself shows about as many pictures a second as are asked for.</summary>
+    public bool RespectVSync => Display.SyncCount > 0 && Math.Abs((int)MathF.Round(Display.RefreshRate) / Display.SyncCount - frameRate) <= 1;
+
     protected override void Awake()
     {
         CaptureFrameRate = frameRate;

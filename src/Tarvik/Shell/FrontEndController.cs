@@ -52,6 +52,9 @@ public sealed class FrontEndController : Component
     public static float AndroidTVOverscan = 1;
     public static float AndroidTVOverscanOffsetPixelX;
     public static float AndroidTVOverscanOffsetPixelY;
+
+    /// <summary>Assets are being given up; nothing goes on until that is done.</summary>
+    public static Task? FreeAsync;
     public static PHASE_GAME ThePhaseGame;
 
     /// <summary>0 the phase's init is due, 1 it has not reported done, 2 the phase runs.</summary>
@@ -131,6 +134,13 @@ public sealed class FrontEndController : Component
         return Joy;
     }
 
+    /// <summary>
+    /// The player has no control here, so the touch controls never show, and each word of them means that pads came or
+    /// went: hint bar and arrows then follow the pads that are left.
+    /// </summary>
+    public static void OnTouchControlShow(bool isTouchControlsVisible) =>
+        WillDrawHelpBar = !isTouchControlsVisible && VirtualControllerManager.IsJoystickPluggedIn;
+
     public static void ForceUpdateControllerHint() => OnTouchControlShow(!VirtualControllerManager.IsJoystickPluggedIn);
 
     /// <param name="mode">-1 for a renderer that only fades.</param>
@@ -168,12 +178,41 @@ public sealed class FrontEndController : Component
 
     public void NextGame() => Navigate(isRight: true);
 
+    /// <summary>The game is chosen: nothing is left to press.</summary>
+    public void ForceHideOnScreenControls()
+    {
+        TouchControlUI.OnShow -= OnTouchControlShow;
+        VirtualControllerManager.AllowPlayerControl(false);
+        mobileUI?.SetActive(false);
+        FrontEndScript.OnGameSelected -= ForceHideOnScreenControls;
+    }
+
+    /// <summary>Loads the chosen game behind the emblem; it takes over once it is there and the screen is black.</summary>
+    public static IEnumerator<float> LoadYourAsyncScene()
+    {
+        var load = Scenes.LoadAsync(FrontEndScript.CurrentGame == 0 ? "tarvik1" : "tarvik2");
+        while (!load.IsDone)
+        {
+            if (load.Progress >= 0.9f)
+            {
+                if (sceneIsLoadingPhase == 1)
+                {
+                    sceneIsLoadingPhase = 2;
+                    SpeedFade = FadeOut;
+                }
+                if (SpeedFade <= 0) load.AllowActivation = true;
+            }
+            yield return 0;
+        }
+    }
+
     protected override void Awake()
     {
         AndroidTV = false;
         AndroidTVOverscan = 1;
         AndroidTVOverscanOffsetPixelX = AndroidTVOverscanOffsetPixelY = 0;
         GCO = this;
+        FreeAsync = null;
         ColorFade = Color.Black;
         SpeedFade = 0;
         TheCamera = World.Find("Main Camera")!;
@@ -184,6 +223,7 @@ public sealed class FrontEndController : Component
         PoolAudioSource = new SceneObject[PooledVoices];
         for (int i = 0; i < PooledVoices; i++) PoolAudioSource[i] = Templates.Instantiate(AudioSourceTemplate)!;
         ForceRenderRate.TargetFrameRate = 60;
+        Display.StaysOn = true;
         VblCounter_Display = 0;
         VblCounterFloat = 0;
         ThePhaseGame = PHASE_GAME.PHASE_boot;
@@ -211,6 +251,8 @@ public sealed class FrontEndController : Component
         VblCounterFloat += tf;
         VblCounter_Display++;
         TheJoyScript.RunFrontEnd();
+        if (FreeAsync is { IsCompleted: false }) return;
+        FreeAsync = null;
         if (IsChoosing) mobileUI?.SetActive(Devices.IsPointerInUse || !WillDrawHelpBar);
         if (TypePhaseGame == 0)
         {
@@ -253,13 +295,6 @@ public sealed class FrontEndController : Component
         SpriteOverlay.Insert2DBoxOverScan(new Vector3(-10, -10, 0), 1300, 820, ColorFade);
     }
 
-    /// <summary>
-    /// The player has no control here, so the touch controls never show, and each word of them means that pads came or
-    /// went: hint bar and arrows then follow the pads that are left.
-    /// </summary>
-    private static void OnTouchControlShow(bool isTouchControlsVisible) =>
-        WillDrawHelpBar = !isTouchControlsVisible && VirtualControllerManager.IsJoystickPluggedIn;
-
     private static bool IsChoosing => ThePhaseGame == PHASE_GAME.PHASE_choose_game && TypePhaseGame == 2 && FrontEndScript.IsBrowsing;
 
     private void Navigate(bool isRight)
@@ -276,65 +311,81 @@ public sealed class FrontEndController : Component
         FrontEndScript.update(GV.PZK_smoothDeltaTime());
     }
 
-    private void ForceHideOnScreenControls()
-    {
-        TouchControlUI.OnShow -= OnTouchControlShow;
-        VirtualControllerManager.AllowPlayerControl(false);
-        mobileUI?.SetActive(false);
-        FrontEndScript.OnGameSelected -= ForceHideOnScreenControls;
-    }
-
     private void InitPhase()
     {
         switch (ThePhaseGame)
         {
             case PHASE_GAME.PHASE_boot:
-                StartPhase();
+                init_boot();
                 break;
             case PHASE_GAME.PHASE_choose_game:
                 FrontEndScript.OnGameSelected += ForceHideOnScreenControls;
                 FrontEndScript.init();
                 break;
             case PHASE_GAME.PHASE_start_game:
-                Embleme.SetActive(true);
-                StartPhase();
-                sceneIsLoadingPhase = 0;
-                SpeedFade = FadeIn;
+                init_start_game();
                 break;
         }
-    }
-
-    private static void StartPhase()
-    {
-        InitPhaseGameDone = true;
-        VblCounter_Display = 0;
-        VblCounterFloat = 0;
     }
 
     private void UpdatePhase(float tf)
     {
         switch (ThePhaseGame)
         {
-            case PHASE_GAME.PHASE_boot when !WantExit:
-                WantExit = true;
-                SpeedFade = FadeOut;
+            case PHASE_GAME.PHASE_boot:
+                update_boot();
                 break;
             case PHASE_GAME.PHASE_choose_game:
                 FrontEndScript.update(tf);
                 break;
             case PHASE_GAME.PHASE_start_game:
-                Embleme.LocalRotation *= Maths.Euler(0, EmblemDegreesPerSecond * tf, 0);
-                if (VblCounterFloat <= LoadAfterSeconds || sceneIsLoadingPhase != 0) break;
-                // Before the routine starts: its first part may already find the game loaded.
-                sceneIsLoadingPhase = 1;
-                StartRoutine(LoadYourAsyncScene());
+                update_start_game(tf);
                 break;
         }
     }
 
+    private static void init_boot()
+    {
+        InitPhaseGameDone = true;
+        VblCounter_Display = 0;
+        VblCounterFloat = 0;
+    }
+
+    private static void update_boot()
+    {
+        if (WantExit) return;
+        WantExit = true;
+        SpeedFade = FadeOut;
+    }
+
+    private static void free_boot()
+    {
+        Assets.ReleaseUnused();
+        FreeAsync = Task.CompletedTask;
+    }
+
+    private void init_start_game()
+    {
+        Embleme.SetActive(true);
+        InitPhaseGameDone = true;
+        VblCounter_Display = 0;
+        VblCounterFloat = 0;
+        sceneIsLoadingPhase = 0;
+        SpeedFade = FadeIn;
+    }
+
+    private void update_start_game(float tf)
+    {
+        Embleme.LocalRotation *= Maths.Euler(0, EmblemDegreesPerSecond * tf, 0);
+        if (VblCounterFloat <= LoadAfterSeconds || sceneIsLoadingPhase != 0) return;
+        // Before the routine starts: its first part may already find the game loaded.
+        sceneIsLoadingPhase = 1;
+        StartRoutine(LoadYourAsyncScene());
+    }
+
     private void EndPhase()
     {
-        if (ThePhaseGame == PHASE_GAME.PHASE_boot) Assets.ReleaseUnused();
+        if (ThePhaseGame == PHASE_GAME.PHASE_boot) free_boot();
         FrontEndNewHelpBar.stop();
         TypePhaseGame = 0;
         if (ThePhaseGame != PHASE_GAME.PHASE_boot || (includeTarvik1 && includeTarvik2))
@@ -345,24 +396,5 @@ public sealed class FrontEndController : Component
         FrontEndScript.CurrentGame = includeTarvik1 ? 0 : 1;
         mobileUI?.SetActive(false);
         ThePhaseGame = PHASE_GAME.PHASE_start_game;
-    }
-
-    /// <summary>Loads the chosen game behind the emblem; it takes over once it is there and the screen is black.</summary>
-    private static IEnumerator<float> LoadYourAsyncScene()
-    {
-        var load = Scenes.LoadAsync(FrontEndScript.CurrentGame == 0 ? "tarvik1" : "tarvik2");
-        while (!load.IsDone)
-        {
-            if (load.Progress >= 0.9f)
-            {
-                if (sceneIsLoadingPhase == 1)
-                {
-                    sceneIsLoadingPhase = 2;
-                    SpeedFade = FadeOut;
-                }
-                if (SpeedFade <= 0) load.AllowActivation = true;
-            }
-            yield return 0;
-        }
     }
 }

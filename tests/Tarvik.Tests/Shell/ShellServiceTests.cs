@@ -41,6 +41,19 @@ public sealed class ShellServiceTests : IDisposable
         Assert.Equal((-1, 60), (ForceRenderRate.CaptureFrameRate, ForceRenderRate.TargetFrameRate));
     }
 
+    [Theory]
+    [InlineData(59.94f, 1, true)]
+    [InlineData(144, 1, false)]
+    [InlineData(120, 2, true)]
+    [InlineData(60, 0, false)]
+    public void TheScreensOwnPaceIsKnown(float refreshRate, int syncCount, bool fits)
+    {
+        var (rateBefore, countBefore) = (Display.RefreshRate, Display.SyncCount);
+        (Display.RefreshRate, Display.SyncCount) = (refreshRate, syncCount);
+        Assert.Equal(fits, new ForceRenderRate().RespectVSync);
+        (Display.RefreshRate, Display.SyncCount) = (rateBefore, countBefore);
+    }
+
     [Fact]
     public void TheDebugPanelLeavesNoTrace()
     {

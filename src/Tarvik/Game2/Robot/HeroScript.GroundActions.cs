@@ -15,8 +15,10 @@ public sealed partial class HeroScript
     /// <returns>Whether something began.</returns>
     public bool check_heros_action_ground(Vector3 pos)
     {
-        if (TouchControlUI.ButtonMode is >= CombatButtonMode.Tarvik2Air and <= CombatButtonMode.Tarvik2GroundMelee)
-            TouchControlUI.ChangeButtonMode(Valid_GROUND_TARGET_punch ? CombatButtonMode.Tarvik2GroundMelee : CombatButtonMode.Tarvik2GroundRanged);
+        var buttons = Valid_GROUND_TARGET_punch ? CombatButtonMode.Tarvik2GroundMelee : CombatButtonMode.Tarvik2GroundRanged;
+        // Asked only for a change: every request leaves a note, and this is looked at in every step.
+        if (TouchControlUI.ButtonMode is >= CombatButtonMode.Tarvik2Air and <= CombatButtonMode.Tarvik2GroundMelee && TouchControlUI.ButtonMode != buttons)
+            TouchControlUI.ChangeButtonMode(buttons);
         if (!MayAct) return false;
         if (UsePress(BUTTON_B) && MissileLockSystem!.LockClosestLock(pos)) return true;
         if (!TheCameraScript.JumpInProgress && UsePress(BUTTON_C))

@@ -225,13 +225,13 @@ public sealed class OstrelBloomScript : PostEffectBaseScript
         Graphics.ReleaseTemporary(flares);
     }
 
-    private void BrightFilter(Color threshold, RenderTexture from, RenderTexture to)
+    public void BrightFilter(Color threshold, RenderTexture from, RenderTexture to)
     {
         brightPassFilterMaterial!.Set("_Threshhold", threshold);
         Graphics.Blit(from, to, brightPassFilterMaterial, 1);
     }
 
-    private void BrightFilter(float threshold, RenderTexture from, RenderTexture to)
+    public void BrightFilter(float threshold, RenderTexture from, RenderTexture to)
     {
         brightPassFilterMaterial!.Set("_Threshhold", threshold);
         Graphics.Blit(from, to, brightPassFilterMaterial, 0);
@@ -244,7 +244,7 @@ public sealed class OstrelBloomScript : PostEffectBaseScript
     }
 
     /// <summary>Keeps flares away from where the mask is dark.</summary>
-    private void Vignette(float amount, RenderTexture from, RenderTexture to)
+    public void Vignette(float amount, RenderTexture from, RenderTexture to)
     {
         if (lensFlareVignetteMask != null)
         {
@@ -259,7 +259,7 @@ public sealed class OstrelBloomScript : PostEffectBaseScript
         }
     }
 
-    private void BlendFlares(RenderTexture from, RenderTexture to)
+    public void BlendFlares(RenderTexture from, RenderTexture to)
     {
         lensFlareMaterial!.Set("colorA", ToVector(flareColorA, lensflareIntensity));
         lensFlareMaterial.Set("colorB", ToVector(flareColorB, lensflareIntensity));
@@ -268,7 +268,7 @@ public sealed class OstrelBloomScript : PostEffectBaseScript
         Graphics.Blit(from, to, lensFlareMaterial);
     }
 
-    private void AddTo(float intensity, RenderTexture from, RenderTexture to)
+    public void AddTo(float intensity, RenderTexture from, RenderTexture to)
     {
         screenBlend!.Set("_Intensity", intensity);
         Graphics.Blit(from, to, screenBlend, 9);

@@ -80,8 +80,8 @@ public sealed class TouchControlUI : Component
     /// <summary>Shows the buttons of another way to fight.</summary>
     public static void ChangeButtonMode(CombatButtonMode mode)
     {
-        if (mode == currentButtonMode) return;
         Log.Info(ModeNotes[mode]);
+        if (mode == currentButtonMode) return;
         currentButtonMode = mode;
         Instance?.Dress(mode);
     }

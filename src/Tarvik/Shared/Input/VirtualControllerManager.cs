@@ -31,6 +31,13 @@ public sealed class VirtualControllerManager : Component
         if (PlayerHasControl && TouchControlUI.IsTouchInCenterOfScreen(true)) TouchControlUI.ToggleVisibility(true);
     }
 
+    /// <summary>A pad has come or gone.</summary>
+    public static void UpdateController()
+    {
+        OnJoystickCountUpdate?.Invoke();
+        TouchControlUI.ToggleVisibility(ControlsWanted);
+    }
+
     protected override void Awake()
     {
         Instance ??= this;
@@ -48,10 +55,4 @@ public sealed class VirtualControllerManager : Component
     private static void OnControllerAdded() => UpdateController();
 
     private static void OnControllerRemoved() => UpdateController();
-
-    private static void UpdateController()
-    {
-        OnJoystickCountUpdate?.Invoke();
-        TouchControlUI.ToggleVisibility(ControlsWanted);
-    }
 }

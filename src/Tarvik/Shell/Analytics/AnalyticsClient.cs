@@ -47,7 +47,11 @@ public sealed class AnalyticsClient : IDisposable
         }
     }
 
-    public void Add(IAnalyticsPlugin plugin) => plugins.Add(plugin);
+    public void Add(IAnalyticsPlugin plugin)
+    {
+        int place = plugins.FindIndex(other => other.type > plugin.type);
+        plugins.Insert(place < 0 ? plugins.Count : place, plugin);
+    }
 
     public void Track(string name, JsonObject properties) =>
         Enqueue(new JsonObject { ["type"] = "track", ["event"] = name, ["properties"] = properties });

@@ -6,6 +6,8 @@ namespace Tarvik;
 /// <summary>Says with every event where it came from.</summary>
 public sealed class ContextPlugin : IAnalyticsPlugin
 {
+    public PluginType type => PluginType.Before;
+
     public JsonObject Execute(JsonObject analyticsEvent)
     {
         var context = analyticsEvent["context"]!.AsObject();
