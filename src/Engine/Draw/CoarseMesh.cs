@@ -14,13 +14,19 @@ internal static class CoarseMesh
 
     private const float CardGrowth = 1.35f;
 
-    /// <summary>Side of the grid's cells.</summary>
+    /// <summary>Side of the finest grid's cells; each next one has half as much again.</summary>
     private const float Cell = 6;
+
+    /// <summary>How many grids there are.</summary>
+    private const int Steps = 3;
+
+    /// <summary>The second grid serves from so many times as far as the first: by then nobody can tell them apart.</summary>
+    private const float NextFrom = 2;
 
     /// <summary>Only things that reach farther than this have stand-ins.</summary>
     public const float LeastSize = 150;
 
-    private static readonly ConditionalWeakTable<Mesh, Mesh> Made = [];
+    private static readonly ConditionalWeakTable<Mesh, Mesh[]> Made = [];
 
     /// <summary>Cuts them on all cores, for everything that may need one.</summary>
     public static void Prepare(IEnumerable<MeshRenderer> renderers)
@@ -32,20 +38,33 @@ internal static class CoarseMesh
             meshes.Add(renderer.Mesh);
             if (renderer.PlainMesh != null) meshes.Add(renderer.PlainMesh);
         }
-        Parallel.ForEach(meshes, static mesh => Of(mesh));
+        Parallel.ForEach(meshes, static mesh => AllOf(mesh));
     }
 
     private static float MaxOf(Vector3 scale) => MathF.Max(MathF.Abs(scale.X), MathF.Max(MathF.Abs(scale.Y), MathF.Abs(scale.Z)));
 
-    public static Mesh Of(Mesh mesh)
+    /// <param name="distance">As a multiple of the distance from which stand-ins serve.</param>
+    public static Mesh Of(Mesh mesh, float distance)
+    {
+        int step = 0;
+        for (float next = NextFrom; step < Steps - 1 && distance > next; next *= 2) step++;
+        return AllOf(mesh)[step];
+    }
+
+    private static Mesh[] AllOf(Mesh mesh)
     {
         if (Made.TryGetValue(mesh, out var known)) return known;
-        var made = mesh.Data.Indices.Length < WorthIt * 3 ? mesh : new Mesh(Simplified(mesh.Data));
+        var made = new Mesh[Steps];
+        for (int i = 0; i < Steps; i++)
+        {
+            var finer = i == 0 ? mesh : made[i - 1];
+            made[i] = finer.Data.Indices.Length < WorthIt * 3 ? finer : new Mesh(Simplified(finer.Data, Cell * MathF.Pow(1.5f, i)));
+        }
         Made.Add(mesh, made);
         return made;
     }
 
-    private static MeshData Simplified(MeshData data)
+    private static MeshData Simplified(MeshData data, float cell)
     {
         var vertices = (Vertex[])data.Vertices.Clone();
         var indices = new List<int>(data.Indices.Length / 2);
@@ -79,7 +98,7 @@ internal static class CoarseMesh
             }
             parts[p] = new SubMesh(start, indices.Count - start, part.Kind);
         }
-        return new MeshData(vertices, [.. indices], parts);
+        return new MeshData(KeepUsed(vertices, indices), [.. indices], parts);
 
         void Grow(ReadOnlySpan<int> card)
         {
@@ -91,10 +110,27 @@ internal static class CoarseMesh
         Vector3 Shared(int corner)
         {
             var at = data.Vertices[corner].Position;
-            var key = ((int)MathF.Round(at.X / Cell), (int)MathF.Round(at.Y / Cell), (int)MathF.Round(at.Z / Cell));
+            var key = ((int)MathF.Round(at.X / cell), (int)MathF.Round(at.Y / cell), (int)MathF.Round(at.Z / cell));
             if (!places.TryGetValue(key, out var place)) places.Add(key, place = at);
             vertices[corner].Position = place;
             return place;
         }
+    }
+
+    private static Vertex[] KeepUsed(Vertex[] vertices, List<int> indices)
+    {
+        int[] places = new int[vertices.Length];
+        var kept = new List<Vertex>(vertices.Length / 2);
+        for (int i = 0; i < indices.Count; i++)
+        {
+            int from = indices[i];
+            if (places[from] == 0)
+            {
+                kept.Add(vertices[from]);
+                places[from] = kept.Count;
+            }
+            indices[i] = places[from] - 1;
+        }
+        return [.. kept];
     }
 }

@@ -82,7 +82,8 @@ public sealed unsafe partial class GlRenderer
         // What stands near keeps its shape, and so do figures and all that is small.
         float size = bounds.Extents.Length();
         float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
-        if (size > CoarseMesh.LeastSize && distance - size * 0.4f > coarseFrom) mesh = CoarseMesh.Of(mesh);
+        float outside = distance - size * 0.4f;
+        if (size > CoarseMesh.LeastSize && outside > coarseFrom) mesh = CoarseMesh.Of(mesh, outside / coarseFrom);
         if (mesh.IsFreed) return;
         var materials = renderer.SharedMaterials;
         var parts = mesh.Data.Parts;
