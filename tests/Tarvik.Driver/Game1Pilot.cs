@@ -58,7 +58,8 @@ public sealed class Game1Pilot : Pilot
         if (camera >= Tvk1Camera.CAMERA_MODE_boss && ChooseTarget(fightsBoss) is { } target)
         {
             // Into the line of fire, and never quite at rest.
-            way = Miss(place, target.pos_univers) + new Vector3(20 * MathF.Sin(step * 0.05f), 0, 0);
+            var aim = IsPerson ? Sight.Guess(Tarvik1GameController.TheCamera, target.pos_univers, step) : target.pos_univers;
+            way = Miss(place, aim) + new Vector3(20 * MathF.Sin(step * 0.05f), 0, 0);
             // Whatever the robot does in an arena, it looks at the middle.
             if (fightsBoss) way.X = 40 * MathF.Sin(step * 0.02f);
         }
@@ -92,8 +93,8 @@ public sealed class Game1Pilot : Pilot
         }
     }
 
-    private static bool Counts(GV.LOCK_INFO target, bool onBoss) =>
-        !onBoss || Tvk1Camera.calcul_distance_entre_vecteur_2D(target.pos_univers, Tvk1Camera.The_Camera.Camera_Boss_Pivot) < BossReach;
+    private bool Counts(GV.LOCK_INFO target, bool onBoss) =>
+        (!IsPerson || Sight.IsInView(Tarvik1GameController.TheCamera, target.pos_univers)) && (!onBoss || Tvk1Camera.calcul_distance_entre_vecteur_2D(target.pos_univers, Tvk1Camera.The_Camera.Camera_Boss_Pivot) < BossReach);
 
     /// <summary>How far beside a target a shot would pass.</summary>
     private static Vector3 Miss(Vector3 place, Vector3 target)

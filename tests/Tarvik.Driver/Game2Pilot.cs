@@ -317,6 +317,6 @@ public sealed class Game2Pilot : Pilot
             reach = way.Length();
             nearest = target.Position;
         }
-        return nearest is { } place && IsPerson && !hero.OnGround ? Sight.Guess(place, step) : nearest;
+        return nearest is { } place && IsPerson && !hero.OnGround ? Sight.Guess(GameController.TheCamera, place, step) : nearest;
     }
 }

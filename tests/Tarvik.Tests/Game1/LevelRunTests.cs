@@ -8,6 +8,8 @@ namespace Tarvik.Tests.Game1;
 /// <summary>Flies whole levels by the buttons, as a player would.</summary>
 public class LevelRunTests
 {
+    private const int LongestRun = 15 * 60 * 60;
+
     private static void Start(int level)
     {
         LevelScene.Start(level);
@@ -59,10 +61,23 @@ public class LevelRunTests
     {
         LevelScene.Start(level, content: Arena.Models.Value);
         Devices.Feed = new Game1Pilot();
-        const int longest = 15 * 60 * 60;
-        for (int i = 0; i < longest && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play; i++) World.Step();
+        for (int i = 0; i < LongestRun && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play; i++) World.Step();
         Assert.Equal(PHASE_GAME.PHASE_statrank, Tarvik1GameController.ThePhaseGame);
         Assert.True(GV.The_Heros_Data.Energie > 0);
         Assert.True(GV.Heros_stat_time_left > 0);
+    }
+
+    /// <summary>Somebody who sees, reacts and aims no better than a person, and never dodges, needs no second try at first.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void APersonWinsTheFirstLevelsAtOnce(int level)
+    {
+        LevelScene.Start(level, content: Arena.Models.Value);
+        Devices.Feed = new Game1Pilot { IsPerson = true };
+        int tries = GV.The_Heros_Data.NbContinue;
+        for (int i = 0; i < LongestRun && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play; i++) World.Step();
+        Assert.Equal(PHASE_GAME.PHASE_statrank, Tarvik1GameController.ThePhaseGame);
+        Assert.Equal(tries, GV.The_Heros_Data.NbContinue);
     }
 }
