@@ -280,7 +280,9 @@ public sealed class Game2Pilot : Pilot
         float turn = MathF.Atan2(way.X, way.Z);
         // It aims by itself at what is ahead, if it is let stand; now and then it goes nearer, should something cover the enemy.
         if (IsFight && step % 900 < 600 && WaitingMount() == null && NearestTarget(hero, 700) == body.Position + wanted && MathF.Abs(turn) < 0.8f) return;
-        if (MathF.Abs(turn) > 0.15f) hands.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * turn, -1, 1));
+        // Slow hands would turn too far, and back again for ever.
+        float haste = IsPerson ? 0.7f : 2;
+        if (MathF.Abs(turn) > 0.15f) hands.Move(GameAxis.LstickHorizontal, Math.Clamp(haste * turn, -1, 1));
         // Up to an enemy's feet, and on along the path.
         if (MathF.Abs(turn) < 1 && way.Length() is < 2 or > 40) hands.Move(GameAxis.LstickVertical, 1);
     }

@@ -15,7 +15,6 @@ internal sealed class Threats
     private const float BoltSpeed = 400;
 
     private readonly List<LaserScript> beams = [];
-    private readonly List<GunTurret> guns = [];
     private readonly List<SceneObject> shots = [];
     private readonly List<Vector3> before = [];
     private readonly List<float> sizes = [];
@@ -49,15 +48,9 @@ internal sealed class Threats
         if (isPerson) SeeStars();
     }
 
-    /// <summary>A star at a muzzle says that a bolt will come.</summary>
+    /// <summary>The star at a flyer's muzzle says that a bolt will come.</summary>
     private void SeeStars()
     {
-        foreach (var gun in guns)
-        {
-            if (!gun.IsActive || GameController.AttackGroundInProgress > 0.4f || !Sight.IsOnPicture(gun.TheCannon.Position)) continue;
-            var way = GameController.TheHeros!.Position - gun.TheCannon.Position;
-            if (way.Length() < 2500) seen.Add((gun.TheCannon.Position, 2500 * Vector3.Normalize(way), 30));
-        }
         foreach (var enemy in GameController.PoolEnemy)
         {
             if (enemy is not { IsActive: true } || enemy.GetComponent<EnemyScript>() is not { ShootPlease: true, TargetIsHero: true } || GameController.AttackGroundInProgress > 0.4f) continue;
@@ -106,12 +99,9 @@ internal sealed class Threats
     {
         course = GameController.pathManager;
         beams.Clear();
-        guns.Clear();
         foreach (var root in World.Roots)
         {
-            if (root == GameController.TheHeros) continue;
-            root.GetComponentsInChildren(beams);
-            root.GetComponentsInChildren(guns);
+            if (root != GameController.TheHeros) root.GetComponentsInChildren(beams);
         }
         shots.Clear();
         before.Clear();
