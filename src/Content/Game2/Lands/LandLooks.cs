@@ -15,8 +15,8 @@ public static class LandLooks
         Cover = new(Surfaces.Litter, 44, .8f, .9f),
         Rim = new(Surfaces.Litter, 88, 1.1f),
         Bed = new(Surfaces.Masonry, 62, 1.5f, 1),
-        RimLight = .8f,
-        Grazing = .6f,
+        RimLight = .35f,
+        Grazing = .15f,
         Detail = .25f,
     };
 

@@ -64,7 +64,22 @@ internal static class LevelSetup
             var place = new Vector3(thing.At.X, 0, thing.At.Y);
             made.SetPose(place with { Y = thing.Height ?? GameController.TheTerrainScript!.GetBaseY(place) + thing.Up }, Maths.Euler(0, thing.Turn, 0));
             made.LocalScale = new Vector3(thing.Scale);
-            made.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+            BecomeScenery(made);
+        }
+    }
+
+    /// <summary>Figures get more sunlight than what stands round them.</summary>
+    /// <param name="reach">From farther away it isn't drawn; 0 for always.</param>
+    public static void BecomeScenery(SceneObject made, float reach = 0, float sun = 1)
+    {
+        made.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+        var renderers = new List<MeshRenderer>();
+        made.GetComponentsInChildren(renderers);
+        foreach (var renderer in renderers)
+        {
+            renderer.SunFactor = sun;
+            // Details have a shorter one already.
+            if (renderer.Reach == 0) renderer.Reach = reach;
         }
     }
 
@@ -72,11 +87,11 @@ internal static class LevelSetup
     public static void Street(string model)
     {
         var street = Assets.Model(model).Instantiate(GameController.TheTerrain);
-        street.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
+        // Pale leaves and white lines in full sun would dazzle.
+        BecomeScenery(street, sun: 0.72f);
         var renderers = new List<MeshRenderer>();
         street.GetComponentsInChildren(renderers);
-        // Pale leaves and white lines in full sun would dazzle.
-        foreach (var renderer in renderers) (renderer.CastsShadow, renderer.SunFactor) = (true, 0.72f);
+        foreach (var renderer in renderers) renderer.CastsShadow = true;
     }
 
     public static void Detail() => GameController.TheTerrainScript!.SetDetailScale(24, false);

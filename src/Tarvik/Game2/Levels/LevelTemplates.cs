@@ -80,8 +80,7 @@ internal static class LevelTemplates
             {
                 var room = Assets.Model(land + model).Instantiate(root);
                 room.SetPose(start + Vector3.Transform(new Vector3(0, floor, z), turn), turn);
-                room.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
-                LightAsScenery(room, RoomSight);
+                LevelSetup.BecomeScenery(room, RoomSight);
                 if (every > 0) room.GetComponent<MeshRenderer>()!.Reach = BaySight;
                 if (every > 0 && z / every % 3 == 1) AddLamp(room);
             }
@@ -91,8 +90,7 @@ internal static class LevelTemplates
             var middle = MiddleOf(at, out var ahead);
             var frame = Assets.Model(land + "DoorFrame").Instantiate(root);
             frame.SetPose(middle + new Vector3(0, floor, 0), Maths.LookRotation(ahead with { Y = 0 }));
-            frame.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJ);
-            LightAsScenery(frame, 0);
+            LevelSetup.BecomeScenery(frame);
             frame.AddComponent(new DoorTunnelScript
             {
                 DoorMaterial = new Material(Shader.Lit),
@@ -107,15 +105,6 @@ internal static class LevelTemplates
             });
         }
         return root;
-    }
-
-    /// <summary>The sun shines on it as on everything else that stands on the levels; figures get more.</summary>
-    /// <param name="reach">From farther away it isn't drawn.</param>
-    private static void LightAsScenery(SceneObject made, float reach)
-    {
-        var renderers = new List<MeshRenderer>();
-        made.GetComponentsInChildren(renderers);
-        foreach (var renderer in renderers) (renderer.SunFactor, renderer.Reach) = (1, reach);
     }
 
     private static Vector3 MiddleOf(int place, out Vector3 ahead)
