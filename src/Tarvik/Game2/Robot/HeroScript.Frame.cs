@@ -495,6 +495,7 @@ public sealed partial class HeroScript
             Smoke_Cpt--;
         }
         if (IntroText_phase <= 5) affiche_intro_text(f.ms);
+        if (Heros_Mode_ShootThemUp) LeaveRoomAtTheFoot(tf);
         ProcessCannon(tf);
         if (!TheCameraScript.JumpInProgress && TheCameraScript.CameraMode == CameraScript.Follow) TheCameraScript.FieldOfView = f.fieldOfView;
         EnemyAreClose = 0;
@@ -559,6 +560,15 @@ public sealed partial class HeroScript
             case ETAT_ROBOT_CHOC_SKATE: CrashSkate(ref f); break;
             case ETAT_ROBOT_SHOOT_SKATE: ShootOnSkate(ref f); break;
         }
+    }
+
+    /// <summary>In space it flies at the foot of the screen, where the hints are: they go once they were read.</summary>
+    private static void LeaveRoomAtTheFoot(float tf)
+    {
+        if (!Tvk2NewHelpBar.HelpEnabled) return;
+        Tvk2NewHelpBar.Delay -= tf;
+        if (Tvk2NewHelpBar.Delay <= 0) Tvk2NewHelpBar.stop();
+        else if (Tvk2NewHelpBar.Delay < 1) Tvk2NewHelpBar.AlphaFade = Tvk2NewHelpBar.Delay;
     }
 
     // ---------- input ----------
