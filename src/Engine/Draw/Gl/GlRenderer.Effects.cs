@@ -67,7 +67,7 @@ public sealed unsafe partial class GlRenderer
         PaintDome(look);
         SetDepth(test: false, write: false);
         Target(to, new Vector4(0, 0, 1, 1));
-        PaintSky(Program("Fullscreen.vert", "Backdrop.frag", "FINISHED"));
+        PaintSky(Program("Fullscreen.vert", "Backdrop.frag", "FINISHED"), 1);
     }
 
     private GpuProgram Prepare(Texture source, Material material, EffectPass pass)

@@ -66,10 +66,11 @@ public sealed unsafe partial class GlRenderer
     private void PaintSky()
     {
         SetDepth(test: true, write: false);
-        PaintSky(Program("Fullscreen.vert", "Backdrop.frag", hasReversedDepth ? "" : "FAR_IS_ONE"));
+        // It fills only what nothing else covers: a part of the scene, as a sky sphere is, and no pass over the finished one.
+        PaintSky(Program("Fullscreen.vert", "Backdrop.frag", hasReversedDepth ? "" : "FAR_IS_ONE"), 0);
     }
 
-    private void PaintSky(GpuProgram paint)
+    private void PaintSky(GpuProgram paint, float share)
     {
         SetBlend(Blending.Replace);
         SetCull(Culling.None);
@@ -78,7 +79,7 @@ public sealed unsafe partial class GlRenderer
         paint.Set("top", new Vector4(viewTop, 0));
         paint.Set("forward", new Vector4(viewForward, 0));
         Bind(paint, "dome", dome!.Name);
-        DrawFullScreen(1);
+        DrawFullScreen(share);
     }
 
     // ---------- shadows ----------
