@@ -107,6 +107,23 @@ public sealed class FrontEndTests : IDisposable
     }
 
     [Fact]
+    public void TheStartScreenAsksForWhatIsAtHandAndLeavesItsControlsBehind()
+    {
+        ShellScenes.Open(logoVideoScript.NextScene);
+        ShellScenes.Step();
+        var prompt = World.Find("Prompt")!.GetComponent<PressToStart>()!;
+        Assert.Equal(("Press", true), (prompt.labelPress.Text, prompt.imageStart.Object.ActiveSelf));
+        scenes.Pads = 0;
+        ShellScenes.Step();
+        Assert.Equal(("Touch to continue", false), (prompt.labelPress.Text, prompt.imageStart.Object.ActiveSelf));
+        scenes.Press(GameAction.ButtonB);
+        Assert.Equal(logoVideoScript.NextScene, Scenes.Current);
+        scenes.Press(GameAction.ButtonA);
+        Assert.Equal("front-end", Scenes.Current);
+        Assert.True(TouchControlUI.Instance!.IsAlive && SegmentAPI.Instance!.IsAlive);
+    }
+
+    [Fact]
     public void TheBackKeyQuitsWhenItIsPressedHere()
     {
         scenes.Hands = state => state.HoldBackKey();
