@@ -49,6 +49,7 @@ public static class Wayside
         new("ThunderDomePrefab", 500, -430, 0, 1.7f), new("ThunderDomePrefab", 506, 450, 0, 2), new("ThunderDomePrefab", 513, -470, 0, 2.3f),
         .. Gate("Crystal2Prefab", 526, 600, 4),
         .. Alley("SmallTowerGrPrefab", 596, 612, 5, 340, 0, 1.5f),
+        new("PowerPlantPrefab", 752, -450, 200, 1.4f), .. Gate("Crystal2Prefab", 762, 600, 4), new("ThunderDomePrefab", 806, 460, 0, 1.9f), .. Gate("Crystal2Prefab", 852, 600, 4.2f),
         // What the dragon has carried home.
         .. Gate("Crystal2Prefab", 893, 600, 4), .. Alley("CrystalPrefab", 900, 930, 7, 400, 0, 2.4f), .. Gate("Crystal2Prefab", 912, 620, 4.4f), .. Gate("Crystal2Prefab", 931, 640, 5),
         new("PowerPlantPrefab", 939, 440, 150, 1.4f, -60), new("SmallTowerGrPrefab", 943, -380, 30, 1.6f, -40),
@@ -67,7 +68,7 @@ public static class Wayside
     [
         new("MonsterHandPrefab", 14, -420, 150, 1.5f), new("MonsterHandPrefab", 17, 400, 210, 1.3f), .. Bridge(24),
         new("MonsterBonePrefab", 297, 0, 0, 2.7f), new("MonsterBonePrefab", 308, 20, 4, 2.7f),
-        new("MonsterBonePrefab", 563, 0, 0, 2.7f), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
+        .. Ribs(492, 516, 6), new("MonsterBonePrefab", 563, 0, 0, 2.7f), .. Ribs(604, 612, 4), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
         .. Alley("Dome02Prefab", 694, 712, 6, 400, 90, 1.3f), .. Bridge(717),
         .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
         new("MonsterBonePrefab", 918, 0, 0, 2.7f), new("MonsterBonePrefab", 930, 0, -3, 2.8f),
@@ -77,6 +78,7 @@ public static class Wayside
     /// <summary>The frozen sea: a convoy that never arrived.</summary>
     public static IEnumerable<Standing> OfSnow() => Along(LevelCourses.Snow,
     [
+        new("LV2 Tower", 62, 400, 20, 2.4f), .. Alley("LV2 Large house", 550, 562, 6, 380, 40, 1.4f), new("LV2 Tower", 654, -420, -30, 2.6f), .. Alley("LV2 Long house", 846, 862, 8, 390, 60, 1.5f),
         .. Alley("TankerPrefab", 893, 913, 10, 420, 0, 1.5f),
         new("LV2Wreck", 924), .. Alley("TankerPrefab", 936, 948, 12, 440, 8, 1.5f),
     ]);
@@ -102,6 +104,16 @@ public static class Wayside
     /// <summary>Two of what leans to its own right, against each other.</summary>
     private static IEnumerable<Piece> Gate(string name, float place, float aside, float scale) =>
         [new(name, place, -aside, 0, scale), new(name, place, aside, 180, scale)];
+
+    /// <summary>Single ribs that lean over the way from both sides.</summary>
+    private static IEnumerable<Piece> Ribs(float from, float to, float step)
+    {
+        for (float place = from; place <= to; place += step)
+        {
+            yield return new Piece("Bone1Prefab", place, 400, 0, 1.7f);
+            yield return new Piece("Bone1Prefab", place + step / 2, -400, 180, 1.7f);
+        }
+    }
 
     /// <summary>Over the way from tower to tower.</summary>
     private static IEnumerable<Piece> Bridge(float place) =>

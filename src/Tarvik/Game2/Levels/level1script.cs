@@ -58,7 +58,7 @@ public static class level1script
         LevelSetup.Ground("LV1Geometry");
         LevelSetup.Mood(GardenCityLook.Flight with { Land = LandLooks.City });
         GameController.InsertGroundGate();
-        LevelSetup.Landscape(Wayside.OfCity());
+        LevelSetup.Landscape(Wayside.OfCity(), sun: 0.7f);
         LevelSetup.Detail();
         LevelSetup.Street("LV1Boulevard");
         LevelSetup.Sky("SkySphereLevel1", Color.White);
