@@ -107,8 +107,8 @@ internal static class RostivaMotions
             (0, Hover(0)),
             (26, Of(new(-30, 0, 12, -10, -26), new(-6, -24, 0), new(0, 44, 0), back, back, new(40, 50, 0, 100, -20), new(70, 10, 30, 60), watching, 12)),
             (46, Of(new(-40, 0, 18, -12, -34), new(-8, -28, 0), new(0, 54, 0), back with { Raise = 32 }, back with { Raise = 32 }, new(44, 58, 0, 112, -24), new(76, 10, 34, 64), watching, 16)),
-            (57, Of(new(44, 0, -6, 14, 16), new(8, 14, 0), new(-14, -26, 0), thrust, thrust, new(74, 0, 0, -24, 0, 27), new(-30, 30, 0, 40), watching with { Low = -24 }, -20)),
-            (60, Of(new(34, 0, -2, 4, 12), new(-4, 10, 0), new(-6, -20, 0), thrust, thrust, new(88, 6, 0, -20, 0, 27), new(-20, 34, 0, 40), watching, -14)),
+            (57, Of(new(44, 0, -6, 14, 16), new(8, 14, 0), new(-14, -26, 0), thrust, thrust, new(85, 0, 0, -24, 7, 27), new(-30, 30, 0, 40), watching with { Low = -24 }, -20)),
+            (60, Of(new(34, 0, -2, 4, 12), new(-4, 10, 0), new(-6, -20, 0), thrust, thrust, new(98, 6, 0, -20, 7, 27), new(-20, 34, 0, 40), watching, -14)),
             (68, Of(new(26, 0, 4, 6, 8), new(2, 8, 0), new(-6, -14, 0), new(6, 10), new(6, 10), new(70, 4, 0, -10, 0, 22), new(0, 16, 0, 20), watching, 6)),
             (80, Hover(0)),
         ]);

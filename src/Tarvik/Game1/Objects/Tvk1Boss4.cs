@@ -12,6 +12,12 @@ public sealed class Tvk1Boss4 : Tvk1Boss
     private const float Lair = 4696;
     private const float FirstBeamKey = 430;
     private const float LastBeamKey = 475;
+    private const int AdditiveLayer = 1;
+
+    /// <summary>From here on the lantern needs no help to be seen.</summary>
+    private const float LanternInSight = 380;
+
+    private const float ShineSize = 28;
 
     public static readonly Tvk1Boss4 Self = new();
 
@@ -131,8 +137,22 @@ public sealed class Tvk1Boss4 : Tvk1Boss
         pose.Position.Y = Depth;
         pose.Position.Z = Lair + 1000 * Math.Clamp((range.End - b.Anime.key_current) / (range.End - range.Start), 0, 1);
         Breathe(b);
+        ShineFromAfar((BOSS4_STRUCTURE)b);
         pose.Angles.Y = 180 + 22 * GV.my_sin((uint)(16 * b.Cpt));
         if (Passes(b, 970)) Wallop(b, pose.Position, 2000);
+    }
+
+    /// <summary>The water swallows the beast itself until it is near, but not the light of its lantern.</summary>
+    private static void ShineFromAfar(BOSS4_STRUCTURE b)
+    {
+        var shine = b.Lantern;
+        shine.pos_univers = Part(b, b.ID_red).Position;
+        float depth = Tvk1Camera.GetPos_relative(shine.pos_univers).Z;
+        float strength = Math.Clamp((depth - LanternInSight) / 300, 0, 1) * (0.85f + 0.15f * GV.my_sin((uint)(48 * b.Cpt)));
+        shine.scale = new Vector3(ShineSize, ShineSize, 1);
+        shine.color = new Color(0.25f * strength, strength, 0.45f * strength);
+        shine.n = (int)EnumSprite.SPRtarvik1.SPR_LIGHT;
+        Tvk1Insert.DirectSprite(shine, AdditiveLayer);
     }
 
     protected override void Attack(BOSS_STRUCTURE boss, int attack, ref Pose pose)

@@ -77,6 +77,7 @@ public static partial class Tvk1Insert
 
     public sealed class BOSS4_STRUCTURE : BOSS_STRUCTURE
     {
+        public readonly GV.SPRITE_3D Lantern = new();
         public int ID_red;
         public int ID_eye_gauche;
         public int ID_eye_droite;
