@@ -25,7 +25,7 @@ internal static partial class WorldTemplates
         Templates.Register("LV1Geometry", () => Ground("LV1", 17, 19));
         Templates.Register("LV2Geometry", () => Ground("LV2", 11, 8));
         Templates.Register("LV3Geometry", () => Ground("LV3", -1, 18, Surfaces.Needles, 0x96764A));
-        Templates.Register("LV4Geometry", () => Ground("LV4", -8, 10, fit: static land => (land.Standing, land.Zlod1, land.Zlod2) = (LavaLand.Standing, 3600, 5200)));
+        Templates.Register("LV4Geometry", () => Ground("LV4", -8, 10, fit: static land => (land.Standing, land.Zlod1, land.Zlod2) = (LavaLand.Standing, 3100, 4500)));
         Templates.Register("LV5Geometry", () => Ground("LV5", 3, 23));
         RegisterScenery();
         RegisterTurrets();
