@@ -27,9 +27,9 @@ public static class Wayside
         var houses = Placement.Read("level1.csv").Where(p => p.Kind is >= FirstHouse and <= LastHouse).Select(p => new Vector2(p.Position.X, p.Position.Z)).Distinct().ToArray();
         return Along(LevelCourses.City,
         [
-            .. Alley("LV1Stalls", 272, 284, 4, 330, 0, 1), .. Alley("LV1Stalls", 353, 362, 4, 330, 0, 1), .. Masts(352, 595, 9), .. Alley("LV1Stalls", 428, 436, 4, 300, 0, 1),
-            .. Alley("LV1Stalls", 585, 593, 4, 300, 0, 1), .. Alley("LV1Stalls", 738, 750, 4, 330, 0, 1), .. Masts(789, 934, 9), .. Alley("LV1Stalls", 866, 878, 4, 300, 0, 1),
-            .. Alley("LV1Stalls", 908, 916, 4, 300, 0, 1), .. Alley("LV1Stalls", 948, 960, 4, 330, 0, 1),
+            .. Facing("LV1Stalls", 272, 284, 4, 330, 1), .. Facing("LV1Stalls", 353, 362, 4, 330, 1), .. Masts(352, 595, 9), .. Facing("LV1Stalls", 428, 436, 4, 300, 1),
+            .. Facing("LV1Stalls", 585, 593, 4, 300, 1), .. Facing("LV1Stalls", 738, 750, 4, 330, 1), .. Masts(789, 934, 9), .. Facing("LV1Stalls", 866, 878, 4, 300, 1),
+            .. Facing("LV1Stalls", 908, 916, 4, 300, 1), .. Facing("LV1Stalls", 948, 960, 4, 330, 1),
         ]).Where(thing => !Array.Exists(houses, h => MathF.Max(MathF.Abs(h.X - thing.At.X), MathF.Abs(h.Y - thing.At.Y)) < Block));
     }
 
@@ -68,7 +68,7 @@ public static class Wayside
     [
         new("MonsterHandPrefab", 14, -420, 150, 1.5f), new("MonsterHandPrefab", 17, 400, 210, 1.3f), .. Bridge(24),
         new("MonsterBonePrefab", 297, 0, 0, 2.7f), new("MonsterBonePrefab", 308, 20, 4, 2.7f),
-        .. Ribs(492, 516, 6), new("MonsterBonePrefab", 563, 0, 0, 2.7f), .. Ribs(604, 612, 4), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
+        .. Facing("Bone1Prefab", 492, 516, 6, 400, 1.7f), new("MonsterBonePrefab", 563, 0, 0, 2.7f), .. Facing("Bone1Prefab", 604, 612, 4, 400, 1.7f), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
         .. Alley("Dome02Prefab", 694, 712, 6, 400, 90, 1.3f), .. Bridge(717),
         .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
         new("MonsterBonePrefab", 918, 0, 0, 2.7f), new("MonsterBonePrefab", 930, 0, -3, 2.8f),
@@ -105,13 +105,13 @@ public static class Wayside
     private static IEnumerable<Piece> Gate(string name, float place, float aside, float scale) =>
         [new(name, place, -aside, 0, scale), new(name, place, aside, 180, scale)];
 
-    /// <summary>Single ribs that lean over the way from both sides.</summary>
-    private static IEnumerable<Piece> Ribs(float from, float to, float step)
+    /// <summary>What looks or leans to its own left, on both sides of the way and towards it.</summary>
+    private static IEnumerable<Piece> Facing(string name, float from, float to, float step, float aside, float scale)
     {
         for (float place = from; place <= to; place += step)
         {
-            yield return new Piece("Bone1Prefab", place, 400, 0, 1.7f);
-            yield return new Piece("Bone1Prefab", place + step / 2, -400, 180, 1.7f);
+            yield return new Piece(name, place, aside, 0, scale);
+            yield return new Piece(name, place + step / 2, -aside, 180, scale);
         }
     }
 
