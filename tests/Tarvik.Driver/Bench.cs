@@ -13,6 +13,9 @@ internal static class Bench
     /// <summary>Steps between two pictures that are counted.</summary>
     private const int PictureEvery = 90;
 
+    /// <summary>So many bytes in one step are no garbage of play: a level was lost and is being built anew.</summary>
+    private const long ALevel = 1 << 20;
+
     /// <summary>Has a run print its bare figures, for the table of all courses.</summary>
     private const string Bare = "--bare";
 
@@ -125,7 +128,7 @@ internal static class Bench
             // Game one makes and destroys scene objects in play, and may.
             bool makesObjects = changes != World.Changes;
             if (makesObjects) changing++;
-            if (bytes > 0 && !(makesObjects && options.Scene == Tarvik1Scene.Name) && !IsTableOfCasts(bytes)) garbage.Add((stage.Steps, bytes));
+            if (bytes is > 0 and < ALevel && !(makesObjects && options.Scene == Tarvik1Scene.Name) && !IsTableOfCasts(bytes)) garbage.Add((stage.Steps, bytes));
             if (i % PictureEvery > 1 || PictureMaker.WhyNot != null) continue;
             (i % PictureEvery == 0 ? full : plain).Count(stage.Steps);
         }
