@@ -62,6 +62,7 @@ public static partial class Tvk1Heros
         heros.id_brasd = Tvk1Anime.find_numero_objet_by_name_skeleton("BRASD", skeleton);
         heros.id_brasg = Tvk1Anime.find_numero_objet_by_name_skeleton("BRASG", skeleton);
         HerosFlatShaderScript = heros.ox.GetComponent<Tvk1FlatColorShader>();
+        HerosFlatShaderScript?.SetShade(Tarvik1Levels.Current.FigureLight);
     }
 
     public static void free_heros()

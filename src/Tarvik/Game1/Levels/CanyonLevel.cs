@@ -1,3 +1,4 @@
+using Tarvik.Engine;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
 using EtatRobot = Tarvik.GV.EtatRobot;
@@ -16,6 +17,7 @@ internal static class CanyonLevel
         Music = MUSIC.MUSIC_canyon,
         Time = 10800,
         Sun = 0.5f,
+        FigureLight = new(1.8f, 1.8f, 1.8f),
         Look = Tarvik1Looks.Canyon,
         HasSnow = true,
         Air =

@@ -37,6 +37,9 @@ internal sealed record Tarvik1Level
     /// <summary>Grey light from everywhere; without a value the scene's own stays.</summary>
     public float? Ambient { get; init; }
 
+    /// <summary>On robot and minions: brighter than white where they would sink into the haze.</summary>
+    public Color FigureLight { get; init; } = Color.White;
+
     public required Look Look { get; init; }
 
     public required Air[] Air { get; init; }

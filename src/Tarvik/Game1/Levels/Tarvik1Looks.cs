@@ -86,7 +86,7 @@ internal static class Tarvik1Looks
         SunColor = new(3.3f, 1.75f, 0.95f),
         AmbientUp = new(0.16f, 0.27f, 0.56f),
         AmbientDown = new(0.12f, 0.16f, 0.30f),
-        Rim = new(0.5f, 0.42f, 0.5f),
+        Rim = new(1.2f, 0.85f, 0.7f),
         Horizon = new(0.30f, 0.22f, 0.32f),
         Middle = new(0.22f, 0.26f, 0.52f),
         Zenith = new(0.06f, 0.12f, 0.33f),

@@ -99,6 +99,7 @@ public static partial class Tvk1Insert
                 Objet_Collision_Offensive = BodyOfSbire(parts),
                 Objet_Collision_Defensive = BodyOfSbire(parts),
             };
+            SbireOfModel[model].script.SetShade(Tarvik1Levels.Current.FigureLight);
             model.SetActiveWithChildren(false);
         }
     }

@@ -64,6 +64,7 @@ public static partial class Tvk1Insert
         bool isBlock = type > TrapJets;
         var model = InstantiateProp(TrapTemplates[type], isBlock ? pos - new Vector3(0, 5, 0) : pos);
         var t = new TRAP_STRUCTURE { Type = type, script = model.GetComponent<Tvk1FlatColorShader>()!, o = Tvk1Anime.BuildSkx(model), base_y_sol = pos.Y };
+        t.script.SetShade(Tarvik1Levels.Current.FigureLight);
         o.mystruct = t;
         o.GraphicMode = ListAdditive;
         t.Gravite.Poids = 2;
