@@ -108,8 +108,8 @@ internal static class Bench
         // The first steps build the level.
         for (int i = 0; i < WarmUp; i++) stage.Step();
         double load = clock.Elapsed.TotalSeconds;
-        // Nobody gets through the menus sooner.
-        GameSetup.Compiling?.Wait();
+        // As it is for whoever comes through the menus.
+        GameSetup.CompileAhead().Wait();
         var costs = new double[options.Steps];
         var garbage = new List<(int Step, long Bytes)>(options.Steps);
         int changing = 0;

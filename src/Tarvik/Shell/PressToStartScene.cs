@@ -17,6 +17,7 @@ internal static class PressToStartScene
 
     private static void Build()
     {
+        GameSetup.CompileAhead();
         SceneCameras.CreateMain();
         var screen = BuildScreen();
         new SceneObject("Start").AddComponent(new InitializationControllerScript

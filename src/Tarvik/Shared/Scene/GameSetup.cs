@@ -11,12 +11,10 @@ public static class GameSetup
     /// <summary>Behind all other late callbacks: controllers still add sprites in theirs.</summary>
     private const int SpritesLast = 1000;
 
-    /// <summary>Done before anybody has found his way through the menus.</summary>
-    public static Task? Compiling { get; private set; }
+    private static Task? compiling;
 
     public static void Register()
     {
-        Compiling ??= FirstUse.Compile(typeof(World).Assembly, typeof(GameSetup).Assembly);
         TriggerLayers.Register();
         StepOrder.Set<SpriteRenderer>(late: SpritesLast);
         LogoScene.Register();
@@ -26,4 +24,10 @@ public static class GameSetup
         Tarvik2Scene.Register();
         ClosingScript.RunOnStart();
     }
+
+    /// <summary>
+    /// Has the games' code compiled in the background, once. Not before the first picture, which would come later for it; done
+    /// before anybody has found his way through the menus.
+    /// </summary>
+    public static Task CompileAhead() => compiling ??= FirstUse.Compile(typeof(World).Assembly, typeof(GameSetup).Assembly);
 }
