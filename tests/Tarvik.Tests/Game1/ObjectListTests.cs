@@ -276,6 +276,19 @@ public class ObjectListTests
         Assert.Equal(breaks ? 0 : 1, All<Tvk1Insert.TRAP_STRUCTURE>().Count);
     }
 
+    /// <summary>The saved game begins with a level whose flames stand ready before its script says how hard they hit.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void FlamesAlsoHurtWhoContinuesTheGameAtTheirLevel(int level)
+    {
+        GV.Difficulty_Force = 0;
+        LevelScene.Start(level);
+        var flames = All<Tvk1Insert.TRAP_STRUCTURE>().FindAll(trap => trap.Objet_Collision_Fake != null);
+        Assert.NotEmpty(flames);
+        Assert.All(flames, trap => Assert.True(trap.Objet_Collision_Fake!.Force > 0));
+    }
+
     [Fact]
     public void ClearingGivesEverythingBack()
     {

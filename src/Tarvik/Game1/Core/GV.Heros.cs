@@ -33,6 +33,8 @@ public static partial class GV
         /// <summary>1 when enemy hits may register in this frame.</summary>
         public int Touchable;
         public int Invincible;
+
+        /// <summary>From the centre of the rail's section to the robot.</summary>
         public Vector3 Decalage_Lateral;
 
         /// <summary>What the robot aims at.</summary>

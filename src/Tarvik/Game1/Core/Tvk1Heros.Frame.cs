@@ -103,6 +103,7 @@ public static partial class Tvk1Heros
         Tvk1Anime.next_animation(heros.Anime);
         StepShield();
         var road = Move();
+        heros.Decalage_Lateral = place - GV.Current_Path.Centre;
         float lean = heros.deplacement_lateral * 360 / 4096;
         heros.Ajout_Rot_Y = Tvk1Camera.compense_delta_fl2(heros.Ajout_Rot_Y, lean, 0.18f);
         var turn = Maths.Euler(heros.OrientationX_Robot + heros.Ajout_Rot_X, heros.Path_rot_y + heros.Ajout_Rot_Y, 0.5f * heros.Ajout_Rot_Y);
@@ -394,6 +395,20 @@ public static partial class Tvk1Heros
         }
         if (heros.Touchable < 1) heros.Objet_Collision_Defensive.Flag_Collision = 0;
         else Tvk1Collisio.record_objet_collision_defensive(heros.Objet_Collision_Defensive);
+    }
+
+    /// <summary>The robot flies too high to throw a shadow.</summary>
+    public static void calcul_ombre(SceneObject axe, float tx, float tz, GV.SPRITE_3D_SHADOW s)
+    {
+    }
+
+    /// <summary>The pilots speak with any voice that is free: none is kept for them.</summary>
+    public static void lock_channel_speaker()
+    {
+    }
+
+    public static void free_channel_speaker()
+    {
     }
 
     /// <summary>Hands and feet in turn.</summary>

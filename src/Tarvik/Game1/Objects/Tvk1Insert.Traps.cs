@@ -89,7 +89,8 @@ public static partial class Tvk1Insert
         if (type != TrapJets) return;
         t.sprite.color = new Color(1, 1, 0);
         t.Objet_Collision_Fake = NewBody();
-        PrepareBody(t.Objet_Collision_Fake, 30, QuiTrapShot, 1, (uint)GV.Difficulty_Force);
+        // Each level leaves its force to the next one's flames; whoever continues a saved game has not come through there.
+        PrepareBody(t.Objet_Collision_Fake, 30, QuiTrapShot, 1, (uint)Math.Max(GV.Difficulty_Force, GV.J_Level));
     }
 
     public static byte process_trap(MyObject o)
