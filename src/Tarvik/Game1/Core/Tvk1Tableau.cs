@@ -34,7 +34,7 @@ public static partial class Tvk1Tableau
         HitBase: 152,
         CommentBase: 176,
         HitOffset: new(0, -44),
-        BonusOffset: 0);
+        BonusOffset: -130);
 
     /// <summary>Leaves the lower corners and the right edge to the controls for fingers.</summary>
     private static readonly Layout TouchLayout = new(
@@ -56,6 +56,7 @@ public static partial class Tvk1Tableau
     public static SpriteRendererTarvik1 SpriteOverlay = null!;
 
     /// <param name="SlideSide">1: chain and comment slide in from the left; -1: from the right.</param>
+    /// <param name="BonusOffset">Lets the points of a chain rise beside the clock: across it neither could be read.</param>
     private sealed record Layout(
         float EnergyBase,
         float CountersTop,
