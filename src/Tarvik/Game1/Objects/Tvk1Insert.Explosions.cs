@@ -10,6 +10,9 @@ public static partial class Tvk1Insert
     private const int ExplosionFrames = 24;
     private const int FastExplosionFrames = 12;
 
+    /// <summary>Far enough for the walls beside it: one that lit the whole course would make it flicker as fast as shots strike.</summary>
+    private const float ExplosionLightRange = 250;
+
     public sealed class EXPLOSION_STRUCTURE
     {
         public readonly GV.SPRITE_3D sprite = new();
@@ -42,7 +45,7 @@ public static partial class Tvk1Insert
     public static void insert_explosion(Vector3 pos, int base_spr, float scalex, float scaley, Vector3 pas, float rr, float gg, float bb)
     {
         if (InsertExplosion(process_explosion, pos, base_spr, scalex, scaley, pas, new Color(rr, gg, bb)) is { } e)
-            e.light = Tvk1Dynamic.insert_dynlight(pos, 500, 2, new Color(1, 0.5f, 0, 1));
+            e.light = Tvk1Dynamic.insert_dynlight(pos, ExplosionLightRange, 2, new Color(1, 0.5f, 0, 1));
     }
 
     /// <summary>Twice as quick, white and without light.</summary>
