@@ -204,7 +204,7 @@ public sealed partial class Tarvik1GameController : Component
         Shader.SetGlobal("_TrackColorTint", Color.White);
     }
 
-    private static void Init_Debut()
+    public static void Init_Debut()
     {
         GV.cold_init();
         AchievementScript.FetchStatusTarvik1();

@@ -11,17 +11,17 @@ public static partial class Tarvik1PlayScript
 
     private static Tarvik1GameController Scene => Tarvik1GameController.GCO;
 
-    private static void init_level1() => Build(CityLevel.Level, Level1.Course, Scene.Level1_pth, Scene.Level1_sph, Scene.Level1_zon);
+    public static void init_level1() => Build(CityLevel.Level, Level1.Course, Scene.Level1_pth, Scene.Level1_sph, Scene.Level1_zon);
 
-    private static void init_level2() => Build(ForestLevel.Level, Level2.Course, Scene.Level2_pth, Scene.Level2_sph, Scene.Level2_zon);
+    public static void init_level2() => Build(ForestLevel.Level, Level2.Course, Scene.Level2_pth, Scene.Level2_sph, Scene.Level2_zon);
 
-    private static void init_level3() => Build(SanctuaryLevel.Level, Level3.Course, Scene.Level3_pth, Scene.Level3_sph, Scene.Level3_zon);
+    public static void init_level3() => Build(SanctuaryLevel.Level, Level3.Course, Scene.Level3_pth, Scene.Level3_sph, Scene.Level3_zon);
 
-    private static void init_level4() => Build(CanyonLevel.Level, Level4.Course, Scene.Level4_pth, Scene.Level4_sph, Scene.Level4_zon);
+    public static void init_level4() => Build(CanyonLevel.Level, Level4.Course, Scene.Level4_pth, Scene.Level4_sph, Scene.Level4_zon);
 
-    private static void init_level5() => Build(SeaLevel.Level, Level5.Course, Scene.Level5_pth, Scene.Level5_sph, Scene.Level5_zon);
+    public static void init_level5() => Build(SeaLevel.Level, Level5.Course, Scene.Level5_pth, Scene.Level5_sph, Scene.Level5_zon);
 
-    private static void init_level6() => Build(FortressLevel.Level, Level6.Course, Scene.Level6_pth, Scene.Level6_sph, Scene.Level6_zon);
+    public static void init_level6() => Build(FortressLevel.Level, Level6.Course, Scene.Level6_pth, Scene.Level6_sph, Scene.Level6_zon);
 
     private static void Build(Tarvik1Level level, Course course, byte[] rail, byte[] spheres, byte[] ground)
     {

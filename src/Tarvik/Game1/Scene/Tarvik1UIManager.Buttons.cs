@@ -81,13 +81,13 @@ public sealed partial class Tarvik1UIManager
 
     // ---------- options ----------
 
-    private void MusicVolumeSliderValueChanged(float value)
+    public void MusicVolumeSliderValueChanged(float value)
     {
         GV.Operator_MUSIC_Volume = value;
         Tarvik1OptionScript.selectedLine = 0;
     }
 
-    private void SFXVolumeSliderValueChanged(float value)
+    public void SFXVolumeSliderValueChanged(float value)
     {
         GV.Operator_SFX_Volume = value;
         Tarvik1OptionScript.selectedLine = 1;
@@ -139,7 +139,7 @@ public sealed partial class Tarvik1UIManager
 
     public void SkipSelectAnimation() => Tarvik1SelectScript.forceSkipSelectionAnimation = true;
 
-    private void OnMechSelectEnabled(bool isMechSelectButtonEnabled)
+    public void OnMechSelectEnabled(bool isMechSelectButtonEnabled)
     {
         var select = mechSelectButtons[2].Object;
         if (select.IsActive == isMechSelectButtonEnabled) return;

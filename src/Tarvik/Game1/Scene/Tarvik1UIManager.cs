@@ -139,7 +139,7 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
         TouchControlUI.OnShow -= OnTouchControlShow;
     }
 
-    private void OnPhaseChange(PHASE_GAME state)
+    public void OnPhaseChange(PHASE_GAME state)
     {
         DisableContainers();
         EnableContainer(state);
@@ -161,12 +161,12 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
         }
     }
 
-    private void DisableContainers()
+    public void DisableContainers()
     {
         foreach (var container in containers) container.root.SetActive(false);
     }
 
-    private void EnableContainer(PHASE_GAME state)
+    public void EnableContainer(PHASE_GAME state)
     {
         foreach (var container in containers)
         {
@@ -177,10 +177,10 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
         }
     }
 
-    private void ToggleUI() => OnTouchControlShow(VirtualControllerManager.IsJoystickPluggedIn);
+    public void ToggleUI() => OnTouchControlShow(VirtualControllerManager.IsJoystickPluggedIn);
 
     /// <summary>Outside of play, the controls of play and the buttons of the screen take turns.</summary>
-    private void OnTouchControlShow(bool isOnTouchUIVisible)
+    public void OnTouchControlShow(bool isOnTouchUIVisible)
     {
         if (Tarvik1GameController.ThePhaseGame != PHASE_GAME.PHASE_play) currentPanel?.SetActive(!isOnTouchUIVisible);
     }

@@ -144,7 +144,7 @@ public static class Tarvik1IntroScript
 
     // ---------- the flight ----------
 
-    private static Vector3 GetKeyPos(Vector3[] points, float i)
+    public static Vector3 GetKeyPos(Vector3[] points, float i)
     {
         i = MathF.Min(i, points.Length - 2);
         int n = (int)i;

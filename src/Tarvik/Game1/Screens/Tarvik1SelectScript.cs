@@ -300,7 +300,7 @@ public static class Tarvik1SelectScript
 
     // ---------- drawing ----------
 
-    private static void affiche_info_select(float alpha)
+    public static void affiche_info_select(float alpha)
     {
         var white = new Color(1, 1, 1, alpha);
         var robot = Candidates[GV.J_Perso];
@@ -317,7 +317,7 @@ public static class Tarvik1SelectScript
             Tvk1Tableau.SpriteOverlay.Insert2DSprite(new Vector3(x, y, 1), new Vector3(2, 2, 1), color, sprite);
     }
 
-    private static void affiche_selecte_timer(float x, float y)
+    public static void affiche_selecte_timer(float x, float y)
     {
         Span<char> seconds = stackalloc char[2];
         (Selecte_Timer / 60).TryFormat(seconds, out int length);

@@ -126,7 +126,7 @@ public static class Tarvik1ShopScript
         return 1;
     }
 
-    private static bool is_choice_dispo(int n)
+    public static bool is_choice_dispo(int n)
     {
         var robot = Robot;
         return n switch
@@ -143,7 +143,7 @@ public static class Tarvik1ShopScript
         };
     }
 
-    private static bool is_shop_choice_ok(int choice) => choice == Exit || (Robot.Sac_Gold >= info_shop[choice].Price && is_choice_dispo(choice));
+    public static bool is_shop_choice_ok(int choice) => choice == Exit || (Robot.Sac_Gold >= info_shop[choice].Price && is_choice_dispo(choice));
 
     private static bool CanBuyAnything()
     {
@@ -154,20 +154,20 @@ public static class Tarvik1ShopScript
         return false;
     }
 
-    private static void move_choice_left()
+    public static void move_choice_left()
     {
         do Current_Shop_Choix = (Current_Shop_Choix + Boxes - 1) % Boxes;
         while (!is_shop_choice_ok(Current_Shop_Choix));
     }
 
-    private static void move_choice_right()
+    public static void move_choice_right()
     {
         do Current_Shop_Choix = (Current_Shop_Choix + 1) % Boxes;
         while (!is_shop_choice_ok(Current_Shop_Choix));
     }
 
     /// <summary>Stays on what can be bought again, else goes on to the next thing that can.</summary>
-    private static void check_shop_choice()
+    public static void check_shop_choice()
     {
         if (Current_Shop_Choix == Exit) return;
         for (int i = 0; i < Boxes; i++)
@@ -235,7 +235,7 @@ public static class Tarvik1ShopScript
         DrawDigits(1100, 584, Shop_Timer / 60, (int)SPR_SHOP_FONT3, 1.25f, isCentered: true);
     }
 
-    private static void affiche_shop_font1(float x, float y, int n)
+    public static void affiche_shop_font1(float x, float y, int n)
     {
         DrawDigits(x - 2, y + 3, n, (int)SPR_SHOP_FONT1, 1.5f, isCentered: true, 1.95f, new Color(0, 0, 0, 0.8f));
         DrawDigits(x, y, n, (int)SPR_SHOP_FONT1, 1.5f, isCentered: true);
@@ -261,7 +261,7 @@ public static class Tarvik1ShopScript
     }
 
     /// <summary>A stock of so many units, 12 pixels each.</summary>
-    private static void affiche_barre(float x, float y, int nb, int val, Color color)
+    public static void affiche_barre(float x, float y, int nb, int val, Color color)
     {
         insert_boxf(x, y - 8, 12 * nb + 4, 18, new Color(1, 1, 1, 0.5f));
         insert_boxf(x + 2, y - 6, 12 * nb, 14, new Color(0, 0, 0, 0.5f));
@@ -269,7 +269,7 @@ public static class Tarvik1ShopScript
     }
 
     /// <summary>The energy grows upwards; its colour warns.</summary>
-    private static void affiche_energie2(float x, float y, float nbf, float valf)
+    public static void affiche_energie2(float x, float y, float nbf, float valf)
     {
         float high = 7 * nbf + 4, full = 7 * valf;
         insert_boxf(x - 14, y - 2 * high, 28, 2 * high, new Color(1, 1, 1, 0.5f));
@@ -282,7 +282,7 @@ public static class Tarvik1ShopScript
         SpriteOverlay.renderParamsIdx = 1;
     }
 
-    private static void insert_boxf(float x, float y, float tx, float ty, Color color)
+    public static void insert_boxf(float x, float y, float tx, float ty, Color color)
     {
         SpriteOverlay.renderParamsIdx = BoxList;
         SpriteOverlay.Insert2DBoxOverScan(new Vector3(x, y, 1), tx, ty, color);

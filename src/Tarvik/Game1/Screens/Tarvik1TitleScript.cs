@@ -108,7 +108,7 @@ public static class Tarvik1TitleScript
 
     private static bool CanPick(int option) => !WantExit && Title_Decided == 0 && (option != Continue || TitleCanContinue != 0);
 
-    private static void affiche_title_page()
+    public static void affiche_title_page()
     {
         var sprite = Tvk1Tableau.SpriteOverlay;
         if (zoom > 1)
@@ -151,7 +151,7 @@ public static class Tarvik1TitleScript
         }
     }
 
-    private static void affiche_title_choix(int n, float x, float y, float alpha)
+    public static void affiche_title_choix(int n, float x, float y, float alpha)
     {
         if (Title_Decided > 0 && (n != Title_Choix || VblCounter_Display % 2 != 0)) return;
         var sprite = Tvk1Tableau.SpriteOverlay;

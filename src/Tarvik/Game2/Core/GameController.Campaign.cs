@@ -6,7 +6,7 @@ namespace Tarvik;
 public sealed partial class GameController
 {
     /// <summary>Everything as it is without files, then what the files say.</summary>
-    private static void Init_Debut()
+    public static void Init_Debut()
     {
         DataOption = new Option_s { Calibration = TheJoyScript.CalibrationMatrix };
         for (int i = 0; i < DataHighscore.Length; i++) DataHighscore[i] = BuiltInScore(i, 11000 - 100 * i);

@@ -10,7 +10,7 @@ public sealed partial class GameController
 {
     private const float NormalFieldOfView = 36;
 
-    private static void init_game()
+    public static void init_game()
     {
         HasGameStarted = false;
         OnGameStart -= OnGameStartEvent;
@@ -46,7 +46,7 @@ public sealed partial class GameController
         DataOption.DifficultyLevelAdapative = 0;
     }
 
-    private static void Init_Level()
+    public static void Init_Level()
     {
         RenderSettings.Ambient = OriginalAmbient;
         RenderSettings.FogColor = OriginalFog;
@@ -83,7 +83,7 @@ public sealed partial class GameController
     }
 
     /// <summary>What all levels have: pools and renderers, and every count at its beginning.</summary>
-    private static void Init_level_Common()
+    public static void Init_level_Common()
     {
         ThunderFlag = false;
         ThunderDelay = 5;
@@ -179,7 +179,7 @@ public sealed partial class GameController
 
     // ---------- the end of a level ----------
 
-    private static void free_game()
+    public static void free_game()
     {
         HasGameStarted = false;
         OnGameStart -= OnGameStartEvent;

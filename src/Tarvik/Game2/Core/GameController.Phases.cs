@@ -34,7 +34,7 @@ public sealed partial class GameController
     ];
 
     /// <summary>The campaign: worlds, with stages in space between them.</summary>
-    private static readonly short[] TableProgression = [10, 0, 20, 1, 30, 2, 40, 3, 50, Finished];
+    public static readonly short[] TableProgression = [10, 0, 20, 1, 30, 2, 40, 3, 50, Finished];
 
     private const short Finished = 100;
 

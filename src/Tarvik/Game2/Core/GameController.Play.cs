@@ -3,7 +3,7 @@ namespace Tarvik;
 public sealed partial class GameController
 {
     /// <summary>One frame of play. Robot, enemies and things of the level step for themselves, after it.</summary>
-    private static void Update_game()
+    public static void Update_game()
     {
         if (TheHeroScript == null)
         {

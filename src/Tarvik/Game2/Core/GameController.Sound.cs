@@ -101,7 +101,7 @@ public sealed partial class GameController
 
     public static void PauseUnpauseMUSIC(bool pause) => music.Pause(pause);
 
-    private static void MusicManager() => music.Step(DeltaTimeFloatReal);
+    public static void MusicManager() => music.Step(DeltaTimeFloatReal);
 
     // ---------- comments and pick-ups ----------
 

@@ -75,7 +75,7 @@ public sealed partial class GameController : Component
     /// <summary>The robot tells that it died.</summary>
     public static void RaiseGameEnd() => OnGameEnd?.Invoke();
 
-    private static void OnGameStartEvent() => HasGameStarted = true;
+    public static void OnGameStartEvent() => HasGameStarted = true;
 
     // ---------- set-up ----------
 

@@ -6,7 +6,7 @@ namespace Tarvik;
 // Its weapons. All enemies share one pause between attacks, so they take turns.
 public sealed partial class EnemyGroundScript
 {
-    private readonly record struct Round(int Force, float Ahead, float Speed, int Look, float Pitch);
+    public readonly record struct Round(int Force, float Ahead, float Speed, int Look, float Pitch);
 
     /// <summary>Seconds of a strike for which the hand hurts.</summary>
     private const float KickBonesEndTime = 1;
@@ -67,26 +67,26 @@ public sealed partial class EnemyGroundScript
         AnimeCrossFadeDifferent(kind.Gait.ANIME_static, 0.5f);
     }
 
-    private void choisi_etat_shoot_rafale(float delaywait) => Aim(StateEnemy.ETAT_shoot_rafale, delaywait, 0);
+    public void choisi_etat_shoot_rafale(float delaywait) => Aim(StateEnemy.ETAT_shoot_rafale, delaywait, 0);
 
-    private void choisi_etat_shoot_rafale2(float delaywait) => Aim(StateEnemy.ETAT_shoot_rafale2, delaywait, 0);
+    public void choisi_etat_shoot_rafale2(float delaywait) => Aim(StateEnemy.ETAT_shoot_rafale2, delaywait, 0);
 
-    private void choisi_etat_shoot_missile(float delaywait, float delaylaunch) => Aim(StateEnemy.ETAT_shoot_missile, delaywait, delaylaunch);
+    public void choisi_etat_shoot_missile(float delaywait, float delaylaunch) => Aim(StateEnemy.ETAT_shoot_missile, delaywait, delaylaunch);
 
-    private void choisi_etat_shoot(float delaywait, float delayshoot)
+    public void choisi_etat_shoot(float delaywait, float delayshoot)
     {
         Aim(StateEnemy.ETAT_shoot, delaywait, delayshoot);
         AttackNumber = IsOdds(0.5f) ? 1 : 2;
     }
 
     /// <param name="nattack">0 leaves it to chance.</param>
-    private void choisi_etat_laser(float delaywait, float dureelaser, int nattack)
+    public void choisi_etat_laser(float delaywait, float dureelaser, int nattack)
     {
         Aim(StateEnemy.ETAT_laser, delaywait, dureelaser);
         AttackNumber = nattack != 0 ? nattack : IsOdds(0.5f) ? 1 : 2;
     }
 
-    private void choisi_etat_kick(float delaywait, float delayshoot)
+    public void choisi_etat_kick(float delaywait, float delayshoot)
     {
         Begin(StateEnemy.ETAT_kick);
         Speed.X = Speed.Z = 0;
@@ -96,7 +96,7 @@ public sealed partial class EnemyGroundScript
         AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.ANIME_flying! : SomeIdle, 0.5f);
     }
 
-    private void choisi_etat_coup_deboule()
+    public void choisi_etat_coup_deboule()
     {
         Begin(StateEnemy.ETAT_coup_de_boule);
         Speed.Z = 300;
@@ -271,16 +271,16 @@ public sealed partial class EnemyGroundScript
     }
 
     /// <summary>The farther the robot, the faster the lunge.</summary>
-    private static float adjuste_glissade(Vector3 p) => MathF.Min(2.4f * Flat(GameController.TheHeros!.Position - p).Length(), 500);
+    public static float adjuste_glissade(Vector3 p) => MathF.Min(2.4f * Flat(GameController.TheHeros!.Position - p).Length(), 500);
 
-    private void SetVirtualCollision(Vector3 pos, int force, float radius, float delay, int sound)
+    public void SetVirtualCollision(Vector3 pos, int force, float radius, float delay, int sound)
     {
         if (!sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, radius, force, delay, sound)) return;
         sphere.Script!.Run(pos, radius, true);
         VirtualCollisionTimeoutCpt = 2;
     }
 
-    private void ReleaseVirtualCollision(bool now)
+    public void ReleaseVirtualCollision(bool now)
     {
         VirtualCollisionTimeoutCpt = now ? 0 : Math.Max(0, VirtualCollisionTimeoutCpt - 1);
         if (VirtualCollisionTimeoutCpt == 0) sphere.GiveBack();
@@ -318,7 +318,7 @@ public sealed partial class EnemyGroundScript
         if (flames > 0) draw_flamme(flames);
     }
 
-    private void fire_bullet(in Round round)
+    public void fire_bullet(in Round round)
     {
         if (TheGun[AttackNumber - 1] is not { } gun) return;
         var muzzle = gun.Position + Vector3.Transform(new Vector3(0, 0, round.Ahead), gun.Rotation);
@@ -331,7 +331,7 @@ public sealed partial class EnemyGroundScript
         GameController.PlayExtra3D(Object.Position, GameController.GCO.SOUND_bullet_enemy, 0.7f, round.Pitch);
     }
 
-    private void fire_missile(int force, Vector3 offset)
+    public void fire_missile(int force, Vector3 offset)
     {
         if (GameController.GetMissileEnemyFromPool() is not { } missile) return;
         missile.SetActiveWithChildren(true);

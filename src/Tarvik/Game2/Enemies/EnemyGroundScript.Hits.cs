@@ -108,7 +108,7 @@ public sealed partial class EnemyGroundScript
     }
 
     /// <summary>A blow in slow motion is worth a look.</summary>
-    private void ShowImpactPoint()
+    public void ShowImpactPoint()
     {
         if (!CanBeCameraJumped) return;
         CanBeCameraJumped = false;
@@ -117,7 +117,7 @@ public sealed partial class EnemyGroundScript
 
     // ---------- recoil ----------
 
-    private void choisi_etat_impact(float s)
+    public void choisi_etat_impact(float s)
     {
         // A second hit starts the recoil anew.
         anime.Stop();
@@ -126,7 +126,7 @@ public sealed partial class EnemyGroundScript
         LastAnimationName = kind.Acts.ANIME_impact;
     }
 
-    private void choisi_etat_impact_shield(float s) => Recoil(s, 40);
+    public void choisi_etat_impact_shield(float s) => Recoil(s, 40);
 
     private void Recoil(float s, float degrees)
     {
@@ -135,14 +135,14 @@ public sealed partial class EnemyGroundScript
         ExtraRotation = Maths.Euler(0, IsOdds(0.5f) ? degrees : -degrees, 0);
     }
 
-    private void choisi_etat_ejecte(float s, float g)
+    public void choisi_etat_ejecte(float s, float g)
     {
         Throw(StateEnemy.ETAT_ejecte, 0.8f);
         Speed.Z = -s;
         Gravity = g;
     }
 
-    private void choisi_etat_ejecte_flamme(float s, float g)
+    public void choisi_etat_ejecte_flamme(float s, float g)
     {
         Throw(IsMounted ? StateEnemy.ETAT_ejecte_flamme_bike : StateEnemy.ETAT_ejecte_flamme, 0.5f);
         VarF[0] = 2;
@@ -243,7 +243,7 @@ public sealed partial class EnemyGroundScript
 
     // ---------- the end ----------
 
-    private void choisi_etat_mort()
+    public void choisi_etat_mort()
     {
         Begin(StateEnemy.ETAT_dead1);
         // It fell in the air already, and doesn't get up to fall once more.

@@ -109,7 +109,7 @@ public sealed partial class EnemyGroundScript
         Thud(p, 0.7f);
     }
 
-    private void choisi_etat_static(float v)
+    public void choisi_etat_static(float v)
     {
         Cpt = 0;
         Etat = StateEnemy.ETAT_static;
@@ -174,7 +174,7 @@ public sealed partial class EnemyGroundScript
         return Vector3.Distance(place, along * view) < Room;
     }
 
-    private void choisi_etat_ejecte_arrive()
+    public void choisi_etat_ejecte_arrive()
     {
         Begin(StateEnemy.ETAT_ejecte_arrive);
         Gravity = 0;
@@ -191,9 +191,9 @@ public sealed partial class EnemyGroundScript
 
     // ---------- below the ground ----------
 
-    private void choisi_etat_disapear_undeground() => Dig(StateEnemy.ETAT_disapear_to_undeground);
+    public void choisi_etat_disapear_undeground() => Dig(StateEnemy.ETAT_disapear_to_undeground);
 
-    private void choisi_etat_appear_from_undeground() => Dig(StateEnemy.ETAT_appear_from_undeground);
+    public void choisi_etat_appear_from_undeground() => Dig(StateEnemy.ETAT_appear_from_undeground);
 
     private void Dig(StateEnemy state)
     {

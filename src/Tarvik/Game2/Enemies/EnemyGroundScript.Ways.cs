@@ -22,14 +22,14 @@ public sealed partial class EnemyGroundScript
     private readonly float[] CurrentOBJCollisionPenetration = new float[MaxContacts];
     private int CurrentOBJCollision;
 
-    private void choose_destination_arrive()
+    public void choose_destination_arrive()
     {
         TargetDistance = IsMounted ? 1000 : 2 * RangeAttackFar;
         TargetAngle = IsMounted ? Dice.Range(-5, 5) : Dice.Range(-50, 50);
         calcul_destination();
     }
 
-    private void choose_new_destination()
+    public void choose_new_destination()
     {
         TargetValidCpt = 1000 * Dice.Range(4, 7);
         TargetDistance = Dice.Range(RangeAttackNear, RangeAttackFar);
@@ -38,7 +38,7 @@ public sealed partial class EnemyGroundScript
         while (MathF.Abs(TargetAngle - before) < 10);
     }
 
-    private void calcul_destination() => Destination = GroundPlaces.AheadOfRobot(TargetDistance, TargetAngle, ref pathDataDestination);
+    public void calcul_destination() => Destination = GroundPlaces.AheadOfRobot(TargetDistance, TargetAngle, ref pathDataDestination);
 
     private void LookForPlace(Vector3 p, SceneObject robot, float dt)
     {
@@ -53,7 +53,7 @@ public sealed partial class EnemyGroundScript
     }
 
     /// <summary>Speeds up towards its place, and walks, runs, sidesteps or digs as the way asks; there it attacks.</summary>
-    private void manage_deplacement(Vector3 p, float maxspeed, float tf)
+    public void manage_deplacement(Vector3 p, float maxspeed, float tf)
     {
         if (DistanceDestination < (IsMounted ? 500 : 30))
         {
@@ -226,7 +226,7 @@ public sealed partial class EnemyGroundScript
 
     // ---------- presence ----------
 
-    private void managePresence(float tf)
+    public void managePresence(float tf)
     {
         if (!kind.HasSoundPresence) return;
         var place = Object.Position;
@@ -261,7 +261,7 @@ public sealed partial class EnemyGroundScript
     }
 
     /// <summary>The troll still burns inside: its light flickers, and its embers with it.</summary>
-    private void manageExtra(float tf)
+    public void manageExtra(float tf)
     {
         if (TheType != TagType.LAVATROLL) return;
         lcpt += tf;

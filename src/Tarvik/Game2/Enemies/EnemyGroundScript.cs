@@ -349,18 +349,18 @@ public sealed partial class EnemyGroundScript : Component, IActor
 
     // ---------- clips ----------
 
-    private void AnimeCrossFade(string name, float v)
+    public void AnimeCrossFade(string name, float v)
     {
         anime.CrossFade(name, v);
         LastAnimationName = name;
     }
 
-    private void AnimeCrossFadeDifferent(string name, float v)
+    public void AnimeCrossFadeDifferent(string name, float v)
     {
         if (name != LastAnimationName) AnimeCrossFade(name, v);
     }
 
-    private void AnimeCrossFadeQueued(string name, float v)
+    public void AnimeCrossFadeQueued(string name, float v)
     {
         anime.QueueCrossFade(name, v);
         LastAnimationName = name;

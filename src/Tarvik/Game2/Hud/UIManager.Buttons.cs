@@ -92,13 +92,13 @@ public sealed partial class UIManager
 
     // ---------- options ----------
 
-    private static void MusicVolumeSliderValueChanged(float value)
+    public static void MusicVolumeSliderValueChanged(float value)
     {
         GameController.DataOption.MusicVolume = value;
         OptionScript.selectedLine = 0;
     }
 
-    private static void SFXVolumeSliderValueChanged(float value)
+    public static void SFXVolumeSliderValueChanged(float value)
     {
         GameController.DataOption.SfxVolume = value;
         OptionScript.selectedLine = 1;

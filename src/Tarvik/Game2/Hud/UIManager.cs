@@ -88,7 +88,7 @@ public sealed partial class UIManager : ScreenOverlay
         VirtualControllerManager.OnJoystickCountUpdate -= OnJoystickCountUpdate;
     }
 
-    private void OnPhaseChange(PHASE_GAME state)
+    public void OnPhaseChange(PHASE_GAME state)
     {
         DisableContainers();
         EnableContainer(state, ignorePlayState: true);
@@ -119,12 +119,12 @@ public sealed partial class UIManager : ScreenOverlay
         GameController.OnGameEnd -= OnGameEnd;
     }
 
-    private void DisableContainers()
+    public void DisableContainers()
     {
         foreach (var container in containers) container.root.SetActive(false);
     }
 
-    private void EnableContainer(PHASE_GAME state, bool ignorePlayState)
+    public void EnableContainer(PHASE_GAME state, bool ignorePlayState)
     {
         if (state == PHASE_GAME.PHASE_game && ignorePlayState) return;
         foreach (var container in containers)

@@ -153,7 +153,7 @@ public sealed partial class HeroScript
 
     // ---------- death ----------
 
-    private void DeadRobot()
+    public void DeadRobot()
     {
         RaiseGameEnd();
         LoseMounts();

@@ -15,7 +15,7 @@ public sealed partial class HeroScript
     }
 
     /// <summary>Back to what it does when it does nothing.</summary>
-    private void choisi_etat_repos()
+    public void choisi_etat_repos()
     {
         if (OnGround)
         {

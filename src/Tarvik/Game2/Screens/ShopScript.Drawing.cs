@@ -23,7 +23,7 @@ public static partial class ShopScript
         Sprite2.InsertSCR(new Vector3(456 - ShopPage.SignWidth / 2, 100, 1), new Color(1, 1, 1, alpha), 1);
     }
 
-    private static void DrawShopPage()
+    public static void DrawShopPage()
     {
         bool midPurchase = disallowInputTime > 0;
         int lit = CurrentSelectedItem + (midPurchase ? midPurchaseOffset : 0);
@@ -42,7 +42,7 @@ public static partial class ShopScript
         if (CurrentSelectedItem < Items.Length - 1) Sprite.Insert2DSprite(new Vector3(640, 600, 1), Vector3.One, shade, 90, (int)ShopSprites.BlueArrow);
     }
 
-    private static void DrawItemLine(float x, float y, int index, Color withColor, bool midPurchase)
+    public static void DrawItemLine(float x, float y, int index, Color withColor, bool midPurchase)
     {
         var item = Items[index];
         var state = CanBuyItemAtIndex(index);
@@ -75,7 +75,7 @@ public static partial class ShopScript
         sprite.Insert2DSprite(new Vector3(x, y, 1), size, color, number);
     }
 
-    private static void DrawHeroEnergyBar()
+    public static void DrawHeroEnergyBar()
     {
         affiche_barre(Heros_Energy, Heros_Energy_nb, 170, 675, 1, 0, 0.25f);
         affiche_barre(Heros_Shield, Heros_Shield_nb, 170, 695, 0, 0.6f, 1);
@@ -103,7 +103,7 @@ public static partial class ShopScript
         }
     }
 
-    private static void DrawSuperWeapons()
+    public static void DrawSuperWeapons()
     {
         var overlay = SpriteOverlay!;
         for (int n = 0; n < 3; n++)

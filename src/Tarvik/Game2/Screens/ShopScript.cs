@@ -222,7 +222,7 @@ public static partial class ShopScript
         Sprite2.AddPicture(new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA32, ShopPage.SignWidth, ShopPage.SignHeight, Vector2.Zero, Vector2.One), "shop-sign");
     }
 
-    private static void BuildRobot()
+    public static void BuildRobot()
     {
         for (int i = 0; i < 4; i++)
         {

@@ -150,7 +150,7 @@ public static class TitleScript
         }
     }
 
-    private static void title_option_bar(float y, float tx, float ty, float c1)
+    public static void title_option_bar(float y, float tx, float ty, float c1)
     {
         Color red = new(1, 0, 0, c1), clear = new(1, 0, 0, 0);
         SpriteTitle!.renderParamsIdx = BoxList;

@@ -291,14 +291,14 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     }
 
     /// <summary>The player stands above the first row that is no better.</summary>
-    private static void CheckHeroMadeScore()
+    public static void CheckHeroMadeScore()
     {
         HeroMadeThisPosition = -1;
         for (int i = TScreen.Rows - 1; i >= 0 && TScreen.ScoreAt(i) <= TScreen.Score; i--) HeroMadeThisPosition = i;
         HeroMadeScore = HeroMadeThisPosition >= 0;
     }
 
-    private static void SetClosestCharacterToCurrentRotationALT()
+    public static void SetClosestCharacterToCurrentRotationALT()
     {
         // A letter counts a little before it has come to the very front.
         float angle = Maths.Turn(Maths.ToEuler(TheWheel!.Rotation).Y + 0.75f);
@@ -311,7 +311,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         letterPulse = new Swing(1, -1);
     }
 
-    private static void TestTouchInput(uint joy)
+    public static void TestTouchInput(uint joy)
     {
         bool goesRight = Repeats((joy & TheJoyScript.JOY_RIGHT) != 0, ref rightPressedRepeatCount);
         bool goesLeft = Repeats((joy & TheJoyScript.JOY_LEFT) != 0, ref leftPressedRepeatCount);
@@ -349,7 +349,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     }
 
     /// <returns>Whether the name is full.</returns>
-    private static bool AddLetterToStream(FontWheelLetters letter)
+    public static bool AddLetterToStream(FontWheelLetters letter)
     {
         if (currentEditingIndex == NameLength) return true;
         endedLetters[currentEditingIndex] = CodeOf(letter);
@@ -359,7 +359,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         return ++currentEditingIndex == NameLength;
     }
 
-    private static void DeleteLetterFromStream()
+    public static void DeleteLetterFromStream()
     {
         if (currentEditingIndex is 0 or NameLength) return;
         Paint(slots[currentEditingIndex]!, Color.Black);
@@ -369,7 +369,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         slotPulse = new Swing(0, -1);
     }
 
-    private static void EndSceneSuccessful()
+    public static void EndSceneSuccessful()
     {
         if (TScreen.WantExit) return;
         TScreen.PlayExtra2D(0, TScreen.EndSound, 0.5f, 1);

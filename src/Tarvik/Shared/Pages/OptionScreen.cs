@@ -252,7 +252,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
     }
 
     /// <summary>Held keys keep turning; a held left key finally leaves.</summary>
-    private static void DoPageChangeButtonInput(uint joy)
+    public static void DoPageChangeButtonInput(uint joy)
     {
         if (TScreen.WantExit || IsSliding) return;
         if ((joy & (TheJoyScript.JOY_RIGHT | TheJoyScript.JOY_R)) != 0 && ButtonRightEnable) TScreen.TurnRight();
@@ -282,7 +282,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
 
     /// <summary>Both volumes can be heard while they are changed.</summary>
     /// <returns>False if another line was selected.</returns>
-    private static bool CheckInputSoundPage(uint joy)
+    public static bool CheckInputSoundPage(uint joy)
     {
         if (selectedLine == 0) TScreen.MusicVolume = CheckInputProgressBar(joy, TScreen.MusicVolume);
         if (selectedLine == 1) TScreen.SfxVolume = CheckInputProgressBar(joy, TScreen.SfxVolume);
@@ -313,7 +313,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         if (timeReplay <= 0) timeReplay = TScreen.PreviewSound();
     }
 
-    private static void CheckInputGameOptionsPage(uint joy)
+    public static void CheckInputGameOptionsPage(uint joy)
     {
         const uint buttons = TheJoyScript.JOY_A | TheJoyScript.JOY_B;
         if ((joy & buttons) == 0) return;
@@ -322,7 +322,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         TScreen.JoyRebond |= buttons;
     }
 
-    private static void CheckInputMiscPage(uint joy)
+    public static void CheckInputMiscPage(uint joy)
     {
         if ((joy & TheJoyScript.JOY_A) == 0) return;
         TScreen.ToggleGraphicMode();
@@ -331,7 +331,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
     }
 
     /// <summary>A raises the value by a twentieth, B lowers it.</summary>
-    private static float CheckInputProgressBar(uint joy, float defVal)
+    public static float CheckInputProgressBar(uint joy, float defVal)
     {
         const uint buttons = TheJoyScript.JOY_A | TheJoyScript.JOY_B;
         if ((joy & buttons) == 0) return defVal;
@@ -391,7 +391,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         DrawWord(page, x, y, label, withSelectedLine ? Color.White : UnselectedLineColor);
     }
 
-    private static void DrawProgressBar(Vector3 page, float x, float y, bool withSelectedLine, float perc)
+    public static void DrawProgressBar(Vector3 page, float x, float y, bool withSelectedLine, float perc)
     {
         const float room = 590;
         var shade = withSelectedLine ? Color.White : UnselectedLineColor;

@@ -26,7 +26,7 @@ public abstract class ScreenOverlay : Component
         if (skipIntroHintMobile != null) CheckForActiveChange(skipIntroHintMobile.Object, IsPointing);
     }
 
-    protected static void CheckForActiveChange(SceneObject o, bool active)
+    public static void CheckForActiveChange(SceneObject o, bool active)
     {
         if (o.ActiveSelf != active) o.SetActive(active);
     }
@@ -74,11 +74,11 @@ public abstract class ScreenOverlay : Component
         AddOnPointerUpEvent(button, _ => hold(false));
     }
 
-    protected static void AddEvent(Button trigger, PointerEventKind eventType, PointerEventDelegate handler) => trigger.Add(eventType, data => handler(data));
+    public static void AddEvent(Button trigger, PointerEventKind eventType, PointerEventDelegate handler) => trigger.Add(eventType, data => handler(data));
 
-    protected static void AddOnPointerDownEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Down, handler);
+    public static void AddOnPointerDownEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Down, handler);
 
-    protected static void AddOnPointerUpEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Up, handler);
+    public static void AddOnPointerUpEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Up, handler);
 
-    protected static void AddOnPointerClickEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Click, handler);
+    public static void AddOnPointerClickEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Click, handler);
 }

@@ -53,7 +53,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
     private const int GaugeWidth = 630;
     private const float DigitWidth = 32;
 
-    private enum Align
+    public enum Align
     {
         Left,
         Center,
@@ -245,7 +245,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         LocalScore += points;
     }
 
-    private static void draw_number(Vector3 pos, int v, Color col, int basespr, Align justification)
+    public static void draw_number(Vector3 pos, int v, Color col, int basespr, Align justification)
     {
         Span<byte> digits = stackalloc byte[10];
         int count = PageDrawing.Digits(v, digits);
@@ -263,7 +263,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
     }
 
     /// <summary>Large digits that end at the position.</summary>
-    private static void DrawScore(Vector3 pos, int score, Color col, SpriteRenderer sprite)
+    public static void DrawScore(Vector3 pos, int score, Color col, SpriteRenderer sprite)
     {
         const float width = 38;
         Span<byte> digits = stackalloc byte[10];
@@ -277,7 +277,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         }
     }
 
-    private static void affiche_rank_barre(int nb, int max, float x, float y, float r, float g, float b)
+    public static void affiche_rank_barre(int nb, int max, float x, float y, float r, float g, float b)
     {
         const float height = 32;
         var back = new Color(r, g, b, 0.25f);

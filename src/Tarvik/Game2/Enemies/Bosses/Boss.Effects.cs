@@ -21,29 +21,29 @@ public abstract partial class Boss
 
     private OwnVoice throat = null!;
 
-    protected virtual void sound_voice(bool force)
+    public virtual void sound_voice(bool force)
     {
         if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead, 1 + 0.5f * Any);
     }
 
-    protected virtual void sound_voice2(bool force)
+    public virtual void sound_voice2(bool force)
     {
         if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead2, 1.3f + 0.5f * Any);
     }
 
-    protected void sound_voice3() => Voice(GameController.GCO.SOUND_monsterdead2, 0.5f + 0.5f * Any);
+    public void sound_voice3() => Voice(GameController.GCO.SOUND_monsterdead2, 0.5f + 0.5f * Any);
 
     /// <param name="freq">Each laugh is a little lower.</param>
-    protected void sound_voice_rire(float freq) => Voice(GameController.GCO.SOUND_monsterdead2, freq);
+    public void sound_voice_rire(float freq) => Voice(GameController.GCO.SOUND_monsterdead2, freq);
 
-    protected void sound_hu() => Voice(Any >= 0.5f ? GameController.GCO.SOUND_hu1 : GameController.GCO.SOUND_hu2, 0.4f + 0.1f * Any);
+    public void sound_hu() => Voice(Any >= 0.5f ? GameController.GCO.SOUND_hu1 : GameController.GCO.SOUND_hu2, 0.4f + 0.1f * Any);
 
     protected void Voice(AudioClip clip, float pitch) => GameController.PlayExtra3D(Head, throat.Of(clip), 1, pitch);
 
     // ---------- blasts ----------
 
     /// <summary>On the side that the camera sees; it leaves something to pick up.</summary>
-    protected virtual void ExplosePoint(int i)
+    public virtual void ExplosePoint(int i)
     {
         var weak = WeakPoint[i];
         var at = weak.Center + Maths.NormalizeOrZero(GameController.TheCamera.Position - weak.Center) * weak.Radius;
@@ -52,7 +52,7 @@ public abstract partial class Boss
         GameController.InsertBonus(at, type, false);
     }
 
-    protected virtual void ExploseRandomPoint()
+    public virtual void ExploseRandomPoint()
     {
         var at = parts[AnyOf(parts.Length)].Position;
         Burst(at, 2);
@@ -89,7 +89,7 @@ public abstract partial class Boss
     }
 
     /// <summary>Fire on a weak point.</summary>
-    private void draw_flamme(int index, float level)
+    public void draw_flamme(int index, float level)
     {
         var weak = WeakPoint[index];
         level = Math.Clamp(level, 0, 1);
@@ -134,7 +134,7 @@ public abstract partial class Boss
     // ---------- blows ----------
 
     /// <summary>Keeps the blow at that place; without renewal it is over two steps later.</summary>
-    protected void SetVirtualCollision(Vector3 pos, int force, float radius, bool freezes = false)
+    public void SetVirtualCollision(Vector3 pos, int force, float radius, bool freezes = false)
     {
         if (!blow.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, radius, force, delay: 1)) return;
         blow.Script!.Run(pos, radius, true);
@@ -143,7 +143,7 @@ public abstract partial class Boss
         VirtualCollisionTimeoutCpt = 2;
     }
 
-    protected void ReleaseVirtualCollision(bool now)
+    public void ReleaseVirtualCollision(bool now)
     {
         if (VirtualCollisionTimeoutCpt > 0) VirtualCollisionTimeoutCpt--;
         if (now) VirtualCollisionTimeoutCpt = 0;

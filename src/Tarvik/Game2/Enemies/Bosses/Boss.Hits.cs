@@ -12,7 +12,9 @@ public abstract partial class Boss
     public virtual void ApplyDamage(ColInfo data)
     {
         if (Life <= 0) return;
-        if (getweakpoint(data.hit) is not { } weak) return;
+        int hit = getweakpoint(data.hit);
+        if (hit < 0) return;
+        var weak = WeakPoint[hit];
         GameController.Check_Shoot_Accuracy();
         weak.CurrenDamageMissile = data.missile;
         if ((data.force & 512) != 0 && weak.CurrentDamageSlowMotionDelay <= 0) weak.CurrentDamageSlowMotion = true;
@@ -20,13 +22,14 @@ public abstract partial class Boss
         weak.CurrentDamage += data.force & 127;
     }
 
-    private WeakSpot? getweakpoint(SceneObject? part)
+    /// <returns>Which weak point the part is, or -1.</returns>
+    public int getweakpoint(SceneObject? part)
     {
-        foreach (var weak in WeakPoint)
+        for (int i = 0; i < WeakPoint.Length; i++)
         {
-            if (weak.Point == part) return weak;
+            if (WeakPoint[i].Point == part) return i;
         }
-        return null;
+        return -1;
     }
 
     /// <returns>The damage that counts.</returns>

@@ -31,7 +31,7 @@ public abstract partial class Boss
         anime?.CrossFade(clip, fade);
     }
 
-    protected virtual void choisi_etat_arrive()
+    public virtual void choisi_etat_arrive()
     {
         Enter(StateBoss.ETAT_arrive, Arrival, 0);
         anime?.Play(Arrival);
@@ -39,37 +39,37 @@ public abstract partial class Boss
         Touchable = false;
     }
 
-    protected void choisi_etat_presentation_weak_point() => Enter(StateBoss.ETAT_presentation_weak_point, Presentation, 0.5f);
+    public void choisi_etat_presentation_weak_point() => Enter(StateBoss.ETAT_presentation_weak_point, Presentation, 0.5f);
 
-    protected virtual void choisi_etat_static() => Enter(StateBoss.ETAT_static, Idle, 0.5f);
+    public virtual void choisi_etat_static() => Enter(StateBoss.ETAT_static, Idle, 0.5f);
 
-    protected virtual void choisi_etat_attack(int n)
+    public virtual void choisi_etat_attack(int n)
     {
         Enter(StateBoss.ETAT_shoot1 + n, Attacks[n], 0.25f);
         HasImpacted = false;
         VarF[1] = 0;
     }
 
-    protected virtual void choisi_etat_encaisse(int type)
+    public virtual void choisi_etat_encaisse(int type)
     {
         Enter(StateBoss.ETAT_encaisse, Hits[type % Hits.Length], 0.1f);
         sound_voice(true);
         sound_voice2(true);
     }
 
-    protected void choisi_etat_parade()
+    public void choisi_etat_parade()
     {
         Enter(StateBoss.ETAT_parade, Guard, 0.1f);
         Invincible = 0.5f;
     }
 
-    protected void choisi_etat_rire(string clip)
+    public void choisi_etat_rire(string clip)
     {
         Enter(StateBoss.ETAT_rire, clip, 0.1f);
         VarF[1] = 0;
     }
 
-    protected virtual void choisi_etat_mort()
+    public virtual void choisi_etat_mort()
     {
         Enter(StateBoss.ETAT_mort, Death, 0.5f);
         VarF[1] = 0;

@@ -174,13 +174,13 @@ public sealed class Boss1Script : Boss
         if (VarF[0] > 9) choisi_etat_presentation_weak_point();
     }
 
-    protected override void choisi_etat_static()
+    public override void choisi_etat_static()
     {
         base.choisi_etat_static();
         OffsetY = AnyOf(3) switch { 0 => 0, 1 => 400, _ => -400 };
     }
 
-    protected override void choisi_etat_attack(int n)
+    public override void choisi_etat_attack(int n)
     {
         base.choisi_etat_attack(n);
         OffsetY = 600 * Any - 300;
@@ -268,7 +268,7 @@ public sealed class Boss1Script : Boss
         if (t > 17) GameController.BossSpr = -100;
     }
 
-    protected override void choisi_etat_mort()
+    public override void choisi_etat_mort()
     {
         base.choisi_etat_mort();
         VarF[2] = 0;
@@ -326,7 +326,7 @@ public sealed class Boss1Script : Boss
         turbinesound = Maths.Ease(turbinesound, 0, 2 * dt);
     }
 
-    private void shoot_missile(SceneObject tube, Vector3 turn)
+    public void shoot_missile(SceneObject tube, Vector3 turn)
     {
         if (GameController.GetMissileBoss1FromPool() is not { } missile) return;
         missile.SetActiveWithChildren(true);
@@ -348,15 +348,15 @@ public sealed class Boss1Script : Boss
 
     // ---------- effects ----------
 
-    protected override void sound_voice(bool force)
+    public override void sound_voice(bool force)
     {
         if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_robotpresence, 0.5f + 0.5f * Any);
     }
 
     /// <param name="v">How far it has to go.</param>
-    private void sound_voice4(float v) => Voice(GameController.GCO.SOUND_robotpresence, Math.Clamp(v / 100, 0.5f, 3));
+    public void sound_voice4(float v) => Voice(GameController.GCO.SOUND_robotpresence, Math.Clamp(v / 100, 0.5f, 3));
 
-    protected override void sound_voice2(bool force)
+    public override void sound_voice2(bool force)
     {
         if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_robotpresence, 0.6f + 0.5f * Any);
     }
@@ -364,13 +364,13 @@ public sealed class Boss1Script : Boss
     protected override void GroundSmoke() => SmokeFromEnd(P, 1);
 
     /// <summary>It lights up the arena.</summary>
-    protected override void ExplosePoint(int i)
+    public override void ExplosePoint(int i)
     {
         base.ExplosePoint(i);
         GameController.myStructManager.insert_light(Vector3.Lerp(CenterOf(i), GameController.TheCamera.Position, 0.1f), 1, 0.3f, 0.06f, 6, 600, 1);
     }
 
-    protected override void ExploseRandomPoint()
+    public override void ExploseRandomPoint()
     {
         var side = 200 * SeededRandom.Shared.OnSphere();
         // On the side that the robot sees.

@@ -179,7 +179,7 @@ public sealed class Boss2Script : Boss
         }
     }
 
-    private void draw_flamme_tete() => DrawFire(PosTete, RadiusOf(0), RadiusOf(0), 1, new Color(0.8f, 1, 0.5f));
+    public void draw_flamme_tete() => DrawFire(PosTete, RadiusOf(0), RadiusOf(0), 1, new Color(0.8f, 1, 0.5f));
 
     /// <summary>The sphere runs ahead of the smoke.</summary>
     private void Breathe(float t, float dt)

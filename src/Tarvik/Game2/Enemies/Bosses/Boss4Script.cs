@@ -159,7 +159,7 @@ public sealed class Boss4Script : Boss
         followsHeight = false;
     }
 
-    protected override void choisi_etat_attack(int n)
+    public override void choisi_etat_attack(int n)
     {
         base.choisi_etat_attack(n);
         if (n == 2) AimLaser(1);
@@ -265,7 +265,7 @@ public sealed class Boss4Script : Boss
     }
 
     /// <param name="burns">Smoke hurts nobody: with both, one breath would take all of a robot's energy.</param>
-    private void insert_flame(Vector3 pos, Vector3 step, Color c, float scale, bool burns)
+    public void insert_flame(Vector3 pos, Vector3 step, Color c, float scale, bool burns)
     {
         if (burns) FlameVC[IndexFlame].Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, 40, 128 | 5, delay: 1);
         else FlameVC[IndexFlame].GiveBack();
@@ -274,7 +274,7 @@ public sealed class Boss4Script : Boss
         HasFlame = true;
     }
 
-    private void RunFlame(float tf)
+    public void RunFlame(float tf)
     {
         HasFlame = false;
         var sprites = GameController.SpriteEffect!;

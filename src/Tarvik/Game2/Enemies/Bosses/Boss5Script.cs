@@ -117,13 +117,13 @@ public sealed class Boss5Script : GroundBoss
         BuildtraineeMesh();
     }
 
-    protected override void choisi_etat_arrive()
+    public override void choisi_etat_arrive()
     {
         base.choisi_etat_arrive();
         anime!.QueueCrossFade(ANIME_emotion1, 0.3f);
     }
 
-    protected override void choisi_etat_attack(int n)
+    public override void choisi_etat_attack(int n)
     {
         base.choisi_etat_attack(n);
         ReleaseVirtualCollision(true);
@@ -132,7 +132,7 @@ public sealed class Boss5Script : GroundBoss
         (TypeShoot3 ? TraineeBlue : TraineeRed).CopyTo(TraineeMesh.Colors, 0);
     }
 
-    protected override void choisi_etat_encaisse(int type)
+    public override void choisi_etat_encaisse(int type)
     {
         base.choisi_etat_encaisse(type);
         var under = Hips;
@@ -140,7 +140,7 @@ public sealed class Boss5Script : GroundBoss
         GameController.myStructManager.insert_light(under, 1, 0.3f, 0.06f, 6, 800, 1);
     }
 
-    protected override void choisi_etat_mort()
+    public override void choisi_etat_mort()
     {
         base.choisi_etat_mort();
         Robot.StopIce();
@@ -185,7 +185,7 @@ public sealed class Boss5Script : GroundBoss
         }
     }
 
-    private void BuildtraineeMesh()
+    public void BuildtraineeMesh()
     {
         MatTrainee = new Material(GameController.GCO.BlendingNoTextureAdditive_shader) { Queue = 2102 };
         for (int i = 0; i < Sections * 2; i++)
@@ -197,7 +197,7 @@ public sealed class Boss5Script : GroundBoss
     }
 
     /// <summary>Every section moves back and grows narrower; the first one is the blade, twice as long.</summary>
-    private void AddPointTrainee()
+    public void AddPointTrainee()
     {
         var points = TraineeMesh.Positions;
         for (int k = Sections - 1; k > 0; k--) SetSection(k, points[2 * k - 2], points[2 * k - 1], 0.7f);

@@ -78,7 +78,7 @@ public abstract class GroundBoss : Boss
 
     protected override void ArrivalSmoke() => FieryGround(Bassin.Position);
 
-    protected override void choisi_etat_static()
+    public override void choisi_etat_static()
     {
         base.choisi_etat_static();
         iswalking = false;

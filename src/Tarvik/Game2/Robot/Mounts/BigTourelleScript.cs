@@ -181,7 +181,7 @@ public sealed class BigTourelleScript : LevelActor
         DelayMissile += MissileEvery;
     }
 
-    private void shoot_missile()
+    public void shoot_missile()
     {
         if (GameController.GetMissileBoss1FromPool() is not { } missile) return;
         var random = SeededRandom.Shared;
