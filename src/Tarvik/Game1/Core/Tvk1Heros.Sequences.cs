@@ -35,25 +35,30 @@ public static partial class Tvk1Heros
 
     public static void choisi_etat_robot_introduction_gagne()
     {
-        BeginSequence(EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE);
-        compte_time_bonus();
+        BeginEnding(EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE);
         Tarvik1GameController.cdda_play_once(Models[GV.J_Perso].WinJingle);
     }
 
     public static void choisi_etat_robot_introduction_plonge()
     {
-        BeginSequence(EtatRobot.ETAT_ROBOT_INTRODUCTION_PLONGE);
-        compte_time_bonus();
+        BeginEnding(EtatRobot.ETAT_ROBOT_INTRODUCTION_PLONGE);
         Tarvik1GameController.cdda_play(MUSIC.MUSIC_continue, 0);
     }
 
     public static void choisi_etat_robot_introduction_tout_explose()
     {
-        BeginSequence(EtatRobot.ETAT_ROBOT_INTRODUCTION_TOUT_EXPLOSE);
-        compte_time_bonus();
+        BeginEnding(EtatRobot.ETAT_ROBOT_INTRODUCTION_TOUT_EXPLOSE);
     }
 
     public static void choisi_etat_robot_introduction_bonus() => BeginSequence(EtatRobot.ETAT_ROBOT_INTRODUCTION_BONUS);
+
+    /// <summary>The level is won: the clock is read, and no button does anything any more that a hint could name.</summary>
+    private static void BeginEnding(EtatRobot state)
+    {
+        BeginSequence(state);
+        compte_time_bonus();
+        Tvk1NewHelpBar.stop();
+    }
 
     private static void BeginSequence(EtatRobot state)
     {
