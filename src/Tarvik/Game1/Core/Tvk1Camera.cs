@@ -234,7 +234,7 @@ public static class Tvk1Camera
         The_Camera.Decay_Camera_Choc = option * decay * 0.1f;
     }
 
-    private static void Gere_Camera_Choc_Apply()
+    public static void Gere_Camera_Choc_Apply()
     {
         var c = The_Camera;
         if (c.Decay_Camera_Choc <= 0) return;

@@ -136,7 +136,7 @@ public static class Tarvik1IntroScript
         SpriteOverlay = null!;
     }
 
-    private static void OnJoystickCountUpdate()
+    public static void OnJoystickCountUpdate()
     {
         Tarvik1UIManager.Instance?.ToggleIntroHint();
         Tvk1NewHelpBar.ToggleVisibility(VirtualControllerManager.IsJoystickPluggedIn);
@@ -144,7 +144,11 @@ public static class Tarvik1IntroScript
 
     // ---------- the flight ----------
 
-    public static Vector3 GetKeyPos(Vector3[] points, float i)
+    public static Vector3 GetKeyPos(float i) => PointAt(KeyPoint, i);
+
+    public static Vector3 GetKeyPosVue(float i) => PointAt(KeyPointVue, i);
+
+    private static Vector3 PointAt(Vector3[] points, float i)
     {
         i = MathF.Min(i, points.Length - 2);
         int n = (int)i;
@@ -152,11 +156,11 @@ public static class Tarvik1IntroScript
     }
 
     /// <param name="vue">How many points ahead the camera looks.</param>
-    private static void SetCamera(float pos, float vue)
+    public static void SetCamera(float pos, float vue)
     {
-        var from = GetKeyPos(KeyPoint, pos);
+        var from = GetKeyPos(pos);
         var up = Vector3.Transform(Vector3.UnitY, Maths.Euler(0, 0, -RotCameraZ * 360 / 4096));
-        var turn = Maths.LookRotation(GetKeyPos(KeyPointVue, pos + vue) - from, up);
+        var turn = Maths.LookRotation(GetKeyPosVue(pos + vue) - from, up);
         Tvk1Camera.The_Camera.Pos_univers = from;
         Tvk1Camera.The_Camera.Matrix_Local = turn;
         GCO.MainLight.Object.Rotation = turn;

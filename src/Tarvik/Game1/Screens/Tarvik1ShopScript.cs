@@ -228,11 +228,11 @@ public static class Tarvik1ShopScript
         var robot = Robot;
         affiche_energie2(94, 642, robot.Energie_Nb, robot.Energie);
         SpriteOverlay.Insert2DSprite(new Vector3(92, 696, 1), new Vector3(2, 2, 1), (int)SPR_HEROS_TETE + GV.J_Perso);
-        affiche_barre(509, 686, robot.Lock_Nb, robot.Lock, new Color(0, 1, 0));
-        affiche_barre(509, 726, robot.Shield_Nb, robot.Shield, new Color(0.5f, 0.7f, 1));
-        DrawDigits(1040, 64, robot.Sac_Gold, (int)SPR_SHOP_FONT2, 1.25f, isCentered: false);
+        affiche_barre_green(509, 686, robot.Lock_Nb, robot.Lock);
+        affiche_barre_blue(509, 726, robot.Shield_Nb, robot.Shield);
+        affiche_shop_font2(1040, 64, robot.Sac_Gold);
         affiche_shop_font1(1040, 665, robot.Sac_Bomb);
-        DrawDigits(1100, 584, Shop_Timer / 60, (int)SPR_SHOP_FONT3, 1.25f, isCentered: true);
+        affiche_shop_font3(1100, 584, Shop_Timer / 60);
     }
 
     public static void affiche_shop_font1(float x, float y, int n)
@@ -240,6 +240,10 @@ public static class Tarvik1ShopScript
         DrawDigits(x - 2, y + 3, n, (int)SPR_SHOP_FONT1, 1.5f, isCentered: true, 1.95f, new Color(0, 0, 0, 0.8f));
         DrawDigits(x, y, n, (int)SPR_SHOP_FONT1, 1.5f, isCentered: true);
     }
+
+    public static void affiche_shop_font2(float x, float y, int n) => DrawDigits(x, y, n, (int)SPR_SHOP_FONT2, 1.25f, isCentered: false);
+
+    public static void affiche_shop_font3(float x, float y, int n) => DrawDigits(x, y, n, (int)SPR_SHOP_FONT3, 1.25f, isCentered: true);
 
     /// <param name="spacing">Size that the digits are set at.</param>
     /// <param name="size">Size that they are drawn at, if it isn't the same.</param>
@@ -260,8 +264,12 @@ public static class Tarvik1ShopScript
         }
     }
 
+    public static void affiche_barre_green(float x, float y, int nb, int val) => affiche_barre(x, y, nb, val, new Color(0, 1, 0));
+
+    public static void affiche_barre_blue(float x, float y, int nb, int val) => affiche_barre(x, y, nb, val, new Color(0.5f, 0.7f, 1));
+
     /// <summary>A stock of so many units, 12 pixels each.</summary>
-    public static void affiche_barre(float x, float y, int nb, int val, Color color)
+    private static void affiche_barre(float x, float y, int nb, int val, Color color)
     {
         insert_boxf(x, y - 8, 12 * nb + 4, 18, new Color(1, 1, 1, 0.5f));
         insert_boxf(x + 2, y - 6, 12 * nb, 14, new Color(0, 0, 0, 0.5f));

@@ -224,7 +224,7 @@ public sealed partial class EnemyScript
     /// <summary>In space all play in the robot's plane.</summary>
     private static Vector3 Level(Vector3 point) => GameController.Heros_Mode_ShootThemUp ? point with { Y = GameController.TheHeros!.Position.Y } : point;
 
-    private void valid_yground(ref Vector3 v)
+    public void valid_yground(ref Vector3 v)
     {
         if (GameController.TheTerrainScript is { } ground) v.Y = MathF.Max(v.Y, ground.GetBaseYFlying(v) + AboveGround);
     }

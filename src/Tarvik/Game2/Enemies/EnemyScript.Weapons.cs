@@ -99,7 +99,7 @@ public sealed partial class EnemyScript
         if (cptlaser > 3) cptlaser = 0;
     }
 
-    private void fire_bullet(float angle, Vector3 offset, int force)
+    public void fire_bullet(float angle, Vector3 offset, int force)
     {
         int look = Dice.Next() <= 0.5f ? 1 : 0;
         var bullet = GameController.GetRedBulletFromPool();

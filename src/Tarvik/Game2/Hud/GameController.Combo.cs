@@ -75,7 +75,7 @@ public sealed partial class GameController
         return index;
     }
 
-    private static void gere_hit_bonus()
+    public static void gere_hit_bonus()
     {
         switch (Hit_Flag)
         {
@@ -113,7 +113,7 @@ public sealed partial class GameController
         Hit_Bonus += HitBonuses[Hit_Nb];
     }
 
-    private static void affiche_onscreen_hit_bonus()
+    public static void affiche_onscreen_hit_bonus()
     {
         Hit_Bonus_Cpt -= 2;
         if (Hit_Bonus_Cpt == 8) Add_Score_Compensed(Hit_Bonus);
@@ -125,13 +125,13 @@ public sealed partial class GameController
         for (int i = 0; i < count; i++) Show(SPR_POINT_FONT + 1 + a_sc[i], x + 48 * (i + 1), Hit_Bonus_Cpt + 60, 1, 1, color);
     }
 
-    private static void affiche_info_hit(float x, float y)
+    public static void affiche_info_hit(float x, float y)
     {
         SpriteOverlay!.Insert2DSprite(new Vector3(x, y, 1), (int)SPR_HIT);
         SpriteOverlay.Insert2DSprite(new Vector3(x + 200, y, 1), (int)SPR_HIT_FONT + Hit_Nb - 1);
     }
 
-    private static void verdicte_hit()
+    public static void verdicte_hit()
     {
         // The longest rows hear two words in turn.
         if (Hit_Nb >= 8) Hit_Bonus_Cycle = (Hit_Bonus_Cycle + 1) % 2;
@@ -151,7 +151,7 @@ public sealed partial class GameController
         PlayComment(clip);
     }
 
-    private static void gere_commentaire_bonus()
+    public static void gere_commentaire_bonus()
     {
         if (Commentaire_Flag == 0) return;
         bool isHolding = Commentaire_Flag == 2;

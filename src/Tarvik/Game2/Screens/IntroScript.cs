@@ -81,7 +81,7 @@ public static class IntroScript
         SpriteTitle = null;
     }
 
-    private static void OnJoystickCountUpdate() => UIManager.Instance?.ToggleIntroHint();
+    public static void OnJoystickCountUpdate() => UIManager.Instance?.ToggleIntroHint();
 
     private static void ShowPage(int page)
     {

@@ -118,8 +118,8 @@ public static partial class ShopScript
         showingGold = Heros_Gold;
         ButtonEnable = true;
         arrowFadeColor.Reset();
-        superWeaponFadeColor.Reset();
-        selectedLineFadeColor.Reset();
+        ResetSuperWeaponFadeColor();
+        ResetSelectedLineFadeColor();
         BuildRobot();
         Tarvik2Screen.KeepTime();
         Tvk2NewHelpBar.add(BUTTON.UP_DOWN, ":choose");
@@ -144,7 +144,7 @@ public static partial class ShopScript
 
         arrowFadeColor.Step(dt);
         if (BuyListIds[CurrentSelectedItem] >= (int)ShopSprites.EMImpulse) superWeaponFadeColor.Step(dt);
-        else superWeaponFadeColor.Reset();
+        else ResetSuperWeaponFadeColor();
         selectedLineFadeColor.Step(disallowInputTime > 0 ? 12 * dt : dt);
         StepPress(dt);
         Scroll();
@@ -288,11 +288,15 @@ public static partial class ShopScript
         }
     }
 
+    public static void ResetSuperWeaponFadeColor() => superWeaponFadeColor.Reset();
+
+    public static void ResetSelectedLineFadeColor() => selectedLineFadeColor.Reset();
+
     private static void Move(int step)
     {
         CurrentSelectedItem = Math.Clamp(CurrentSelectedItem + step, 0, Items.Length - 1);
-        superWeaponFadeColor.Reset();
-        selectedLineFadeColor.Reset();
+        ResetSuperWeaponFadeColor();
+        ResetSelectedLineFadeColor();
         lerpToRate = 0.3f;
         lerpToRateReset = true;
         lerpToYPos = Math.Clamp(lerpToYPos + step * LineHeight, 0, LineHeight * (Items.Length - 1));

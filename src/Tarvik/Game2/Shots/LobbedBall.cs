@@ -133,7 +133,7 @@ public abstract class LobbedBall : Component, IActor
         }
     }
 
-    private void ExploseMe(bool ground)
+    public void ExploseMe(bool ground)
     {
         if (ground) GameController.myStructManager.insert_explosion2(ThePos, 0.6f * OriginalScale);
         Blast.Sound(ThePos);

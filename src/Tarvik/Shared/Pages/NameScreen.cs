@@ -224,7 +224,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
             return;
         }
         TScreen.DrawBackdrop(tf);
-        TheWheel!.Rotation = Quaternion.Slerp(TheWheel.Rotation, Maths.Euler(0, LetterAngle * moveToLetter, 0), 0.1f);
+        TheWheel!.Rotation = Quaternion.Slerp(TheWheel.Rotation, Maths.Euler(0, getAngleForCurrentLetter(), 0), 0.1f);
         TheWheel.LocalScale = new Vector3(1.1f);
         SetClosestCharacterToCurrentRotationALT();
         letterPulse.Step(tf);
@@ -298,15 +298,22 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         HeroMadeScore = HeroMadeThisPosition >= 0;
     }
 
+    /// <summary>Where the wheel turns to, in degrees.</summary>
+    public static float getAngleForCurrentLetter() => LetterAngle * moveToLetter;
+
     public static void SetClosestCharacterToCurrentRotationALT()
     {
         // A letter counts a little before it has come to the very front.
         float angle = Maths.Turn(Maths.ToEuler(TheWheel!.Rotation).Y + 0.75f);
-        int closest = Math.Clamp((int)MathF.Ceiling(angle / LetterAngle - 0.5f), 0, Letters - 1);
-        if (closest == (int)currLetter) return;
+        SetCurrentFontLetter((FontWheelLetters)Math.Clamp((int)MathF.Ceiling(angle / LetterAngle - 0.5f), 0, Letters - 1));
+    }
+
+    public static void SetCurrentFontLetter(FontWheelLetters letter)
+    {
+        if (letter == currLetter) return;
         if (highlighted != null) Paint(highlighted, currentLetterColor);
-        currLetter = (FontWheelLetters)closest;
-        highlighted = symbols[closest];
+        currLetter = letter;
+        highlighted = symbols[(int)letter];
         currentLetterColor = highlighted.Materials[0].Color;
         letterPulse = new Swing(1, -1);
     }

@@ -346,27 +346,44 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
     private static void DrawPage(int page, bool withSelectedLine)
     {
         var at = statePositions[page];
-        bool IsSelected(int line) => withSelectedLine && selectedLine == line;
         switch (page)
         {
             case 0:
-                DrawWord(at, 640, 60, OptionSprites.SoundHeaderEN, Color.White);
-                DrawSpriteBoxWrapped(at, 250, 300, IsSelected(0), 275, OptionSprites.MusicVolumeEN);
-                DrawSpriteBoxWrapped(at, 265, 500, IsSelected(1), 250, OptionSprites.SFXVolumeEN);
-                DrawProgressBar(at, 500, 254, IsSelected(0), TScreen.MusicVolume);
-                DrawProgressBar(at, 500, 454, IsSelected(1), TScreen.SfxVolume);
+                DrawSoundPage(at, withSelectedLine);
                 break;
             case 1:
-                DrawWord(at, 640, 60, OptionSprites.GameOptionsHeaderEN, Color.White);
-                DrawSpriteBoxWrapped(at, 275, 425, IsSelected(0), 275, OptionSprites.InvertYAxisEN);
-                DrawWord(at, 900, 405, TScreen.IsAxisInverted ? OptionSprites.OnEN : OptionSprites.OffEN, ColorOf(IsSelected(0)));
+                DrawGameOptionsPage(at, withSelectedLine);
                 break;
             case 2:
-                DrawWord(at, 640, 60, OptionSprites.MiscHeaderEN, Color.White);
-                DrawSpriteBoxWrapped(at, 350, 425, IsSelected(0), 275, OptionSprites.ScreenResolutionEN);
-                DrawWord(at, 900, 409, OptionSprites.FullEN + TScreen.GraphicMode, ColorOf(IsSelected(0)));
+                DrawMiscPage(at, withSelectedLine);
                 break;
         }
+    }
+
+    public static void DrawSoundPage(Vector3 atPosition, bool withSelectedLine)
+    {
+        bool isMusic = withSelectedLine && selectedLine == 0, isSfx = withSelectedLine && selectedLine == 1;
+        DrawWord(atPosition, 640, 60, OptionSprites.SoundHeaderEN, Color.White);
+        DrawSpriteBoxWrapped(atPosition, 250, 300, isMusic, 275, OptionSprites.MusicVolumeEN);
+        DrawSpriteBoxWrapped(atPosition, 265, 500, isSfx, 250, OptionSprites.SFXVolumeEN);
+        DrawProgressBar(atPosition, 500, 254, isMusic, TScreen.MusicVolume);
+        DrawProgressBar(atPosition, 500, 454, isSfx, TScreen.SfxVolume);
+    }
+
+    public static void DrawGameOptionsPage(Vector3 atPosition, bool withSelectedLine)
+    {
+        bool isSelected = withSelectedLine && selectedLine == 0;
+        DrawWord(atPosition, 640, 60, OptionSprites.GameOptionsHeaderEN, Color.White);
+        DrawSpriteBoxWrapped(atPosition, 275, 425, isSelected, 275, OptionSprites.InvertYAxisEN);
+        DrawWord(atPosition, 900, 405, TScreen.IsAxisInverted ? OptionSprites.OnEN : OptionSprites.OffEN, ColorOf(isSelected));
+    }
+
+    public static void DrawMiscPage(Vector3 atPosition, bool withSelectedLine)
+    {
+        bool isSelected = withSelectedLine && selectedLine == 0;
+        DrawWord(atPosition, 640, 60, OptionSprites.MiscHeaderEN, Color.White);
+        DrawSpriteBoxWrapped(atPosition, 350, 425, isSelected, 275, OptionSprites.ScreenResolutionEN);
+        DrawWord(atPosition, 900, 409, OptionSprites.FullEN + TScreen.GraphicMode, ColorOf(isSelected));
     }
 
     private static Color ColorOf(bool withSelectedLine) => withSelectedLine ? lineFadeColor : UnselectedLineColor;

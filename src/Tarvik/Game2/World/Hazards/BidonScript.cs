@@ -141,7 +141,7 @@ public sealed class BidonScript : FightingActor
         return c;
     }
 
-    private void ExploseMe(Vector3 pos)
+    public void ExploseMe(Vector3 pos)
     {
         var p = (pos + Object.Position) / 2;
         GameController.myStructManager.insert_explosion(p, 0.1f, Vector3.Zero);

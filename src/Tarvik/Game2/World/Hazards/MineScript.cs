@@ -128,7 +128,7 @@ public sealed class MineScript : FightingActor
         return false;
     }
 
-    private void ExploseMe(Vector3 pos, int score)
+    public void ExploseMe(Vector3 pos, int score)
     {
         cs.SetShader(ShaderType.ORIGINAL, Color.White, true);
         var p = (pos + Object.Position) / 2;

@@ -142,7 +142,7 @@ public sealed class SnowBallScript : Component, IActor
         Object.SetPose(Pos, Quaternion.Normalize(CurrentOrientation * Extrarotation));
     }
 
-    private void ExploseMe(Vector3 pos, bool bonus)
+    public void ExploseMe(Vector3 pos, bool bonus)
     {
         GameController.myStructManager.insert_explosion(pos, 0.1f, Vector3.Zero);
         GameController.myStructManager.insert_explosion2(pos with { Y = GameController.TheTerrainScript?.GetBaseY(pos) ?? pos.Y }, 0.6f);

@@ -114,7 +114,7 @@ public sealed class L3PlantScript : LevelActor, IActor
         Anime?.Stop();
     }
 
-    private void draw_flamme(float level)
+    public void draw_flamme(float level)
     {
         if (GameController.SpriteEffect is not { } sprites) return;
         sprites.renderParamsIdx = 1;

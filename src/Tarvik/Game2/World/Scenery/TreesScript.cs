@@ -69,7 +69,7 @@ public sealed class TreesScript : LevelActor, IActor
         if (FlammeCpt > BurnSeconds) ExploseMe(Object.Position);
     }
 
-    private void draw_flamme(float level)
+    public void draw_flamme(float level)
     {
         if (GameController.SpriteEffect is not { } sprites) return;
         sprites.renderParamsIdx = 1;
@@ -78,7 +78,7 @@ public sealed class TreesScript : LevelActor, IActor
             sprites.Insert3DSprite(OffsetFlamme[i], new Vector3(0.3f * level * (1 + Dice.Next()), level * (1 + Dice.Next()), 1), new Color(level, level, level), picture);
     }
 
-    private void ExploseMe(Vector3 pos)
+    public void ExploseMe(Vector3 pos)
     {
         cs.SetShader(ShaderType.ORIGINAL, Color.White, true);
         GameController.myStructManager.insert_explosion(pos, 0.1f, Vector3.Zero);

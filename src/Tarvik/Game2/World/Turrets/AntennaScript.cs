@@ -49,5 +49,5 @@ public sealed class AntennaScript : Turret
         GameController.Heros_stat_nmi_destroyed++;
     }
 
-    protected override void ExploseMe(Vector3 pos) => Collapse(Burst(pos, withscore: true, fromImpact: false));
+    public override void ExploseMe(Vector3 pos) => Collapse(Burst(pos, withscore: true, fromImpact: false));
 }

@@ -113,7 +113,7 @@ public sealed class LaserLauncherScript : Turret
         TheCannon.Rotation = Maths.Blend(qoriginal, Maths.LookRotation(target), DeltaTime * SpeedToTarget);
     }
 
-    protected override void ExploseMe(Vector3 pos)
+    public override void ExploseMe(Vector3 pos)
     {
         TheLaserScript.Stop();
         base.ExploseMe(pos);

@@ -89,7 +89,7 @@ public abstract class Turret : FightingActor
 
     protected override void OnTriggerStay(Collider own, Collider other) => TellBall(other);
 
-    protected virtual void ExploseMe(Vector3 pos) => Collapse(Burst(pos, withscore: true, fromImpact: true));
+    public virtual void ExploseMe(Vector3 pos) => Collapse(Burst(pos, withscore: true, fromImpact: true));
 
     /// <summary>What is left lies where it burst.</summary>
     protected void Collapse(Vector3 blast)
