@@ -20,7 +20,7 @@ public sealed class SpaceModels : IContentModule
             catalog.Model($"Junk{i + 1}Prefab", () => ModelData.Of("Junk", Drifters.Wreck(kind)));
         }
         catalog.Model("space-sky", () => ModelData.Of("sky", SpaceSky.Sphere().ToData()));
-        catalog.Model("space-stars", () => ModelData.Of("stars", SpaceSky.Stars(4500).ToData()));
+        catalog.Model("space-stars", () => ModelData.Of("stars", SpaceSky.Stars(3700).ToData()));
         catalog.Model("world-below", () => ModelData.Of("world", WorldBelow.Ground().ToData()));
         foreach (var world in CaptiveWorld.All)
         {

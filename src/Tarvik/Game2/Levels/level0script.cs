@@ -9,6 +9,9 @@ public static class level0script
 {
     private const int Asteroids = 32;
 
+    /// <summary>From farther away, what drifts beside the chain stands above the picture.</summary>
+    private const float SightReach = 7500;
+
     private static readonly string[] AsteroidTemplates = ["Asteroid1Prefab", "Asteroid2Prefab", "Asteroid3Prefab"];
 
     /// <summary>The chain, piece by piece, by its place along the flight.</summary>
@@ -56,6 +59,7 @@ public static class level0script
         GameController.IndexAsteroid = GameController.NbDynamicObject;
         for (int i = 0; i < Asteroids; i++) LevelSetup.Pool(AsteroidTemplates[SeededRandom.Shared.Range(0, AsteroidTemplates.Length)], 1);
         foreach (var (template, z) in Segments) GameController.InsertDynamic(template, new Vector3(0, -400, z), Quaternion.Identity, true);
+        foreach (var sight in Sights.All[Math.Clamp(sublevel, 0, 3)]) Place(sight);
         if ((uint)sublevel < (uint)Enemies.Length)
         {
             int[] ids = Enemies[sublevel];
@@ -64,5 +68,14 @@ public static class level0script
         LevelSetup.Sun(new Color(1, 0.68235296f, 0.22352941f), new Vector3(0, 100, 0));
         GameController.RegisterFOG(0, 999, 0, 5000, 0, 5000, 0, 0, 0);
         GameController.EnableFog = GameController.TegraMode;
+    }
+
+    private static void Place(in Sight sight)
+    {
+        var made = Assets.Model(sight.Model).Instantiate();
+        made.SetPose(new Vector3(sight.X, sight.Y, sight.Z), Maths.Euler(0, sight.Turn, 0));
+        made.LocalScale = new Vector3(sight.Scale);
+        LevelSetup.BecomeScenery(made, SightReach);
+        made.AddComponent(new Drifting { Kind = sight });
     }
 }

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Tarvik.Content.Game2.Space;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>Moves what keeps a stage in space company, while it is near enough to be seen.</summary>
+public sealed class Drifting : Component
+{
+    /// <summary>Before that it waits in its place, so that everybody meets it there.</summary>
+    private const float Near = 6000;
+
+    /// <summary>How long something shows that comes and goes.</summary>
+    private const float Moment = 0.35f;
+
+    private float time;
+    private Renderer? shown;
+
+    public Sight Kind;
+
+    protected override void Awake()
+    {
+        shown = Object.GetComponentInChildren<MeshRenderer>();
+        if (Kind.Every > 0) shown!.Enabled = false;
+    }
+
+    protected override void Step()
+    {
+        float tf = GameController.DeltaTimeFloat;
+        if (tf <= 0 || MathF.Abs(Object.Position.Z - GameController.TheCamera.Position.Z) > Near) return;
+        time += tf;
+        // Salvos fly across the way of their ship, not along their own.
+        var ahead = Kind.Every > 0 ? Vector3.UnitZ : Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, Kind.Turn, 0));
+        Object.Position += ahead * (Kind.Speed * tf);
+        if (Kind.Spin != 0) Object.Rotation = Maths.Euler(0, Kind.Turn + Kind.Spin * time, 0);
+        if (Kind.Beat > 0)
+        {
+            float beat = Kind.Beat * MathF.Sin(time * 2.4f + Kind.Z);
+            Object.LocalScale = new Vector3(1 + beat, 1 + beat, 1 - beat) * Kind.Scale;
+        }
+        if (Kind.Every > 0) shown!.Enabled = time % Kind.Every < Moment;
+    }
+}
