@@ -10,6 +10,7 @@ public static partial class Tvk1Insert
     private const int JetRhythm = 50;
     private const int FlameFrames = 48;
     private const int Nozzles = 5;
+    private const float BurnsDownAt = 150;
 
     public static readonly string[] TrapTemplates = ["trap0prefab", "trap1prefab", "trap2prefab", "trap3prefab"];
 
@@ -178,6 +179,8 @@ public static partial class Tvk1Insert
                 t.Etat = 2;
                 break;
             default:
+                // It burns down before the camera flies over it: whole, it would fill the lower half of the picture.
+                if (frame.Depth < BurnsDownAt) frame.Position.Y = t.base_y_sol -= 2.5f;
                 if ((counter & 7) != 0) break;
                 float x = 0.3f * GV.my_frand();
                 float y = 0.2f + 0.2f * GV.my_frand();
