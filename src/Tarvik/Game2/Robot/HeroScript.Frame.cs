@@ -206,6 +206,7 @@ public sealed partial class HeroScript
         }
         Invicible = Math.Max(0, Invicible - f.ms);
         Touchable = Invicible == 0;
+        ShieldHolds = Math.Max(0, ShieldHolds - f.ms);
         Heros_CanProcessBonus = true;
         f.pos = Object.Position;
         if (OnGround) MissileLockSystem!.CalculTargetGround(f.pos, OnTourelle ? 10000 : 2000, CurrentOrientation);
@@ -659,6 +660,8 @@ public sealed partial class HeroScript
             return;
         }
         if (!IsRiding && !Heros_Mode_ShootThemUp) Speed.Z = -10 - CurrentDamage;
+        // On foot and in flight the blow's own state protects it, and on the skate the crash.
+        if (OnBike || OnBuggy) Invicible = Math.Max(Invicible, GraceInControl);
         if (OnGround && OnBike) doBikeCollision(maxSpeed, tf, CurrentDamageEject);
         else if (OnGround && OnBuggy) doBuggyCollision(maxSpeed, tf, CurrentDamageEject);
         else if (OnGround && OnSkate) doSkateCollision(maxSpeed, tf, CurrentDamageEject);
@@ -717,7 +720,11 @@ public sealed partial class HeroScript
         else if (!Heros_Mode_ShootThemUp) Speed.Z = -10;
         float aside = (Chance() - 0.5f) * 20;
         Speed += new Vector3(aside, aside, 0);
-        if (!TarvikDebug.IsInvincible) Heros_Shield = Math.Max(0, Heros_Shield - TheShieldScript!.CurrentDamage);
+        if (!TarvikDebug.IsInvincible && ShieldHolds == 0)
+        {
+            Heros_Shield = Math.Max(0, Heros_Shield - TheShieldScript!.CurrentDamage);
+            ShieldHolds = GraceInControl;
+        }
         TheCameraScript.SetCameraChoc(0.5f, 2);
         PlayExtra3D(Object.Position, GCO.SOUND_shield_hero, 0.5f, 1);
     }
