@@ -5,10 +5,15 @@ namespace Tarvik;
 /// <summary>Scenery that blocks the way. Its collider is live only near the camera.</summary>
 public sealed class CollisionOnlyScript : Component
 {
-    private Collider COL = null!;
-    private float YCOL;
-    private bool Active;
-    private int Optim;
+    public Collider COL { get; private set; } = null!;
+
+    /// <summary>Height of the collider's middle.</summary>
+    public float YCOL { get; private set; }
+
+    public bool Active { get; private set; }
+
+    /// <summary>In which of two frames it looks where the camera is.</summary>
+    public int Optim { get; private set; }
 
     /// <summary>Depth before or behind the camera.</summary>
     public float ActivationDistance { get; set; } = 4000;

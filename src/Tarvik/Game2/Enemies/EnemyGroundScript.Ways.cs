@@ -65,34 +65,40 @@ public sealed partial class EnemyGroundScript
         if (DistanceDestination > 60 && DistanceToHero > 100)
         {
             if (CanTeleportV && (DistanceDestination > 300 || (Etat != StateEnemy.ETAT_course_avant && IsOdds(0.1f)))) choisi_etat_disapear_undeground();
-            else Go(StateEnemy.ETAT_course_avant);
+            else choisi_etat_course_avant();
         }
         else if (MathF.Abs(way.X) > MathF.Abs(way.Z))
         {
-            if (MathF.Abs(way.X) > SpeedWalk) Go(way.X > 0 ? StateEnemy.ETAT_decalage_droit : StateEnemy.ETAT_decalage_gauche);
+            if (way.X > SpeedWalk) choisi_etat_decalage_droit();
+            else if (way.X < -SpeedWalk) choisi_etat_decalage_gauche();
         }
-        else if (MathF.Abs(way.Z) > SpeedWalk)
+        else if (way.Z > SpeedWalk)
         {
-            Go(way.Z > 0 ? StateEnemy.ETAT_marche_avant : StateEnemy.ETAT_marche_arriere);
+            choisi_etat_marche_avant();
+        }
+        else if (way.Z < -SpeedWalk)
+        {
+            choisi_etat_marche_arriere();
         }
     }
 
-    private void Go(StateEnemy how)
+    public void choisi_etat_marche_avant() => Go(StateEnemy.ETAT_marche_avant, kind.Gait.ANIME_marche_avant);
+
+    public void choisi_etat_marche_arriere() => Go(StateEnemy.ETAT_marche_arriere, kind.Gait.ANIME_marche_arriere);
+
+    public void choisi_etat_course_avant() => Go(StateEnemy.ETAT_course_avant, kind.Gait.ANIME_course_avant);
+
+    public void choisi_etat_decalage_gauche() => Go(StateEnemy.ETAT_decalage_gauche, kind.Gait.ANIME_decalage_gauche);
+
+    public void choisi_etat_decalage_droit() => Go(StateEnemy.ETAT_decalage_droit, kind.Gait.ANIME_decalage_droit);
+
+    private void Go(StateEnemy how, string clip)
     {
         if (Etat == how) return;
         Etat = how;
         Cpt = 0;
         CptSoundRun = 0;
-        var gait = kind.Gait;
-        string clip = how switch
-        {
-            StateEnemy.ETAT_marche_avant => gait.ANIME_marche_avant,
-            StateEnemy.ETAT_marche_arriere => gait.ANIME_marche_arriere,
-            StateEnemy.ETAT_course_avant => gait.ANIME_course_avant,
-            StateEnemy.ETAT_decalage_gauche => gait.ANIME_decalage_gauche,
-            _ => gait.ANIME_decalage_droit,
-        };
-        AnimeCrossFadeDifferent(IsFlyingNow ? gait.ANIME_flying! : clip, 0.25f);
+        AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.ANIME_flying! : clip, 0.25f);
     }
 
     /// <param name="before">Its height when the step began.</param>

@@ -89,7 +89,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
                 KeepLock();
                 break;
             default:
-                engine.Stop();
+                free_channel_locked();
                 FadeAway(dt);
                 trail.Duration = 1;
                 mark.GiveBack();
@@ -144,9 +144,14 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         SpeedRotation = Life < 1 ? 0 : 1.5f;
         float distance = Vector3.Distance(GameController.TheHeros!.Position, PreviousPosition);
         if (distance < 3000) GameController.WarningMissile = 30;
-        if (distance < 8000) engine.Play(GameController.GCO.SOUND_turbine, PreviousPosition, 1, Math.Clamp(distance / 10000 + MaxSpeed / 2000, 0.5f, 2));
-        else engine.Stop();
+        if (distance < 8000) update_channel_locked(distance);
+        else free_channel_locked();
     }
+
+    public void update_channel_locked(float distance) =>
+        engine.Play(GameController.GCO.SOUND_turbine, PreviousPosition, 1, Math.Clamp(distance / 10000 + MaxSpeed / 2000, 0.5f, 2));
+
+    public void free_channel_locked() => engine.Stop();
 
     private void Fly(float dt)
     {

@@ -161,11 +161,9 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
     }
 
     /// <summary>What a line's points are given for: things, or percent of them.</summary>
-    private static int Counted(int k, int shown)
-    {
-        int total = Value[3 * k + 2];
-        return k is < 2 or TimeLine ? shown : total > 0 ? (int)(shown * 100L / total) : 0;
-    }
+    private static int Counted(int k, int shown) => k is < 2 or TimeLine ? shown : Percent(shown, Value[3 * k + 2]);
+
+    private static int Percent(int part, int total) => total > 0 ? (int)(part * 100L / total) : 0;
 
     private static void CountLine(float tf, float fast)
     {
@@ -220,27 +218,49 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
 
     private static void draw_line(int k, float x, float y, float off)
     {
-        int shown = Value[3 * k], total = Value[3 * k + 2];
+        int spr = (int)SPR_STAT_enemy_destroyed + k, shown = Value[3 * k], total = Value[3 * k + 2];
+        if (k == TimeLine) draw_line_C(spr, x, y, off, shown, total, ThePoint[k]);
+        else if (k < 2) draw_line_A(spr, x, y, off, shown, total, ThePoint[k]);
+        else draw_line_B(spr, x, y, off, shown, total, ThePoint[k]);
+    }
+
+    /// <summary>So many of so many.</summary>
+    public static void draw_line_A(int spr, float x, float y, float off, int a, int b, int point)
+    {
+        var white = DrawLabel(spr, x, y, off);
+        draw_number(new Vector3(x + 640, y, 1), a, white, (int)SPR_STAT_number_normal, Align.Right);
+        Sprite.Insert2DSprite(new Vector3(x + 640, y, 1), white, (int)SPR_STAT_number_slash);
+        draw_number(new Vector3(x + 672, y, 1), b, white, (int)SPR_STAT_number_normal, Align.Left);
+        AddPoints(x, y, off, a * point);
+    }
+
+    /// <summary>Percent.</summary>
+    public static void draw_line_B(int spr, float x, float y, float off, int a, int b, int point)
+    {
+        var white = DrawLabel(spr, x, y, off);
+        draw_number(new Vector3(x + 640, y, 1), Percent(a, b), white, (int)SPR_STAT_number_normal, Align.Right);
+        Sprite.Insert2DSprite(new Vector3(x + 640, y, 1), white, (int)SPR_STAT_number_percent);
+        AddPoints(x, y, off, Percent(a, b) * point);
+    }
+
+    /// <summary>What is still to be counted.</summary>
+    public static void draw_line_C(int spr, float x, float y, float off, int a, int b, int point)
+    {
+        var white = DrawLabel(spr, x, y, off);
+        draw_number(new Vector3(x + 624, y, 1), b - a, white, (int)SPR_STAT_number_normal, Align.Center);
+        AddPoints(x, y, off, a * point);
+    }
+
+    private static Color DrawLabel(int spr, float x, float y, float off)
+    {
         var white = new Color(1, 1, 1, off);
         Sprite.renderParamsIdx = TextList;
-        Sprite.Insert2DSprite(new Vector3(x - 600 * (1 - off), y, 1), white, (int)SPR_STAT_enemy_destroyed + k);
-        int counted = Counted(k, shown);
-        if (k == TimeLine)
-        {
-            draw_number(new Vector3(x + 624, y, 1), total - shown, white, (int)SPR_STAT_number_normal, Align.Center);
-        }
-        else if (k < 2)
-        {
-            draw_number(new Vector3(x + 640, y, 1), shown, white, (int)SPR_STAT_number_normal, Align.Right);
-            Sprite.Insert2DSprite(new Vector3(x + 640, y, 1), white, (int)SPR_STAT_number_slash);
-            draw_number(new Vector3(x + 672, y, 1), total, white, (int)SPR_STAT_number_normal, Align.Left);
-        }
-        else
-        {
-            draw_number(new Vector3(x + 640, y, 1), counted, white, (int)SPR_STAT_number_normal, Align.Right);
-            Sprite.Insert2DSprite(new Vector3(x + 640, y, 1), white, (int)SPR_STAT_number_percent);
-        }
-        int points = counted * ThePoint[k];
+        Sprite.Insert2DSprite(new Vector3(x - 600 * (1 - off), y, 1), white, spr);
+        return white;
+    }
+
+    private static void AddPoints(float x, float y, float off, int points)
+    {
         draw_number(new Vector3(x + 1000, y, 1), points, new Color(1, 0.8f, 0.2f, off), (int)SPR_STAT_number_led, Align.Right);
         LocalScore += points;
     }
