@@ -7,6 +7,12 @@ namespace Tarvik;
 /// <summary>Shows game two's player the place just won.</summary>
 public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITarvik2Screen
 {
+    public static void init_entry() => init();
+
+    public static void update_entry() => update(GameController.DeltaTimeFloat);
+
+    public static void free_entry() => free();
+
     private static readonly PageButton Next = new();
 
     private static SpriteRenderer? Sprite;

@@ -5,6 +5,12 @@ namespace Tarvik;
 /// <summary>Game two's ten best.</summary>
 public abstract class HighscoreScript : HighscoreScreen<HighscoreScript>, IHighscoreScreen, ITarvik2Screen
 {
+    public static void init_highscore() => init();
+
+    public static void update_highscore() => update(GameController.DeltaTimeFloat);
+
+    public static void free_highscore() => free();
+
     private const int FirstStage = 100;
 
     private static readonly PageButton Next = new();

@@ -7,6 +7,12 @@ namespace Tarvik;
 /// <summary>Where game two's players sign.</summary>
 public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2Screen
 {
+    public static void init_name() => init();
+
+    public static void update_name() => update(GameController.DeltaTimeFloat);
+
+    public static void free_name() => free();
+
     static string INameScreen.Wheel => "Tarvik2Font3DPrefab";
 
     static Camera INameScreen.Eye => TheCamera.GetComponent<Camera>()!;

@@ -7,6 +7,12 @@ namespace Tarvik;
 /// <summary>Game two's options.</summary>
 public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, ITarvik2Screen
 {
+    public static void init_option() => init();
+
+    public static void update_option() => update(GameController.DeltaTimeFloat);
+
+    public static void free_option() => free();
+
     static float IOptionScreen.MusicVolume
     {
         get => DataOption.MusicVolume;

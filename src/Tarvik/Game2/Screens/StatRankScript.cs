@@ -6,6 +6,12 @@ namespace Tarvik;
 /// <summary>What game two's player made of the level, and the rank that it brings.</summary>
 public abstract class StatRankScript : StatRankScreen<StatRankScript>, IStatRankScreen, ITarvik2Screen
 {
+    public static void init_statrank() => init();
+
+    public static void update_statrank() => update(GameController.DeltaTimeFloat);
+
+    public static void free_statrank() => free();
+
     private static readonly PageButton Next = new();
 
     private static SpriteRenderer? Sprite;
