@@ -7,12 +7,6 @@ namespace Tarvik;
 /// <summary>Shows game two's player the place just won.</summary>
 public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITarvik2Screen
 {
-    public static void init_entry() => init();
-
-    public static void update_entry() => update(GameController.DeltaTimeFloat);
-
-    public static void free_entry() => free();
-
     private static readonly PageButton Next = new();
 
     private static SpriteRenderer? Sprite;
@@ -22,6 +16,12 @@ public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITar
     static int IEntryScreen.HeroMadeThisPosition => NameScript.HeroMadeThisPosition;
 
     static int IEntryScreen.Rows => DataHighscoreLocal.Length;
+
+    public static void init_entry() => init();
+
+    public static void update_entry() => update(DeltaTimeFloat);
+
+    public static void free_entry() => free();
 
     static void IEntryScreen.Begin()
     {

@@ -5,12 +5,6 @@ namespace Tarvik;
 /// <summary>Game two's ten best.</summary>
 public abstract class HighscoreScript : HighscoreScreen<HighscoreScript>, IHighscoreScreen, ITarvik2Screen
 {
-    public static void init_highscore() => init();
-
-    public static void update_highscore() => update(GameController.DeltaTimeFloat);
-
-    public static void free_highscore() => free();
-
     private const int FirstStage = 100;
 
     private static readonly PageButton Next = new();
@@ -20,6 +14,12 @@ public abstract class HighscoreScript : HighscoreScreen<HighscoreScript>, IHighs
     static bool IHighscoreScreen.Snaps => true;
 
     static uint IHighscoreScreen.ExitButtons => TheJoyScript.JOY_A;
+
+    public static void init_highscore() => init();
+
+    public static void update_highscore() => update(DeltaTimeFloat);
+
+    public static void free_highscore() => free();
 
     /// <summary>Stages in the order of the campaign; -1 for what is none.</summary>
     public static int getStageIdForLevelId(byte level) => level switch

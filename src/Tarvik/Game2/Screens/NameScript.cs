@@ -7,12 +7,6 @@ namespace Tarvik;
 /// <summary>Where game two's players sign.</summary>
 public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2Screen
 {
-    public static void init_name() => init();
-
-    public static void update_name() => update(GameController.DeltaTimeFloat);
-
-    public static void free_name() => free();
-
     static string INameScreen.Wheel => "Tarvik2Font3DPrefab";
 
     static Camera INameScreen.Eye => TheCamera.GetComponent<Camera>()!;
@@ -28,6 +22,12 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
     static AudioClip INameScreen.EndSound => GCO.SOUND_get_bonus2;
 
     static long INameScreen.ScoreAt(int row) => DataHighscoreLocal[row].Score;
+
+    public static void init_name() => init();
+
+    public static void update_name() => update(DeltaTimeFloat);
+
+    public static void free_name() => free();
 
     static SpriteRenderer? INameScreen.Begin(bool hasName)
     {

@@ -7,12 +7,6 @@ namespace Tarvik;
 /// <summary>Game two's options.</summary>
 public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, ITarvik2Screen
 {
-    public static void init_option() => init();
-
-    public static void update_option() => update(GameController.DeltaTimeFloat);
-
-    public static void free_option() => free();
-
     static float IOptionScreen.MusicVolume
     {
         get => DataOption.MusicVolume;
@@ -30,6 +24,12 @@ public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, 
     static int IOptionScreen.GraphicMode => DataOption.GraphicMode == 0 ? 0 : 1;
 
     static bool IOptionScreen.IsPreviewPlaying => CurrentMusic != MUSIC.MUSIC_none;
+
+    public static void init_option() => init();
+
+    public static void update_option() => update(DeltaTimeFloat);
+
+    public static void free_option() => free();
 
     static SpriteRenderer IOptionScreen.Begin()
     {

@@ -6,12 +6,6 @@ namespace Tarvik;
 /// <summary>What game two's player made of the level, and the rank that it brings.</summary>
 public abstract class StatRankScript : StatRankScreen<StatRankScript>, IStatRankScreen, ITarvik2Screen
 {
-    public static void init_statrank() => init();
-
-    public static void update_statrank() => update(GameController.DeltaTimeFloat);
-
-    public static void free_statrank() => free();
-
     private static readonly PageButton Next = new();
 
     private static SpriteRenderer? Sprite;
@@ -28,6 +22,12 @@ public abstract class StatRankScript : StatRankScreen<StatRankScript>, IStatRank
     static AudioClip IStatRankScreen.LineSound => GCO.SOUND_fouit2;
 
     static AudioClip IStatRankScreen.CountSound => GCO.SOUND_get_bonus;
+
+    public static void init_statrank() => init();
+
+    public static void update_statrank() => update(DeltaTimeFloat);
+
+    public static void free_statrank() => free();
 
     static (SpriteRenderer Page, SpriteRenderer Digits) IStatRankScreen.Begin()
     {
