@@ -77,5 +77,7 @@ public static class level0script
         made.LocalScale = new Vector3(sight.Scale);
         LevelSetup.BecomeScenery(made, SightReach);
         made.AddComponent(new Drifting { Kind = sight });
+        // It goes with the stage's other things: there is no ground here whose part it could be.
+        GameController.DynamicObject[GameController.NbDynamicObject++] = made;
     }
 }
