@@ -14,6 +14,10 @@ public abstract partial class Tvk1Boss
     private const int Angry = 256;
     private const int AngerOfAHit = 70;
     private const int GlowSprite = 48;
+    private const int GatheringFrames = 45;
+
+    /// <summary>Of the sprites that add their light to the picture.</summary>
+    protected const int AdditiveLayer = 1;
 
     /// <summary>A stretch of the boss's animation, as the player is told it.</summary>
     protected readonly record struct KeyRange(float Start, float End, float Loop, float Speed, float Transition);
@@ -233,6 +237,21 @@ public abstract partial class Tvk1Boss
     protected static void Launch(Vector3 pos, float volume) => Tarvik1GameController.PlayExtra3D(pos, Game.SAMPLE_missileB, volume, -3096, false);
 
     protected static void Flash(float r, float g, float b) => GV.Current_Master_Track_RGB = new Color(r, g, b, GV.Current_Master_Track_RGB.A);
+
+    /// <summary>A glow that grows where the shot is about to leave, for those who watch it to get out of the way.</summary>
+    /// <param name="key">When it leaves.</param>
+    protected static void Gather(BOSS_STRUCTURE b, Vector3 from, float key, Color color)
+    {
+        float left = (key - b.Anime.key_current) / b.Anime.key_speed;
+        if (left <= 0 || left > GatheringFrames) return;
+        float strength = 1 - left / GatheringFrames;
+        var glow = b.Gathering;
+        glow.pos_univers = from;
+        glow.scale = new Vector3(3 + 5 * strength, 3 + 5 * strength, 1);
+        glow.color = new Color(color.R * strength, color.G * strength, color.B * strength);
+        glow.n = (int)EnumSprite.SPRtarvik1.SPR_LIGHT;
+        Tvk1Insert.DirectSprite(glow, AdditiveLayer);
+    }
 
     /// <summary>Five balls in a cross.</summary>
     protected static void BallCross(BOSS_STRUCTURE b, Vector3 from, byte rr, byte gg, byte bb)

@@ -12,7 +12,6 @@ public sealed class Tvk1Boss4 : Tvk1Boss
     private const float Lair = 4696;
     private const float FirstBeamKey = 430;
     private const float LastBeamKey = 475;
-    private const int AdditiveLayer = 1;
 
     /// <summary>From here on the lantern needs no help to be seen.</summary>
     private const float LanternInSight = 380;
@@ -167,6 +166,7 @@ public sealed class Tvk1Boss4 : Tvk1Boss
                 Tvk1Insert.insert_ligne_explosion(Part(b, b.ID_bouche).Position, b.Objet_Collision_Defensive, 8);
                 break;
             case 1:
+                Gather(b, Part(b, b.ID_bouche).Position, 228, new Color(1, 0.3f, 1));
                 if (Passes(b, 228))
                 {
                     Launch(pose.Position, 1);

@@ -110,9 +110,11 @@ public sealed class Tvk1Boss6 : Tvk1Boss
         switch (attack)
         {
             case 0:
+                var lance = Muzzle(b, b.ID_main_droite, new Vector3(42, -80.5f, 21));
+                Gather(b, lance, 168, Color.White);
                 if (!Passes(b, 168)) break;
                 Launch(pose.Position, 1);
-                BallCross(b, Muzzle(b, b.ID_main_droite, new Vector3(42, -80.5f, 21)), 1, 1, 1);
+                BallCross(b, lance, 1, 1, 1);
                 break;
             case 1:
                 if (IsThere(b, b.ID_tete_dragon)) BreatheFire(b, pose.Position);
@@ -133,6 +135,7 @@ public sealed class Tvk1Boss6 : Tvk1Boss
 
     private static void BreatheFire(BOSS6_STRUCTURE b, Vector3 position)
     {
+        Gather(b, Part(b, b.ID_tete_dragon).Position, FirstFireKey, new Color(1, 0.5f, 0.15f));
         if (Passes(b, FirstFireKey)) Tarvik1GameController.PlayExtra3D(position, Game.SAMPLE_drag2, 1, -400, false);
         float key = b.Anime.key_current;
         if ((Frame & 1) == 0 || key < FirstFireKey || key >= LastFireKey + b.Anime.key_speed) return;

@@ -47,6 +47,9 @@ public static partial class Tvk1Insert
         public ARC_ELECTRIQUE[] Laser = [];
         public GV.OBJET_COLLISION[] Laser_Collision = [];
         public Vector3 Laser_Rot;
+
+        /// <summary>The fire that gathers before a shot.</summary>
+        public readonly GV.SPRITE_3D Gathering = new();
         public readonly BROKEN_STRUCTURE Broken = new();
         public readonly GV.SPRITE_3D_SHADOW Shadow = new();
     }

@@ -13,6 +13,12 @@ public static partial class Tvk1Insert
     /// <summary>Far enough for the walls beside it: one that lit the whole course would make it flicker as fast as shots strike.</summary>
     private const float ExplosionLightRange = 250;
 
+    /// <summary>Explosions nearer to each other than this share one light.</summary>
+    private const float SharedLightReach = 150;
+
+    /// <summary>How much a shared light may brighten in a frame.</summary>
+    private const float SharedLightRise = 0.04f;
+
     public sealed class EXPLOSION_STRUCTURE
     {
         public readonly GV.SPRITE_3D sprite = new();
@@ -45,7 +51,20 @@ public static partial class Tvk1Insert
     public static void insert_explosion(Vector3 pos, int base_spr, float scalex, float scaley, Vector3 pas, float rr, float gg, float bb)
     {
         if (InsertExplosion(process_explosion, pos, base_spr, scalex, scaley, pas, new Color(rr, gg, bb)) is { } e)
-            e.light = Tvk1Dynamic.insert_dynlight(pos, ExplosionLightRange, 2, new Color(1, 0.5f, 0, 1));
+            e.light = TakeLightNear(pos) ?? Tvk1Dynamic.insert_dynlight(pos, ExplosionLightRange, 2, new Color(1, 0.5f, 0, 1));
+    }
+
+    /// <summary>Where one explosion follows another, as under a steady beam, the light glows on: a new one for each would make all around flicker.</summary>
+    private static Light? TakeLightNear(Vector3 pos)
+    {
+        for (int i = Debut_Struct_Utilise; i >= 0; i = List_Struct[i].suivant)
+        {
+            if (List_Struct[i].mystruct is not EXPLOSION_STRUCTURE { light: { } light } e) continue;
+            if (Vector3.DistanceSquared(light.Object.Position, pos) > SharedLightReach * SharedLightReach) continue;
+            e.light = null;
+            return light;
+        }
+        return null;
     }
 
     /// <summary>Twice as quick, white and without light.</summary>
@@ -71,7 +90,7 @@ public static partial class Tvk1Insert
     public static byte process_explosion(MyObject o)
     {
         var e = (EXPLOSION_STRUCTURE)o.mystruct!;
-        if (e.light != null) e.light.Intensity = (255 - 10 * e.cpt) / 128f;
+        if (e.light != null) e.light.Intensity = MathF.Min((255 - 10 * e.cpt) / 128f, e.light.Intensity + SharedLightRise);
         e.sprite.n = e.base_spr + e.cpt / 2;
         AgeExplosion(o, e, ExplosionFrames);
         return 0;
