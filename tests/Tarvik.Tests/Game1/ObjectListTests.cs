@@ -101,7 +101,7 @@ public class ObjectListTests
     public void ExplosionsEndOnTimeAndGiveTheirLightBack()
     {
         var at = Fly() + new Vector3(0, 0, 100);
-        for (int i = 0; i < 10; i++) Tvk1Insert.insert_explosion(at, 8, 1, 1, default, 1, 1, 1);
+        for (int i = 0; i < 10; i++) Tvk1Insert.insert_explosion(at + new Vector3(0, 0, 200 * i), 8, 1, 1, default, 1, 1, 1);
         Assert.Equal(8, All<Tvk1Insert.EXPLOSION_STRUCTURE>().Count(e => e.light != null));
         for (int i = 0; i < 24; i++) Walk();
         Assert.Equal(10, Tvk1Insert.Nb_Struct_Used);
@@ -109,6 +109,14 @@ public class ObjectListTests
         Assert.Equal(0, Tvk1Insert.Nb_Struct_Used);
         Tvk1Insert.insert_explosion(at, 8, 1, 1, default, 1, 1, 1);
         Assert.NotNull(All<Tvk1Insert.EXPLOSION_STRUCTURE>()[0].light);
+
+        // One that follows at the same spot takes the light over as dim as it has become, and lets it glow up slowly.
+        for (int i = 0; i < 15; i++) Walk();
+        float dim = Assert.Single(All<Tvk1Insert.EXPLOSION_STRUCTURE>()).light!.Intensity;
+        Tvk1Insert.insert_explosion(at, 8, 1, 1, default, 1, 1, 1);
+        Walk();
+        var light = Assert.Single(All<Tvk1Insert.EXPLOSION_STRUCTURE>(), e => e.light != null).light!;
+        Assert.InRange(light.Intensity, dim, dim + 0.1f);
 
         // A small spark leaves two explosions, four frames apart.
         Tvk1Insert.clear_liste_structure();
