@@ -33,6 +33,24 @@ public class DebrisTests
     }
 
     [Fact]
+    public void PiecesFlyOffFromWhereTheirPartWas()
+    {
+        ActorScene.Open();
+        var generator = GameController.TheDMG = new DebrisMeshGenerator(5000, 1);
+        var model = new SceneObject("model") { LocalPosition = new Vector3(10, 20, 50), LocalScale = new Vector3(2) };
+        var tail = new SceneObject("tail", model) { LocalPosition = new Vector3(0, 3, -27), LocalRotation = Maths.AngleAxis(90, Vector3.UnitY) };
+        tail.AddComponent(new MeshRenderer(new Mesh(Bar)) { SharedMaterials = [new Material(Shader.Lit)] });
+        int id = generator.GenerateDebris(model, 1);
+        while (generator.DoGeneration())
+        {
+        }
+        new ChangeShaderCollider(model, "model").ExplodeWithDebrisGenerator(model, id, Color.White, 20);
+        var piece = Assert.Single(GameController.myStructManager.List_Struct, o => o.mesh != null);
+        var corner = piece.pos + piece.scaleobj * piece.mesh!.Data.Vertices[0].Position;
+        Assert.Equal(0, Vector3.Distance(tail.TransformPoint(Bar.Vertices[0].Position), corner), 0.01f);
+    }
+
+    [Fact]
     public void NumbersAreGivenOutAgain()
     {
         var generator = new DebrisMeshGenerator(5000, 2);

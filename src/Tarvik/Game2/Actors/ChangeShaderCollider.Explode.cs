@@ -61,7 +61,7 @@ public sealed partial class ChangeShaderCollider
         foreach (var piece in GameController.TheDMG?.GetGeneratedDebris(id) ?? [])
         {
             if (piece.debrisMesh is not { } mesh || mesh.Data.Indices.Length == 0) continue;
-            var place = t.Position + Vector3.Transform(piece.debrisBoundsCenter, t.Rotation);
+            var place = t.TransformPoint(piece.debrisBoundsCenter);
             if (!lit) Flash(place);
             lit = true;
             GameController.myStructManager.insert_objet_explode(

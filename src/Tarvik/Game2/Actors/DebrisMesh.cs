@@ -24,8 +24,9 @@ public sealed class DebrisMesh
     public Vector3 debrisBoundsCenter => debrisBounds.Center;
 
     /// <summary>Copies the triangles given to it out of the source.</summary>
+    /// <param name="place">Of the part in the object that bursts.</param>
     /// <returns>How many vertices were gone through.</returns>
-    internal int Build(MeshData source)
+    internal int Build(MeshData source, in Matrix4x4 place)
     {
         int[] triangles = new int[3 * copyTrianglesList.Count];
         int[] verticesCopiedList = new int[triangles.Length];
@@ -42,9 +43,13 @@ public sealed class DebrisMesh
         Vector3 min = Vector3.Zero, max = Vector3.Zero;
         for (int i = 0; i < vertices.Length; i++)
         {
-            vertices[i] = source.Vertices[verticesCopiedList[i]];
-            min = Vector3.Min(min, vertices[i].Position);
-            max = Vector3.Max(max, vertices[i].Position);
+            var vertex = source.Vertices[verticesCopiedList[i]];
+            vertex.Position = Vector3.Transform(vertex.Position, place);
+            vertex.Normal = Maths.NormalizeOrZero(Vector3.TransformNormal(vertex.Normal, place));
+            vertex.Tangent = Maths.NormalizeOrZero(Vector3.TransformNormal(vertex.Tangent, place));
+            vertices[i] = vertex;
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
         }
         debrisBounds = Bounds.FromMinMax(min, max);
         foreach (ref var vertex in vertices.AsSpan()) vertex.Position -= debrisBoundsCenter;

@@ -30,19 +30,20 @@ public sealed class DebrisMeshGenerator(int maxVerticesToProcessPerFrame, int ma
     {
         if (o == null || SceneTree.FindAllChildrenWithComponent<MeshRenderer>(o) is not { } children) return INVALID_ID;
         if (childName != null && SceneTree.FindChildInList(children, childName) is { } named) children = [named];
-        return GenerateDebrisFromChildList(children, numDebrisGenerate, o.WorldScale);
+        return GenerateDebrisFromChildList(children, numDebrisGenerate, o.WorldScale, o);
     }
 
     public int GenerateDebrisFromChild(SceneObject? child, int numGenerate, Vector3 originalScale) =>
         GenerateDebrisFromChildList(child == null ? null : [child], numGenerate, originalScale);
 
-    public int GenerateDebrisFromChildList(SceneObject[]? children, int numGenerate, Vector3 originalScale)
+    /// <param name="whole">What bursts: the pieces lie in its frame. Without it each lies in the frame of its part.</param>
+    public int GenerateDebrisFromChildList(SceneObject[]? children, int numGenerate, Vector3 originalScale, SceneObject? whole = null)
     {
         if (children is not { Length: > 0 } || numGenerate <= 0) return INVALID_ID;
         int id = GetEmptyIndex();
         if (id == INVALID_ID) return INVALID_ID;
         var parts = Array.ConvertAll(children, static child => child.GetComponent<MeshRenderer>()!);
-        debrisGeneratedArray[id] = generatingDebrisArray[id] = new DebrisMeshHolder(parts, numGenerate, originalScale);
+        debrisGeneratedArray[id] = generatingDebrisArray[id] = new DebrisMeshHolder(parts, numGenerate, originalScale, whole);
         numberBusyGenerating++;
         return id;
     }

@@ -13,11 +13,15 @@ public sealed class DebrisMeshHolder
     private const int COPY_MATERIALS_INCREASE_FACTOR = 500;
 
     private readonly MeshRenderer[] childList;
+
+    /// <summary>From the frame of each part to that of the whole.</summary>
+    private readonly Matrix4x4[] places;
     private readonly IEnumerator<int> work;
 
-    public DebrisMeshHolder(MeshRenderer[] childList, int numToGenerate, Vector3 originalScale)
+    public DebrisMeshHolder(MeshRenderer[] childList, int numToGenerate, Vector3 originalScale, SceneObject? whole)
     {
         this.childList = childList;
+        places = Array.ConvertAll(childList, part => whole == null || part.Object == whole ? Matrix4x4.Identity : part.Object.LocalToWorld * whole.WorldToLocal);
         this.numToGenerate = numToGenerate;
         this.originalScale = originalScale;
         debrisMeshes = new DebrisMesh[childList.Length * numToGenerate];
@@ -68,7 +72,8 @@ public sealed class DebrisMeshHolder
 
         for (int i = 0; i < debrisMeshes.Length; i++)
         {
-            yield return COPY_VERTEX_INCREASE_FACTOR + MEMORY_CREATE_VERTEX_INCREASE_FACTOR + debrisMeshes[i].Build(childList[i / numToGenerate].Mesh.Data);
+            int child = i / numToGenerate;
+            yield return COPY_VERTEX_INCREASE_FACTOR + MEMORY_CREATE_VERTEX_INCREASE_FACTOR + debrisMeshes[i].Build(childList[child].Mesh.Data, places[child]);
         }
     }
 
