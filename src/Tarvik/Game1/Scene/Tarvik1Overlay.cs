@@ -70,13 +70,7 @@ internal static class Tarvik1Overlay
             titleButtonBack = Button("back", title, Place.BackCorner, TouchIcon.Back),
 
             optionsPages = [new(option.SoundPage, OptionState.Sound), new(option.GamePage, OptionState.GameOptions), new(option.MiscPage, OptionState.Misc)],
-            musicVolumeSlider = option.Music,
-            sfxVolumeSlider = option.Effects,
-            optionsInvertYButton = option.InvertY,
-            optionsGraphicsModeButton = option.Graphics,
-            optionsPrevPageButton = option.Previous,
-            optionsNextPageButton = option.Next,
-            optionsBackButton = option.Back,
+            optionButtons = option,
 
             mechSelectArea = Area("robot", select, new(740, 430, 380, 560)).Rectangle,
             mechSelectButtons =

@@ -45,11 +45,6 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
     public required Button[] mechSelectButtons;
     public required Rectangle mechSelectArea;
     public required Button mechSelectSkipAnimation;
-    public required Slider musicVolumeSlider;
-    public required Slider sfxVolumeSlider;
-    public required Button optionsInvertYButton;
-    public required Button optionsGraphicsModeButton;
-    public required Button optionsBackButton;
 
     /// <summary>Previous letter, next letter, take it.</summary>
     public required Button[] nameNavigationButtons;

@@ -70,13 +70,7 @@ internal static class Tarvik2Overlay
             titleButtonBack = Button("back", titleMenu, Place.BackCorner, TouchIcon.Back),
 
             optionsPages = [new(option.SoundPage, OptionState.Sound), new(option.GamePage, OptionState.GameOptions), new(option.MiscPage, OptionState.Misc)],
-            musicVolumeSlider = option.Music,
-            sfxVolumeSlider = option.Effects,
-            optionsInvertYButton = option.InvertY,
-            optionsGraphicsModeButton = option.Graphics,
-            optionsPrevPageButton = option.Previous,
-            optionsNextPageButton = option.Next,
-            optionsBackButton = option.Back,
+            optionButtons = option,
 
             skipTutorialButtons = [Area("next", tutorial, Place.Screen)],
             skipWarningButton = Area("skip", level, Place.Screen),

@@ -26,11 +26,6 @@ public sealed partial class UIManager : ScreenOverlay
 
     /// <summary>By the number of the menu line.</summary>
     public required Button[] titleMenuButtons;
-    public required Slider musicVolumeSlider;
-    public required Slider sfxVolumeSlider;
-    public required Button optionsInvertYButton;
-    public required Button optionsGraphicsModeButton;
-    public required Button optionsBackButton;
     public required Button[] skipTutorialButtons;
     public required Button skipWarningButton;
 

@@ -12,8 +12,16 @@ public abstract class ScreenOverlay : Component
 
     /// <summary>Says what to tap where a sequence can be skipped.</summary>
     public Label? skipIntroHintMobile;
-    public required Button optionsPrevPageButton;
-    public required Button optionsNextPageButton;
+
+    public required OptionButtons optionButtons;
+
+    public Slider musicVolumeSlider => optionButtons.Music;
+    public Slider sfxVolumeSlider => optionButtons.Effects;
+    public Button optionsInvertYButton => optionButtons.InvertY;
+    public Button optionsGraphicsModeButton => optionButtons.Graphics;
+    public Button optionsPrevPageButton => optionButtons.Previous;
+    public Button optionsNextPageButton => optionButtons.Next;
+    public Button optionsBackButton => optionButtons.Back;
 
     /// <summary>Whoever points has to see what can be pressed, and so does whoever has nothing else.</summary>
     private static bool IsPointing => Devices.IsPointerInUse || !VirtualControllerManager.IsJoystickPluggedIn;
