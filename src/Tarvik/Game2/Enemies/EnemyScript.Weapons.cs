@@ -6,8 +6,6 @@ namespace Tarvik;
 // Turns what it was told to fire into shots. All enemies share one pause between attacks.
 public sealed partial class EnemyScript
 {
-    private const int EffectLayerAdditive = 1;
-    private const int SPR_WARNING = 11;
 
     private static readonly Vector3 Muzzle = new(0, 0, 20);
     private static readonly Vector3 Below = new(0, -20, 0);
@@ -67,12 +65,7 @@ public sealed partial class EnemyScript
     {
         cptshoot += dt;
         float left = MathF.Max(0.5f - cptshoot, GameController.AttackGroundInProgress);
-        if (left < 0.5f && GameController.SpriteEffect is { } sprites)
-        {
-            float size = 0.6f - 0.8f * MathF.Max(left, 0);
-            sprites.SetRenderingParametersIndex(EffectLayerAdditive);
-            sprites.Insert3DSprite(Object.TransformPoint(Muzzle), new Vector3(size, size, 1), new Color(1, 0.2f, 0.2f), GameController.VblCounter_Display * 16 % 360, SPR_WARNING);
-        }
+        MuzzleStar.Draw(Object.TransformPoint(Muzzle), left, 0.2f, 0.6f, new Color(1, 0.2f, 0.2f));
         if (cptshoot <= 0.5f || GameController.AttackGroundInProgress != 0) return;
         cptshoot %= 0.5f;
         fire_bullet(0, Muzzle, 10);

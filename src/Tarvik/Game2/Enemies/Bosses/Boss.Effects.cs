@@ -113,11 +113,7 @@ public abstract partial class Boss
     /// <param name="left">Seconds until then.</param>
     protected static void Announce(Vector3 muzzle, float left)
     {
-        if (left is <= 0 or >= 0.5f) return;
-        var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(1);
-        float size = 3 - 5 * left;
-        sprites.Insert3DSprite(muzzle, new Vector3(size, size, 1), new Color(1, 0.35f, 0.15f), GameController.VblCounter_Display * 16 % 360, (int)EnumSprite.SPR.SPR_FLASH);
+        if (left > 0) MuzzleStar.Draw(muzzle, left, 0.5f, 3, new Color(1, 0.35f, 0.15f));
     }
 
     /// <summary>Soft, for ten of them a second light up the whole boss.</summary>

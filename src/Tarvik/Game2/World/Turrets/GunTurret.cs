@@ -14,9 +14,6 @@ public abstract class GunTurret : Turret
     private const float Rest = 2;
     private const float BulletSpeed = 2500;
 
-    private const int GlowLayer = 1;
-    private const int Star = 11;
-
     /// <summary>Bullets set on fire and throw back.</summary>
     private const int Ejects = 0x180;
 
@@ -96,16 +93,10 @@ public abstract class GunTurret : Turret
 
     private static bool IsOnPicture(Vector3 place) => GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
-    /// <summary>Stars grow at its barrels for half a second before a volley.</summary>
+    /// <summary>Its barrels announce a volley.</summary>
     private void Glow(Vector3 muzzle, float left)
     {
-        if (left >= BetweenVolleys || GameController.SpriteEffect is not { } sprites) return;
-        sprites.SetRenderingParametersIndex(GlowLayer);
-        float size = 2.4f - 4 * MathF.Max(left, 0);
-        foreach (var barrel in Barrels)
-        {
-            sprites.Insert3DSprite(muzzle + Vector3.Transform(barrel, qoriginal), new Vector3(size, size, 1), FlashColor, GameController.VblCounter_Display * 16 % 360, Star);
-        }
+        foreach (var barrel in Barrels) MuzzleStar.Draw(muzzle + Vector3.Transform(barrel, qoriginal), left, 0.4f, 2.4f, FlashColor);
     }
 
     private void FireVolley(Vector3 muzzle, Vector3 target)
