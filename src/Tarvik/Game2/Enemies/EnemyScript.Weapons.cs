@@ -6,7 +6,6 @@ namespace Tarvik;
 // Turns what it was told to fire into shots. All enemies share one pause between attacks.
 public sealed partial class EnemyScript
 {
-
     private static readonly Vector3 Muzzle = new(0, 0, 20);
     private static readonly Vector3 Below = new(0, -20, 0);
 
