@@ -93,7 +93,7 @@ public sealed class GroundVortexScript : Component
 
     protected override void OnDisable()
     {
-        sphere.GiveBack();
+        ReleaseVirtualCollision(true);
         DropLight();
     }
 
@@ -195,10 +195,14 @@ public sealed class GroundVortexScript : Component
         {
             var (sin, cos) = MathF.SinCos(Cpt * MathF.Tau);
             var at = centre + new Vector3(cos, 0, sin) * CollisionRadius;
-            if (sphere.Take(GameController.LAYERMASK.HEROS_OFFENSIF, at, 400, Damage)) sphere.Script!.Run(at, 400, true);
+            SetVirtualCollision(at, 400);
         }
         return largest > 0;
     }
+
+    public void SetVirtualCollision(Vector3 pos, float radius) => sphere.Strike(GameController.LAYERMASK.HEROS_OFFENSIF, pos, radius, Damage, stays: 10);
+
+    public void ReleaseVirtualCollision(bool now) => sphere.Release(now);
 
     private void ApplyScale()
     {

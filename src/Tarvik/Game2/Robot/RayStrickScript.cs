@@ -52,8 +52,12 @@ public sealed class RayStrickScript : Component
         GameController.InsertNewExploDebris(CenterPos, 0.5f);
         Smoke(1);
         GameController.MainLight.Color = Color.Black;
-        sphere.GiveBack();
+        ReleaseVirtualCollision(true);
     }
+
+    public void SetVirtualCollision(Vector3 pos, float radius) => sphere.Strike(GameController.LAYERMASK.HEROS_OFFENSIF, pos, radius, Damage, stays: 2);
+
+    public void ReleaseVirtualCollision(bool now) => sphere.Release(now);
 
     protected override void Awake()
     {
@@ -65,7 +69,7 @@ public sealed class RayStrickScript : Component
         lr.Enabled = l.Enabled = false;
     }
 
-    protected override void OnDisable() => sphere.GiveBack();
+    protected override void OnDisable() => ReleaseVirtualCollision(true);
 
     protected override void Step()
     {
@@ -77,7 +81,7 @@ public sealed class RayStrickScript : Component
             return;
         }
         Cpti++;
-        if (Cpti == HitStep && !IsFake && sphere.Take(GameController.LAYERMASK.HEROS_OFFENSIF, CenterPos, Radius, Damage)) sphere.Script!.Run(CenterPos, Radius, true);
+        if (Cpti == HitStep && !IsFake) SetVirtualCollision(CenterPos, Radius);
         if ((Cpti & 1) != 0) Shine(Color.White, Color.White);
         else Shine(OriginalStart, OriginalEnd);
         if (Cpti % 4 != 0) return;

@@ -12,18 +12,24 @@ public static class CalibrationScript
     private const int FinishedFrames = 45;
 
     /// <summary>English; the Japanese words follow at a fixed distance.</summary>
-    private enum CalibrateSprites
+    public enum CalibrateSprites
     {
         CalibrateNowEN = 111,
         CalibrateInProgressEN = 112,
         CalibrateFinishedEN = 113,
+        CalibrateNowJA = 115,
+        CalibrateInProgressJA = 116,
+        CalibrateFinishedJA = 117,
         CalibrateHalfCircle = 118,
         CalibratePhone = 119,
         YesEN = 189,
+        NoEN = 190,
+        YesJA = 205,
+        NoJA = 206,
     }
 
-    private const int JapaneseTexts = 4;
-    private const int JapaneseAnswers = 16;
+    private const int JapaneseTexts = CalibrateSprites.CalibrateNowJA - CalibrateSprites.CalibrateNowEN;
+    private const int JapaneseAnswers = CalibrateSprites.YesJA - CalibrateSprites.YesEN;
 
     private static readonly Vector3 scaleJapaneseSprites = new(0.75f, 0.75f, 1);
     private static readonly Vector3 CalibratePageCenter = new(0, 0, 1);

@@ -51,8 +51,8 @@ public static partial class ShopScript
         Sprite!.renderParamsIdx = BoxList;
         PageDrawing.insert_boxg(Sprite, x, y, 865, 75, box, box with { A = 0.4f * box.A }, box with { A = 0.4f * box.A }, box);
 
-        if (item.Id >= (int)ShopSprites.EMImpulse) Shadowed(overlay, FirstWeaponIcon + item.Id - (int)ShopSprites.EMImpulse, x + 50, y + 37, 0.28f, withColor);
-        else Shadowed(Sprite, item.Id, x + 50, y + 37, 1, withColor);
+        if (item.Id >= ShopSprites.EMImpulse) Shadowed(overlay, FirstWeaponIcon + (item.Id - ShopSprites.EMImpulse), x + 50, y + 37, 0.28f, withColor);
+        else Shadowed(Sprite, (int)item.Id, x + 50, y + 37, 1, withColor);
         Shadowed(Sprite, GetDescTextSpriteId(index), x + 240, y + 43, 0.6f, withColor);
         Shadowed(Sprite, (int)ShopSprites.PriceTextEN, x + 430, y + 35, 1, withColor);
         Span<byte> digits = stackalloc byte[10];
@@ -105,18 +105,23 @@ public static partial class ShopScript
 
     public static void DrawSuperWeapons()
     {
-        var overlay = SpriteOverlay!;
         for (int n = 0; n < 3; n++)
         {
-            float x = 698 + 200 * n;
-            float c = BuyListIds[CurrentSelectedItem] == (int)ShopSprites.EMImpulse + n ? superWeaponFadeColor.Value : 0.3f;
-            var color = new Color(c, c, c);
-            var size = new Vector3(0.61f, 0.61f, 1);
-            overlay.renderParamsIdx = 1;
-            overlay.Insert2DSprite(new Vector3(x + 8, 714, 1), size, new Color(0, 0, 0, 0.5f), FirstWeaponIcon + n);
-            overlay.Insert2DSprite(new Vector3(x, 706, 1), size, color, FirstWeaponIcon + n);
-            overlay.renderParamsIdx = 2;
-            overlay.Insert2DSprite(new Vector3(x + 54.9f, 754.8f, 1), new Vector3(0.305f, 0.61f, 1), color, GoldDigits + Heros_Super_Weapon[n]);
+            bool isSelected = BuyListIds[CurrentSelectedItem] == (int)ShopSprites.EMImpulse + n;
+            draw_icon_weapon(698 + 200 * n, n, isSelected ? superWeaponFadeColor.Value : 0.3f);
         }
+    }
+
+    /// <summary>A super weapon and how many of it there are.</summary>
+    public static void draw_icon_weapon(float x, int n, float clr)
+    {
+        var overlay = SpriteOverlay!;
+        var color = new Color(clr, clr, clr);
+        var size = new Vector3(0.61f, 0.61f, 1);
+        overlay.renderParamsIdx = 1;
+        overlay.Insert2DSprite(new Vector3(x + 8, 714, 1), size, new Color(0, 0, 0, 0.5f), FirstWeaponIcon + n);
+        overlay.Insert2DSprite(new Vector3(x, 706, 1), size, color, FirstWeaponIcon + n);
+        overlay.renderParamsIdx = 2;
+        overlay.Insert2DSprite(new Vector3(x + 54.9f, 754.8f, 1), new Vector3(0.305f, 0.61f, 1), color, GoldDigits + Heros_Super_Weapon[n]);
     }
 }

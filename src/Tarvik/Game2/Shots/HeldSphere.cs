@@ -6,6 +6,8 @@ namespace Tarvik;
 /// <summary>A hit sphere that a weapon has taken from the pool. With none free, the weapon hurts nobody.</summary>
 internal sealed class HeldSphere
 {
+    private int left;
+
     public VirtualCollisionScript? Script { get; private set; }
 
     /// <summary>Takes one, unless one is held, and arms it. Its <c>Run</c> switches it on.</summary>
@@ -21,6 +23,22 @@ internal sealed class HeldSphere
         sphere.SetActiveWithChildren(true);
         Script.Init(layermask, pos, radius, force, delay, sound, -1, scale);
         return true;
+    }
+
+    /// <summary>Lets it hit here, for so many releases after its last use.</summary>
+    public void Strike(uint layermask, Vector3 pos, float radius, int force, int stays)
+    {
+        if (!Take(layermask, pos, radius, force)) return;
+        Script!.Run(pos, radius, true);
+        left = stays;
+    }
+
+    /// <param name="now">Rather than when its time is up.</param>
+    public void Release(bool now)
+    {
+        if (left <= 0 && !now) return;
+        left = now ? 0 : left - 1;
+        if (left == 0) GiveBack();
     }
 
     public void GiveBack()

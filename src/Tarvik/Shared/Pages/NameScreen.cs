@@ -39,24 +39,16 @@ public interface INameScreen : IScreen
     static abstract void End(SpriteRenderer? renderer);
 }
 
-/// <summary>The letters of the wheel, in its order.</summary>
+/// <summary>The letters of the wheel, in its order; its parts are called like them.</summary>
 public abstract class NameScreen
 {
     public enum FontWheelLetters
     {
-        FontA = 0,
-        FontI = 8,
-        FontU = 20,
-        FontZ = 25,
-        Font0 = 26,
-        Font9 = 35,
-        SPC = 36,
-        DEL = 37,
-        END = 38,
+        FontA, FontB, FontC, FontD, FontE, FontF, FontG, FontH, FontI, FontJ, FontK, FontL, FontM,
+        FontN, FontO, FontP, FontQ, FontR, FontS, FontT, FontU, FontV, FontW, FontX, FontY, FontZ,
+        Font0, Font1, Font2, Font3, Font4, Font5, Font6, Font7, Font8, Font9,
+        SPC, DEL, END,
     }
-
-    /// <summary>What a letter's part of the wheel is called.</summary>
-    public static string PartOf(FontWheelLetters letter) => letter < FontWheelLetters.SPC ? $"Font{(char)CodeOf(letter)}" : letter.ToString();
 
     /// <summary>What is stored for a letter.</summary>
     protected static byte CodeOf(FontWheelLetters letter) => letter switch
@@ -185,7 +177,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         TheWheel = Templates.Instantiate(TScreen.Wheel, WheelPlace)!;
         for (int k = 0; k < Letters; k++)
         {
-            var letter = TheWheel.Find(PartOf((FontWheelLetters)k))!;
+            var letter = TheWheel.Find(((FontWheelLetters)k).ToString())!;
             float angle = (LetterAngle * k - 90) * Maths.DegreesToRadians;
             var place = new Vector3(40 * MathF.Cos(angle), -5, 40 * MathF.Sin(angle));
             letter.LocalPosition = place;

@@ -71,7 +71,7 @@ public abstract class OptionScreen
         Misc = 4,
     }
 
-    protected enum OptionSprites
+    public enum OptionSprites
     {
         InvertYAxisEN = 128,
         GameOptionsHeaderEN = 144,
