@@ -12,6 +12,10 @@ public sealed class InitializationControllerScript : Component
     public required SceneObject uiCanvas;
     public required SceneObject touchControlsCanvas;
 
+    /// <summary>Lies over the whole picture, for the mouse: a finger counts only in the middle.</summary>
+    public required Button anywhere;
+    private bool isClicked;
+
     protected override void Awake() => TheJoyScript.Init();
 
     protected override void Start()
@@ -19,11 +23,12 @@ public sealed class InitializationControllerScript : Component
         uiCanvas.SetActive(true);
         touchControlsCanvas.SurvivesScenes = true;
         VirtualControllerManager.AllowPlayerControl(false);
+        anywhere.Add(PointerEventKind.Down, press => isClicked |= press.Finger == PointerEvent.Mouse);
     }
 
     protected override void Step()
     {
-        if (!TheJoyScript.InitializeRun() || Scenes.IsChanging) return;
+        if (!(TheJoyScript.InitializeRun() || isClicked) || Scenes.IsChanging) return;
         Curtain.Lower(backdrop);
         Scenes.Load(NextScene);
     }

@@ -25,6 +25,7 @@ internal static class PressToStartScene
             backdrop = Assets.Texture("logo"),
             uiCanvas = screen,
             touchControlsCanvas = TouchControls.Build(),
+            anywhere = Rectangle.Fill("Anywhere", screen).Object.AddComponent<Button>(),
         });
         new SceneObject("Device").AddComponent<DeviceTypeChecker>();
         new SceneObject("Analytics").AddComponent<SegmentAPI>();

@@ -124,6 +124,20 @@ public sealed class FrontEndTests : IDisposable
     }
 
     [Fact]
+    public void TheMouseAloneLeadsFromTheStartScreenIntoAGame()
+    {
+        ShellScenes.Open(logoVideoScript.NextScene);
+        ShellScenes.Step();
+        scenes.Click(0.3f, 0.2f);
+        Assert.Equal("front-end", Scenes.Current);
+        ShellScenes.Step(40);
+        scenes.Click(0.95f, 0.5f);
+        ShellScenes.Step(40);
+        scenes.Click(0.5f, 0.5f);
+        Assert.Equal((1, 1), (FrontEndScript.CurrentGame, FrontEndScript.Phase));
+    }
+
+    [Fact]
     public void TheBackKeyQuitsWhenItIsPressedHere()
     {
         scenes.Hands = state => state.HoldBackKey();

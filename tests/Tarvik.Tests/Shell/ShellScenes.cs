@@ -86,6 +86,16 @@ public sealed class ShellScenes : IDeviceFeed, IDisposable
         World.Step();
     }
 
+    /// <summary>The mouse, which goes there first and is then pressed and let go.</summary>
+    public void Click(float x, float y)
+    {
+        foreach (bool pressed in new[] { false, true, false })
+        {
+            Hands = state => state.PointMouse(new Vector2(x * Display.Width, y * Display.Height), pressed);
+            World.Step();
+        }
+    }
+
     public void Dispose()
     {
         World.Clear(survivorsToo: true);
