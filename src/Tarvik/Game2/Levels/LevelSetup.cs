@@ -15,45 +15,52 @@ internal static class LevelSetup
     /// <summary>Placed higher or lower than that, a thing hangs or has sunk on purpose.</summary>
     private const float NearGround = 100;
 
-    private const int MillisecondsOfALevel = 1500000;
-
     /// <summary>What the level being played is made of.</summary>
     private static LevelKind[] kinds = [];
 
+    public static void Build(Tarvik2Level level)
+    {
+        if (level.Ambient is { } ambient) RenderSettings.Ambient = ambient;
+        GameController.MainLightIntensity = GameController.MainLightIntensityTarget = level.Sun.Strength;
+        GameController.Heros_TimeLeft = GameController.Heros_TimeLeftRom = level.Time;
+        GameController.pathManager = new LevelPathManager(level.Course(), 1);
+        RenderSettings.Look = level.Look;
+        if (level.Land is { } land) Ground(land, level);
+        Sky(level);
+        if (level.HasSnow) GameController.SnowSystem = Weather("SnowPrefab", Color.Black);
+        level.Dress();
+        if (level.Placements != null) WarmUp(level);
+        foreach (int percent in level.Stargates) GameController.InsertStargate(percent / 100f);
+        int index = 0;
+        foreach (var (id, count, bursts) in level.Enemies) index = GameController.Add_EnemyPool(index, id, count, bursts);
+        level.AddExtras?.Invoke();
+        GameController.MainLight.Color = level.Sun.Color;
+        GameController.MainLight.Object.Rotation = Maths.Euler(level.Sun.Turn);
+        if (level.HasAsh) GameController.CendreSystem = Weather("CendrePrefab", Color.White);
+        if (level.HasLensFlare) LensFlare();
+        foreach (var z in level.Fog) GameController.RegisterFOG(z.From, z.To, z.Near, z.Far, z.LastNear, z.LastFar, z.Red, z.Green, z.Blue);
+        GameController.EnableFog = level.HasFog && GameController.TegraMode;
+    }
+
     // ---------- place ----------
 
-    /// <param name="inside">Stretches of the path, in thousandths, with a mood of their own.</param>
-    public static void Mood(Look outside, params PlaceMood.Stretch[] inside)
+    private static void Ground(string land, Tarvik2Level level)
     {
-        RenderSettings.Look = outside;
-        if (inside.Length == 0) return;
-        // The land is seen from inside too.
-        for (int i = 0; i < inside.Length; i++) inside[i] = inside[i] with { Look = inside[i].Look with { Land = outside.Land } };
-        GameController.TheTerrain!.AddComponent(new PlaceMood { Outside = outside, Inside = inside });
-    }
-
-    public static void Light(Color ambient, float intensity)
-    {
-        RenderSettings.Ambient = ambient;
-        GameController.MainLightIntensity = GameController.MainLightIntensityTarget = intensity;
-    }
-
-    public static void Sun(Color color, Vector3 euler)
-    {
-        GameController.MainLight.Color = color;
-        GameController.MainLight.Object.Rotation = Maths.Euler(euler);
-    }
-
-    public static void Time(int milliseconds = MillisecondsOfALevel) =>
-        GameController.Heros_TimeLeft = GameController.Heros_TimeLeftRom = milliseconds;
-
-    public static void Path(byte[] asset) => GameController.pathManager = new LevelPathManager(asset, 1);
-
-    public static void Ground(string geometry)
-    {
-        GameController.TheTerrain = Make(geometry);
+        GameController.TheTerrain = Make(land);
         GameController.TheTerrainScript = GameController.TheTerrain.GetComponent<TerrainScript>();
+        if (level.Inside.Length > 0)
+        {
+            // The land is seen from inside too.
+            var inside = Array.ConvertAll(level.Inside, s => s with { Look = s.Look with { Land = level.Look.Land } });
+            GameController.TheTerrain.AddComponent(new PlaceMood { Outside = level.Look, Inside = inside });
+        }
+        if (level.Tunnels is { ComeFirst: true }) Tunnels(level.Tunnels);
+        GameController.InsertGroundGate();
+        GameController.TheTerrainScript!.SetDetailScale(24, false);
+        if (level.Tunnels is { ComeFirst: false }) Tunnels(level.Tunnels);
     }
+
+    private static void Tunnels(LevelTunnels tunnels) => GameController.InsertDynamic(tunnels.Template, Vector3.Zero, Quaternion.Identity, true);
 
     /// <summary>Landscape that nobody can reach.</summary>
     /// <param name="sun">Less where pale cloth in full sun would dazzle.</param>
@@ -95,22 +102,19 @@ internal static class LevelSetup
         foreach (var renderer in renderers) renderer.CastsShadow = true;
     }
 
-    public static void Detail() => GameController.TheTerrainScript!.SetDetailScale(24, false);
-
-    public static void Doors(string template) => GameController.InsertDynamic(template, Vector3.Zero, Quaternion.Identity, true);
-
-    public static void Sky(string template, Color tint, bool keepsPlace = false)
+    private static void Sky(Tarvik2Level level)
     {
-        var sphere = Make(template, Maths.Euler(0, 80, 0));
+        var sphere = Make(level.Sky.Template, Maths.Euler(0, 80, 0));
         GameController.SkySphere = sphere;
-        PlaceSound.AddTo(sphere, template);
+        sphere.AddComponent(new PlaceSound { Beds = level.Sounds });
         var material = sphere.GetComponentInChildren<MeshRenderer>()!.Materials[0];
         var blend = material.Get("_BlendTex");
-        GameController.SkySphereUV = new Vector2(keepsPlace ? blend.X : 0.55f, blend.Y);
-        GameController.SkyColorDest = GameController.SkyColor = tint;
+        // In space clouds and stars turn with the flight, from where they are.
+        GameController.SkySphereUV = new Vector2(level.Land == null ? blend.X : 0.55f, blend.Y);
+        GameController.SkyColorDest = GameController.SkyColor = level.Sky.Tint;
     }
 
-    public static SceneObject Weather(string template, Color color)
+    private static SceneObject Weather(string template, Color color)
     {
         var system = Make(template);
         system.GetComponentInChildren<ParticleSystem>()!.Material.Color = color;
@@ -136,7 +140,7 @@ internal static class LevelSetup
         }
     }
 
-    public static void LensFlare()
+    private static void LensFlare()
     {
         var way = Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, 10, 0));
         GameController.LensFlarePosition = Maths.NormalizeOrZero(new Vector3(way.X, 0.3f, way.Z)) * 10000 * 0.9f;
@@ -145,19 +149,7 @@ internal static class LevelSetup
         flare.GetComponent<Light>()!.Enabled = true;
     }
 
-    /// <param name="percents">Of the path.</param>
-    public static void Stargates(params ReadOnlySpan<int> percents)
-    {
-        foreach (int p in percents) GameController.InsertStargate(p / 100f);
-    }
-
     // ---------- pools ----------
-
-    public static void Enemies(params ReadOnlySpan<(int Id, int Count, bool Bursts)> pools)
-    {
-        int index = 0;
-        foreach (var (id, count, bursts) in pools) index = GameController.Add_EnemyPool(index, (short)id, count, bursts);
-    }
 
     /// <summary>Sleeping copies of a template.</summary>
     /// <returns>The place of the first.</returns>
@@ -180,13 +172,13 @@ internal static class LevelSetup
 
     // ---------- what stands there ----------
 
-    public static void WarmUp(TaggedObjectInfo[] table, LevelKind[] levelKinds, int debrisEntries = 256)
+    public static void WarmUp(Tarvik2Level level)
     {
-        kinds = levelKinds;
-        GameController.CurrentStaticAndDynamic = table;
+        kinds = level.Kinds;
+        var table = GameController.CurrentStaticAndDynamic = level.Table;
         int n = table.Length - 1;
         int[] places = GameController.StaticAndDynamicReferenceIndex = new int[n];
-        int[] debris = GameController.DebrisGeneratorIndex = new int[debrisEntries];
+        int[] debris = GameController.DebrisGeneratorIndex = new int[level.DebrisEntries];
         Array.Fill(debris, -1);
         GameController.TotalStaticDynamic = n;
         for (int i = 0; i < n; i++)

@@ -301,16 +301,6 @@ public sealed partial class HeroScript
     /// <param name="cont">Goes on where it was interrupted.</param>
     public void PlayStageMusic(bool cont)
     {
-        var music = StageLevel switch
-        {
-            >= 0 and < 10 => MUSIC.MUSIC_level0,
-            10 => MUSIC.MUSIC_level1,
-            20 => MUSIC.MUSIC_level2,
-            30 => MUSIC.MUSIC_level3,
-            40 => MUSIC.MUSIC_level4,
-            50 => MUSIC.MUSIC_level5,
-            _ => MUSIC.MUSIC_none,
-        };
-        if (music != MUSIC.MUSIC_none) PlayMusic(music, cont);
+        if (Tarvik2Levels.Find(StageLevel) is { } level) PlayMusic(level.Music, cont);
     }
 }

@@ -1,11 +1,103 @@
+using System.Numerics;
+using Tarvik.Content.Game2.City;
+using Tarvik.Content.Game2.Lands;
+using Tarvik.Engine;
 using static Tarvik.BonusScript.BonusType;
+using static Tarvik.GameScript;
+using MUSIC = Tarvik.GameController.MUSIC;
+using Wayside = Tarvik.Content.Game2.Wayside;
 
 namespace Tarvik;
 
-// The city: over and on its roofs, through its streets on the bike.
-public static partial class GameScript
+/// <summary>The first level: a white city on the morning of its leaf festival. Over and on its roofs, through its streets on the bike.</summary>
+internal static class GardenCityLevel
 {
-    private static readonly Command[][] LevelOne =
+    public static readonly Tarvik2Level Level = new()
+    {
+        Course = static () => GameController.GCO.pathLevel1,
+        Land = "LV1Geometry",
+        Sky = new("SkySphereLevel1", Color.White, Clouds: "SkyCloudsLevel1"),
+        Look = GardenCityLook.Flight with { Land = LandLooks.City },
+        Sounds = [new("PlaceCity")],
+        Music = MUSIC.MUSIC_level1,
+        Ambient = new(0.1254902f, 0.2509804f, 0.5019608f),
+        Sun = new(0.6f, new(0.5019608f, 1, 1), new(0, 100, 0)),
+        HasLensFlare = true,
+        Fog = [new(0, 999, 0, 15000, 0, 15000, 107, 99, 224)],
+        Dress = Dress,
+        Placements = "level1.csv",
+        Kinds =
+        [
+            new("ArcdetriomphePrefab"),
+            new("BarrelPrefab", IsBarrel: true),
+            new("BorderPrefab"),
+            new("BuildWareHouse"),
+            new("Building1a"),
+            new("Building2a"),
+            new("Building3a"),
+            new("Building4a"),
+            new("Building5a"),
+            new("Building6a"),
+            new("CableAPrefab"),
+            new("CableASPrefab"),
+            new("CableBPrefab"),
+            new("CableBSPrefab"),
+            new("DomePrefab"),
+            new("EboxPrefab"),
+            new("FountainAPrefab"),
+            new("HighwayPrefab"),
+            new("JeepPrefab", 3, IsGrounded: true),
+            new("ManHolePrefab", IsGrounded: true),
+            new("MissleLanchPrefab", 2, IsGrounded: true),
+            new("MonumentPrefab"),
+            new("PancarteHPrefab"),
+            new("PancarteVPrefab"),
+            new("PedBridgePrefab"),
+            new("RoofFencePrefab"),
+            new("TankVillePrefab", 3, IsGrounded: true),
+            new("TrafficLightPrefab"),
+            new("aerationPrefab"),
+            new("barrierPrefab", 3, IsGrounded: true),
+            new("camionPrefab", 3, IsGrounded: true),
+            new("carPrefab", 3, IsGrounded: true),
+            new("cranePrefab"),
+            new("fencePrefab"),
+            new("guardRailPrefab"),
+            new("guardRailSPrefab"),
+            new("pipelinePrefab"),
+        ],
+        Enemies =
+        [
+            (ID_sfship1, 8, true),
+            (ID_sfship2, 8, true),
+            (ID_sfship3, 8, true),
+            (ID_helico, 8, true),
+            (ID_raptor, 4, false),
+            (ID_trooper, 4, false),
+            (ID_crawler, 4, false),
+            (ID_mecha2, 4, false),
+            (ID_raptor2, 4, false),
+            (ID_trooper2, 4, false),
+            (ID_dog, 4, false),
+            (ID_boss1, 1, false),
+        ],
+        AddExtras = AddExtras,
+        Script = Script,
+    };
+
+    private static void Dress()
+    {
+        LevelSetup.Landscape(Wayside.OfCity(), sun: 0.7f);
+        LevelSetup.Street("LV1Boulevard");
+    }
+
+    private static void AddExtras()
+    {
+        GameController.IndexBoss1Missile = LevelSetup.Pool("BossMissilePrefab", 4);
+        GameController.IndexChopper = LevelSetup.Pool("ChopperPrefab", 1);
+    }
+
+    private static Command[][] Script =>
     [
         /*  0 */ [Attacks(2, 3), Light(0.7f), Sun(50, -30, 0), NoFlare(), Is(Flying), Colour255(255, 174, 57), Sun(0, 100, 0), CanShoot()],
         /*  1 */ [StartPlay(), Speed(275), Reload(), Stargate(0.05f), MaxGround(3),
@@ -70,6 +162,4 @@ public static partial class GameScript
         /* 48 */ [IsNot(MeetingBoss), AtmosphereSpeed(0.2f), Boss(ID_boss1, 53968, 533.62f, 57856)],
         /* 49 */ [BossIsDown(), AtmosphereSpeed(0.8f), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Won()],
     ];
-
-    public static void Level1() => RunLevel(LevelOne, level1script.WakeUpStaticLevel);
 }

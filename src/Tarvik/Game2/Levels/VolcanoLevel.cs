@@ -1,27 +1,109 @@
+using System.Numerics;
+using Tarvik.Content.Game2.Lands;
+using Tarvik.Content.Game2.Lava;
+using Tarvik.Engine;
 using static Tarvik.BonusScript.BonusType;
+using static Tarvik.GameScript;
+using MUSIC = Tarvik.GameController.MUSIC;
+using Wayside = Tarvik.Content.Game2.Wayside;
 
 namespace Tarvik;
 
-// The lava: fights in two caves and on two platforms, under thunder.
-public static partial class GameScript
+/// <summary>The fourth level: a volcano like a beehive, its fire harvested in jars. Fights in two caves and on two platforms, under thunder.</summary>
+internal static class VolcanoLevel
 {
-    private static readonly (short, int)[] LavaFlyers =
+    public static readonly Tarvik2Level Level = new()
+    {
+        Course = static () => GameController.GCO.pathLevel4,
+        Land = "LV4Geometry",
+        Sky = new("SkySphereLevel4", new(0, 0.66f, 0.885f)),
+        Look = LavaLook.Land with { Land = LandLooks.Lava },
+        Inside = [new(290, 334, LavaLook.Cave), new(670, 715, LavaLook.Cave)],
+        Sounds = [new("PlaceLava"), new("PlaceHollow", 290, 334), new("PlaceHollow", 670, 715)],
+        Music = MUSIC.MUSIC_level4,
+        Ambient = new(0.32f, 0.19f, 0.19f),
+        Sun = new(1, new(0.627451f, 0.3372549f, 0.27058825f), new(0, 100, 0)),
+        HasAsh = true,
+        Fog = [new(0, 999, 0, 30000, 0, 30000, 16, 16, 64)],
+        HasFog = false,
+        Dress = Dress,
+        Tunnels = new("CaveDoorSet", "LV4")
+        {
+            Rooms = [new("Cave", 289, 335, LevelTunnels.CaveFloor, 0), new("LowerCave", 669, 716, LevelTunnels.CaveFloor, 0)],
+            Doors = [new(299, 290, LevelTunnels.CaveFloor, 210), new(680, 671, LevelTunnels.CaveFloor, 210)],
+        },
+        Stargates = [5, 25, 45, 65, 85],
+        Placements = "level4.csv",
+        Kinds =
+        [
+            new("BigAntennaPrefab"),
+            new("Crystal2Prefab", 3, IsGrounded: true),
+            new("CrystalPrefab", 3, IsGrounded: true),
+            new("DefTowerPrefab"),
+            new("DefTurretPrefab"),
+            new("Geyser1Prefab", IsGrounded: true),
+            new("Geyser2Prefab", IsGrounded: true),
+            new("LaserTurretPrefab", 3, IsGrounded: true),
+            new("LavaRock1Prefab", IsGrounded: true),
+            new("LavaRock2Prefab", IsGrounded: true),
+            new("LavaRock6Prefab", IsGrounded: true),
+            new("PowerPlantPrefab", 3, IsGrounded: true),
+            new("SmallTowerGrPrefab", 3, IsGrounded: true),
+            new("ThunderDomePrefab", 3, IsGrounded: true),
+            new("CavelightPrefab"),
+        ],
+        Enemies =
+        [
+            (ID_shark, 8, true),
+            (ID_manta, 8, true),
+            (ID_crab, 8, true),
+            (ID_raptor, 4, false),
+            (ID_lavatroll, 4, false),
+            (ID_crawler, 4, false),
+            (ID_gargoyle, 4, false),
+            (ID_raptor2, 4, false),
+            (ID_boss4, 1, false),
+        ],
+        AddExtras = AddExtras,
+        Script = Script,
+    };
+
+    /// <summary>The way leads round the volcano.</summary>
+    private static void Dress()
+    {
+        var volcano = Assets.Model("LV4Volcano").Instantiate(GameController.TheTerrain);
+        volcano.AddComponent(new FarLandmark { Place = new Vector3(-11000, 0, 18000), Dawn = Assets.Model("LV4Dawn").Instantiate(volcano) });
+        volcano.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJNoLight);
+        LevelSetup.Landscape(Wayside.OfLava());
+    }
+
+    private static void AddExtras()
+    {
+        LevelSetup.Planets([1, 2, 3, 1], new Color(0.5f, 1, 1, 0.5f));
+        GameController.L4Crystal = "CrystalPrefab";
+        GameController.DefTurret = "DefTurretPrefab";
+        GameController.IndexAsteroid = LevelSetup.Pool("LavaBall", 16);
+        GameController.AsteroidDebris = LevelSetup.DebrisOf(GameController.IndexAsteroid, 3);
+        GameController.IndexBoss1Missile = LevelSetup.Pool("BossMissilePrefab", 8);
+    }
+
+    private static (short, int)[] LavaFlyers =>
     [
         (ID_shark, 3), (ID_shark, 4), (ID_shark, 3), (ID_shark, 4), (ID_manta, 3), (ID_manta, 4), (ID_manta, 3), (ID_manta, 4),
         (ID_crab, 5), (ID_crab, 6), (ID_crab, 5), (ID_crab, 6), (ID_crab, 5), (ID_shark, 6), (ID_shark, 3), (ID_shark, 4),
     ];
 
-    private static readonly (short, int)[] LavaFlyersToo =
+    private static (short, int)[] LavaFlyersToo =>
     [
         (ID_crab, 5), (ID_crab, 6), (ID_crab, 5), (ID_crab, 6), (ID_crab, 5), (ID_shark, 6), (ID_shark, 3), (ID_shark, 4),
         (ID_shark, 3), (ID_shark, 4), (ID_shark, 3), (ID_shark, 4), (ID_manta, 3), (ID_manta, 4), (ID_manta, 3), (ID_manta, 4),
     ];
 
-    private static readonly Command LightOfAir = All(Colour255(255, 174, 57), Sun(279, 347, 143), Ambient(0.32f, 0.19f, 0.19f));
-    private static readonly Command LightOfSurface = All(Colour255(250, 170, 50), Sun(180, 0, 0), Ambient(128 / 255f, 32 / 255f, 32 / 255f));
-    private static readonly Command LightOfCave = All(Colour255(50, 34, 10), Sun(180, 0, 0), Ambient(64 / 255f, 32 / 255f, 32 / 255f), Thunder(false));
+    private static Command LightOfAir => All(Colour255(255, 174, 57), Sun(279, 347, 143), Ambient(0.32f, 0.19f, 0.19f));
+    private static Command LightOfSurface => All(Colour255(250, 170, 50), Sun(180, 0, 0), Ambient(128 / 255f, 32 / 255f, 32 / 255f));
+    private static Command LightOfCave => All(Colour255(50, 34, 10), Sun(180, 0, 0), Ambient(64 / 255f, 32 / 255f, 32 / 255f), Thunder(false));
 
-    private static readonly Command[][] LevelFour =
+    private static Command[][] Script =>
     [
         /*  0 */ [Attacks(1.7f, 2.7f), NoFlare(), Thunder(true), Tint(0.2f, 0.2f, 0.2f), Colour255(255, 174, 57), Sun(279, 347, 143), Is(Flying), Sun(279, 347, 143),
                   CanShoot()],
@@ -78,6 +160,4 @@ public static partial class GameScript
         /* 45 */ [IsNot(MeetingBoss), Boss(ID_boss4, -21353, -22, 32449)],
         /* 46 */ [BossIsDown(), Won()],
     ];
-
-    public static void Level4() => RunLevel(LevelFour, level4script.WakeUpStaticLevel);
 }

@@ -1,11 +1,100 @@
+using System.Numerics;
+using Tarvik.Content.Game2.Lands;
+using Tarvik.Content.Game2.Snow;
+using Tarvik.Engine;
 using static Tarvik.BonusScript.BonusType;
+using static Tarvik.GameScript;
+using MUSIC = Tarvik.GameController.MUSIC;
+using Wayside = Tarvik.Content.Game2.Wayside;
 
 namespace Tarvik;
 
-// The snow: fights on the ice, and two tunnels.
-public static partial class GameScript
+/// <summary>The second level: a sea that froze over its oil fleet. Fights on the ice, and two tunnels.</summary>
+internal static class FrozenSeaLevel
 {
-    private static readonly Command[][] LevelTwo =
+    public static readonly Tarvik2Level Level = new()
+    {
+        Course = static () => GameController.GCO.pathLevel2,
+        Land = "LV2Geometry",
+        Sky = new("SkySphereLevel2", new(1, 1, 1.5f), Lights: "LV2MockSuns"),
+        Look = SnowLook.Day with { Land = LandLooks.Snow },
+        Inside = [new(365, 395, SnowLook.Tunnel), new(396, 406, SnowLook.TunnelMouth), new(733, 769, SnowLook.Tunnel), new(770, 781, SnowLook.TunnelMouth)],
+        Sounds = [new("PlaceSnow"), new("PlaceHollow", 365, 406), new("PlaceHollow", 733, 781)],
+        Music = MUSIC.MUSIC_level2,
+        Sun = new(0.5f, new(0.5019608f, 1, 1), new(0, 100, 0)),
+        HasLensFlare = true,
+        HasSnow = true,
+        // Clear over the open ice, thick before the villages, and green in the tunnels.
+        Fog =
+        [
+            new(0, 80, 0, 50000, 0, 18000, 175, 225, 255),
+            new(81, 165, 0, 18000, 0, 30000, 175, 225, 255),
+            new(166, 183, 0, 30000, 0, 50000, 175, 225, 255),
+            new(184, 210, 0, 50000, 0, 18000, 175, 225, 255),
+            new(211, 364, 0, 18000, 0, 19000, 175, 225, 255),
+            new(365, 406, 0, 2000, 0, 2000, 175, 255, 225),
+            new(407, 500, 0, 50000, 0, 5000, 175, 225, 255),
+            new(501, 589, 0, 5000, 0, 50000, 175, 225, 255),
+            new(590, 593, 0, 50000, 0, 50000, 175, 225, 255),
+            new(593, 615, 0, 50000, 0, 50000, 175, 225, 255),
+            new(616, 732, 0, 50000, 0, 19000, 175, 225, 255),
+            new(733, 781, 0, 2000, 0, 2000, 175, 255, 225),
+            new(782, 819, 0, 50000, 0, 4000, 175, 225, 255),
+            new(820, 840, 0, 4000, 0, 18000, 175, 225, 255),
+            new(841, 980, 0, 18000, 0, 50000, 175, 225, 255),
+            new(881, 999, 0, 50000, 0, 50000, 175, 225, 255),
+        ],
+        Dress = static () => LevelSetup.Landscape([.. Dressing.All(), .. Wayside.OfSnow()]),
+        Tunnels = new("TunnelDoorSet", "LV2")
+        {
+            Rooms = [new("ShortRidge", 364, 407, 0, 0), new("TunnelBay", 364, 407, 0, 100), new("LongRidge", 732, 782, 0, 0), new("TunnelBay", 732, 782, 0, 100)],
+            Doors = [new(385, 375, 0, 100), new(756, 746, 0, 100)],
+        },
+        Stargates = [5],
+        Placements = "level2.csv",
+        Kinds =
+        [
+            new("Antenna1Prefab", 3, IsGrounded: true),
+            new("Antenna2Prefab", 3, IsGrounded: true),
+            new("BarrelPrefab", IsBarrel: true),
+            new("BigAntennaPrefab"),
+            new("BunkerPrefab", 3, IsGrounded: true),
+            new("Derrick1Prefab", 4, IsGrounded: true),
+            new("MissleLanchPrefab", 2, IsGrounded: true),
+            new("Rocks01GPrefab", 3, IsGrounded: true),
+            new("Rocks02GPrefab", 3, IsGrounded: true),
+            new("Rocks06WPrefab", 3, IsGrounded: true),
+            new("TankerPrefab", 4, IsGrounded: true),
+            new("Tree01GPrefab", 6, IsGrounded: true),
+            new("Tree02GPrefab", 6, IsGrounded: true),
+            new("VillaPrefab", IsGrounded: true),
+        ],
+        Enemies =
+        [
+            (ID_sfship1, 8, true),
+            (ID_sfship2, 8, true),
+            (ID_sfship3, 8, true),
+            (ID_raptor, 4, false),
+            (ID_trooper, 4, false),
+            (ID_crawler, 4, false),
+            (ID_mecha, 4, false),
+            (ID_raptor2, 4, false),
+            (ID_trooper2, 4, false),
+            (ID_boss2, 1, false),
+        ],
+        AddExtras = AddExtras,
+        Script = Script,
+    };
+
+    private static void AddExtras()
+    {
+        GameController.L2Derrick = "Derrick1Prefab";
+        GameController.L2Tanker = "TankerPrefab";
+        GameController.IndexSnowBall = LevelSetup.Pool("SnowBallPrefab", 4);
+        LevelSetup.Mines();
+    }
+
+    private static Command[][] Script =>
     [
         /*  0 */ [Attacks(1.9f, 2.9f), NoFlare(), Snow(1), Sun(50, -30, 0), Is(Flying), Colour(0.8f, 1, 1), Sun(0, 100, 0), CanShoot()],
         /*  1 */ [StartPlay(), Speed(275), Reload(),
@@ -57,6 +146,4 @@ public static partial class GameScript
         /* 33 */ [IsNot(MeetingBoss), Boss(ID_boss2, 34806, 24, 25621)],
         /* 34 */ [BossIsDown(), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Won()],
     ];
-
-    public static void Level2() => RunLevel(LevelTwo, level2script.WakeUpStaticLevel);
 }

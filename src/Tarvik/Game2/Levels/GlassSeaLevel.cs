@@ -1,0 +1,184 @@
+using System.Numerics;
+using Tarvik.Content.Game2.Alien;
+using Tarvik.Content.Game2.Lands;
+using Tarvik.Engine;
+using static Tarvik.BonusScript.BonusType;
+using static Tarvik.GameScript;
+using MUSIC = Tarvik.GameController.MUSIC;
+using Wayside = Tarvik.Content.Game2.Wayside;
+
+namespace Tarvik;
+
+/// <summary>The last level: castles of light on a sea of black glass. Rolling balls, and a ride through a tube on the skate.</summary>
+internal static class GlassSeaLevel
+{
+    public static readonly Tarvik2Level Level = new()
+    {
+        Course = static () => GameController.GCO.pathLevel5,
+        Land = "LV5Geometry",
+        Sky = new("SkySphereLevel5", Color.White, Clouds: "SkyLevel5"),
+        Look = AlienLooks.Land with { Land = LandLooks.Alien },
+        Inside = [new(540, 975, AlienLooks.Tube)],
+        Sounds = [new("PlaceGlass"), new("PlaceTube", 540, 975, HurriesAlong: true)],
+        Music = MUSIC.MUSIC_level5,
+        Ambient = new(0.0625f, 0.076171875f, 0.0859375f),
+        Sun = new(0.8f, Color.White, new(45, 300, 190)),
+        // The tube is black; before and behind it lies night.
+        Fog =
+        [
+            new(0, 535, 2000, 8000, 2000, 8000, 18, 27, 46),
+            new(536, 537, 2000, 8000, 2000, 6000, 0, 0, 0),
+            new(538, 939, 2000, 6000, 2000, 6000, 0, 0, 0),
+            new(940, 990, 2000, 6000, 2000, 8000, 18, 27, 46),
+            new(991, 999, 2000, 8000, 2000, 8000, 18, 27, 46),
+        ],
+        Dress = Dress,
+        Tunnels = new("HPipeDoorSet1Prefab", "LV5") { Doors = [new(542, 534, 0, 250), new(976, 967, 0, 250)], ComeFirst = true },
+        Stargates = [5, 25, 45],
+        Placements = "level5.csv",
+        Kinds =
+        [
+            new("AlienDeco01Prefab", 5, IsGrounded: true),
+            new("AlienDeco02Prefab", 5, IsGrounded: true),
+            new("BlueStonePrefab", 5, IsGrounded: true),
+            new("CannonPolePrefab"),
+            new("Curve01Prefab"),
+            new("Curve02Prefab"),
+            new("Curve03Prefab"),
+            new("Curve04Prefab"),
+            new("Curve05Prefab"),
+            new("Curve06Prefab"),
+            new("Curve07Prefab"),
+            new("DefTurretPrefab"),
+            new("L5Base01Prefab", 5, IsGrounded: true),
+            new("L5Base03Prefab", 3, IsGrounded: true),
+            new("L5Base05Prefab", 3),
+            new("L5Base06Prefab"),
+            new("L5Base07Prefab", 5, IsGrounded: true),
+            new("L5Base08Prefab", 3, IsGrounded: true),
+            new("L5CTower01Prefab", 3, IsGrounded: true),
+            new("L5CTower03Prefab", 3, IsGrounded: true),
+            new("L5CastleDecoPrefab"),
+            new("L5CastlePrefab"),
+            new("L5CastleRingPrefab"),
+            new("L5FThrower01Prefab", 3, IsGrounded: true),
+            new("L5Rock1Prefab", IsGrounded: true),
+            new("L5Rock2Prefab", IsGrounded: true),
+            new("L5Rock3Prefab", IsGrounded: true),
+            new("L5Rock4Prefab", IsGrounded: true),
+            new("L5Rock5Prefab", IsGrounded: true),
+            new("L5Rock6Prefab", IsGrounded: true),
+            new("L5Tower01Prefab", 5, IsGrounded: true),
+            new("L5Tower02Prefab", 5, IsGrounded: true),
+            new("L5Tower03Prefab", 5, IsGrounded: true),
+            new("L5Turret04Prefab", 3, IsGrounded: true),
+            new("L5Turret08Prefab", 3, IsGrounded: true),
+            new("LightPolePrefab"),
+            new("SkateBlockPrefab"),
+            new("SkateEnterPrefab"),
+            new("SkateRingPrefab"),
+        ],
+        DebrisEntries = 400,
+        Enemies =
+        [
+            (ID_sfship1, 8, true),
+            (ID_sfship2, 8, true),
+            (ID_sfship3, 8, true),
+            (ID_trooper, 4, false),
+            (ID_trooper2, 4, false),
+            (ID_l3mecha, 4, false),
+            (ID_l3worm, 4, false),
+            (ID_l3worm2, 4, false),
+            (ID_raptor2, 4, false),
+            (ID_enemyball, 4, true),
+            (ID_boss5, 1, false),
+        ],
+        AddExtras = AddExtras,
+        Script = Script,
+    };
+
+    private static void Dress()
+    {
+        LevelSetup.Street("LV5River");
+        LevelSetup.Landscape(Wayside.OfGlass());
+        LevelSetup.Planets([3, 1, 3, 1], new Color(0.6f, 0.6f, 1));
+    }
+
+    private static void AddExtras()
+    {
+        GameController.DefTurret = "DefTurretPrefab";
+        GameController.L5AlienDeco01 = "AlienDeco01Prefab";
+        GameController.L5BlueStone = "BlueStonePrefab";
+        GameController.L5Base01 = "L5Base01Prefab";
+        GameController.L5Base05 = "L5Base05Prefab";
+        GameController.L5Base07 = "L5Base07Prefab";
+        GameController.L5Base08 = "L5Base08Prefab";
+        GameController.L5Castle = "L5CastlePrefab";
+        GameController.L5SkateBlock = "SkateBlockPrefab";
+        GameController.L5SkateRing = "SkateRingPrefab";
+        GameController.SkateBlocUV = Vector2.Zero;
+        GameController.IndexRaylight = LevelSetup.Pool(GameController.GCO.RaylightPrefab, 8);
+        GameController.IndexHeroIce = LevelSetup.Pool("HeroIcePrefab", 1);
+        GameController.HeroIceDebris = LevelSetup.DebrisOf(GameController.IndexHeroIce, 5);
+        GameController.IndexBoss1Missile = LevelSetup.Pool("BossMissilePrefab", 8);
+        LevelSetup.Mines();
+        GameController.IndexBuggy = LevelSetup.Pool("SkatePrefab", 1);
+    }
+
+    private static (short, int)[] AlienFlyers =>
+    [
+        (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship2, 3), (ID_sfship2, 4),
+        (ID_sfship3, 5), (ID_sfship3, 6), (ID_sfship3, 5), (ID_sfship3, 6), (ID_sfship3, 5), (ID_sfship3, 6), (ID_sfship3, 3), (ID_sfship3, 4),
+    ];
+
+    private static Command[][] Script =>
+    [
+        /*  0 */ [Attacks(1.5f, 2.5f), NoFlare(), Tint(0.2f, 0.2f, 0.2f), Colour(1, 1, 1), Sun(45, 300, 190), Is(Flying), CanShoot()],
+        /*  1 */ [StartPlay(), Speed(275), Thunder(true), Reload(), Sky(AlienFlyers), Max(3)],
+        /*  2 */ [Reached(110), Watcher(115, 120, 20, -5)],
+        /*  3 */ [Reached(130), Mines(140, 200, 10, 2000)],
+        /*  4 */ [Reached(217), Save(4, 217), Max(0), Zone(217, 240, 227, 0)],
+        /*  5 */ [Is(Standing), Delay(60)],
+        /*  6 */ [PlasmaGun(222), MaxGround(3), Ground(ID_l3worm, ID_l3worm, ID_l3worm, ID_l3worm, ID_trooper, ID_trooper, ID_trooper, ID_l3worm2, ID_l3worm2),
+                  GroundBudget(12)],
+        /*  7 */ [GroundIsClear(), Gate(217, 240, -1)],
+        /*  8 */ [Reached(227), Gate(227, 240, 237), Sky((ID_sfship2, 3), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship1, 4)), Max(3)],
+        /*  9 */ [Kills(10), Max(0), Ground(ID_l3mecha, ID_l3mecha, ID_trooper2, ID_trooper2, ID_trooper2, ID_trooper, ID_trooper), GroundBudget(8)],
+        /* 10 */ [GroundIsClear(), Gate(227, 240, -1), Spiral(23.8f, LIFE, 10, 20, 10, true, 20)],
+        /* 11 */ [Is(Flying), Sky(AlienFlyers), Max(3), Sun(220, 0, 0), Colour(0.8f, 0.9f, 1)],
+        /* 12 */ [Reached(286), Save(12, 286), Max(0), Watcher(288, 288, 100, 100), Floor(true, 500, -604, 1500, 23413, 1600)],
+        /* 13 */ [Reached(290), Zone(289, 296, 291, 0)],
+        /* 14 */ [Is(Standing), Delay(60)],
+        /* 15 */ [Zone(289, 296, -1, 0)],
+        /* 16 */ [Is(Flying), Sun(45, 300, 190), Colour(1, 1, 1), NoFloor(), Watcher(298, 300, 50, -400), Sky(AlienFlyers), Max(3)],
+        /* 17 */ [Reached(390), Watcher(400, 402, -20, -5)],
+        /* 18 */ [Reached(418), Save(18, 418), Max(0), Zone(418, 440, 427, 1)],
+        /* 19 */ [Is(Standing), Delay(60)],
+        /* 20 */ [MaxGround(4),
+                  Ground(ID_enemyball, ID_enemyball, ID_enemyball, ID_l3mecha, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball),
+                  GroundBudget(10)],
+        /* 21 */ [GroundIsClear(), Gate(418, 440, -1)],
+        /* 22 */ [Reached(427), Gate(427, 440, 437), Sky((ID_sfship2, 3), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship1, 4)), Max(3)],
+        /* 23 */ [Kills(10), Max(0), Ground(ID_l3mecha, ID_l3mecha, ID_trooper2, ID_trooper2, ID_trooper2, ID_trooper, ID_trooper), GroundBudget(8)],
+        /* 24 */ [GroundIsClear(), Gate(427, 440, -1), Spiral(43.8f, LOCK, 10, 20, 10, true, 20)],
+        /* 25 */ [Is(Flying), Save(25, 440), Mines(445, 475, 5, 1000), Sky(AlienFlyers), Max(3)],
+        /* 26 */ [Reached(530), Save(26, 530), Max(0)],
+        /* 27 */ [Reached(540), Sun(220, 45, 0), Colour(1, 1, 1), Watcher(541, 548, -100, -5)],
+        /* 28 */ [Reached(545), Terrain(false), Tube(true, 245, 550)],
+        /* 29 */ [Reached(548), Zone(548, 960, 553, 0)],
+        /* 30 */ [Is(Standing), Spiral(55.1f, GOLD, 10, 20, 10, true, 20), Skate(552)],
+        /* 31 */ [Is(OnSkate), Gate(548, 960, -1), Speed(500), Ground(ID_trooper2, ID_trooper2, ID_l3worm, ID_l3worm, ID_l3worm, ID_trooper, ID_trooper),
+                  GroundBudget(300)],
+        /* 32 */ [FliesAt(300), MaxGround(4)],
+        /* 33 */ [Reached(700), Ring(1600, LIFE, 10, 70, -130)],
+        /* 34 */ [Reached(800), Ring(1600, LIFE, 10, 70, -130)],
+        /* 35 */ [Reached(900), Ring(1600, LIFE, 10, 70, -130)],
+        /* 36 */ [Is(Flying), Save(36, 960), Speed(275), Max(0), GroundBudget(0), Ring(1600, LIFE, 10, 100)],
+        /* 37 */ [Reached(965), Ring(1600, LOCK, 10, 100)],
+        /* 38 */ [Reached(970), Ring(1600, LIFE, 10, 100)],
+        /* 39 */ [Reached(975), Terrain(true), Tube(false, 0, 0), Colour(1, 1, 1), Sun(45, 300, 190), SkyColour(1, 1, 1), Ring(1600, SHIELD, 10, 100)],
+        /* 40 */ [Reached(990), Max(0), Thunder(false), Colour(0.63750005f, 0.67499995f, 0.75f), MeetsBoss()],
+        /* 41 */ [IsNot(MeetingBoss), Boss(ID_boss5, 10961, 160, 70758)],
+        /* 42 */ [BossIsDown(), Won()],
+    ];
+}

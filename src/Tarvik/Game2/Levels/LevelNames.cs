@@ -1,0 +1,109 @@
+namespace Tarvik;
+
+// The names by which others build, wake and read a level. All that it is made of stands in its own file.
+
+public static class level0script
+{
+    public static void init(int sublevel) => LevelSetup.Build(SpaceStages.All[Math.Clamp(sublevel, 0, 3)]);
+}
+
+public static class level1script
+{
+    public static void init() => LevelSetup.Build(GardenCityLevel.Level);
+
+    public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(GardenCityLevel.Level);
+
+    public static void WakeUpStaticLevel() => LevelSetup.WakeUp();
+
+    public static void WakeUpGroundLevel(int ground) => LevelSetup.WakeUpGround(ground);
+}
+
+public static class level2script
+{
+    public static void init() => LevelSetup.Build(FrozenSeaLevel.Level);
+
+    public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(FrozenSeaLevel.Level);
+
+    public static void WakeUpStaticLevel() => LevelSetup.WakeUp();
+
+    public static void WakeUpGroundLevel(int ground) => LevelSetup.WakeUpGround(ground);
+}
+
+public static class level3script
+{
+    public static void init() => LevelSetup.Build(DesertLevel.Level);
+
+    public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(DesertLevel.Level);
+
+    public static void WakeUpStaticLevel() => LevelSetup.WakeUp();
+
+    public static void WakeUpGroundLevel(int ground) => LevelSetup.WakeUpGround(ground);
+}
+
+public static class level4script
+{
+    public static void init() => LevelSetup.Build(VolcanoLevel.Level);
+
+    public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(VolcanoLevel.Level);
+
+    public static void WakeUpStaticLevel() => LevelSetup.WakeUp();
+
+    public static void WakeUpGroundLevel(int ground) => LevelSetup.WakeUpGround(ground);
+}
+
+public static class level5script
+{
+    public static void init() => LevelSetup.Build(GlassSeaLevel.Level);
+
+    public static void WarmUpStaticAndDynamicLevel() => LevelSetup.WarmUp(GlassSeaLevel.Level);
+
+    public static void WakeUpStaticLevel() => LevelSetup.WakeUp();
+
+    public static void WakeUpGroundLevel(int ground) => LevelSetup.WakeUpGround(ground);
+}
+
+public static class Level1StaticAndDynamicObjectInfo
+{
+    public static readonly TaggedObjectInfo[] taggedObjectInfo = GardenCityLevel.Level.Table;
+}
+
+public static class level2StaticAndDynamicObjectInfo
+{
+    public static readonly TaggedObjectInfo[] taggedObjectInfo = FrozenSeaLevel.Level.Table;
+}
+
+public static class level3StaticAndDynamicObjectInfo
+{
+    public static readonly TaggedObjectInfo[] taggedObjectInfo = DesertLevel.Level.Table;
+}
+
+public static class level4StaticAndDynamicObjectInfo
+{
+    public static readonly TaggedObjectInfo[] taggedObjectInfo = VolcanoLevel.Level.Table;
+}
+
+public static class level5StaticAndDynamicObjectInfo
+{
+    public static readonly TaggedObjectInfo[] taggedObjectInfo = GlassSeaLevel.Level.Table;
+}
+
+public static partial class GameScript
+{
+    public static void Level0A() => RunStage(SpaceStages.All[0]);
+
+    public static void Level0B() => RunStage(SpaceStages.All[1]);
+
+    public static void Level0C() => RunStage(SpaceStages.All[2]);
+
+    public static void Level0D() => RunStage(SpaceStages.All[3]);
+
+    public static void Level1() => RunLevel(GardenCityLevel.Level, level1script.WakeUpStaticLevel);
+
+    public static void Level2() => RunLevel(FrozenSeaLevel.Level, level2script.WakeUpStaticLevel);
+
+    public static void Level3() => RunLevel(DesertLevel.Level, level3script.WakeUpStaticLevel);
+
+    public static void Level4() => RunLevel(VolcanoLevel.Level, level4script.WakeUpStaticLevel);
+
+    public static void Level5() => RunLevel(GlassSeaLevel.Level, level5script.WakeUpStaticLevel);
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Tarvik.Engine;
+using MUSIC = Tarvik.GameController.MUSIC;
+
+namespace Tarvik;
+
+/// <summary>All that makes a level what it is. Stretches of the way are told in thousandths of it.</summary>
+internal sealed record Tarvik2Level
+{
+    /// <param name="Clouds">A picture that drifts over the place's own sky.</param>
+    /// <param name="Lights">A model of what shines in it.</param>
+    public sealed record SkyEntry(string Template, Color Tint, string? Clouds = null, string? Lights = null);
+
+    /// <param name="Turn">Where it shines, in degrees.</param>
+    public readonly record struct SunLight(float Strength, Color Color, Vector3 Turn);
+
+    /// <summary>How far one sees, from the first place to the last.</summary>
+    public readonly record struct FogZone(int From, int To, int Near, int Far, int LastNear, int LastFar, int Red, int Green, int Blue);
+
+    private TaggedObjectInfo[]? table;
+
+    /// <summary>The way that the robot takes.</summary>
+    public required Func<byte[]> Course { get; init; }
+
+    /// <summary>The ground under it; there is none in space.</summary>
+    public string? Land { get; init; }
+
+    public required SkyEntry Sky { get; init; }
+
+    public required Look Look { get; init; }
+
+    /// <summary>Where the way has a mood of its own.</summary>
+    public PlaceMood.Stretch[] Inside { get; init; } = [];
+
+    /// <summary>What the place sounds like by itself. The first is heard wherever no other is.</summary>
+    public required PlaceSound.Bed[] Sounds { get; init; }
+
+    public required MUSIC Music { get; init; }
+
+    /// <summary>Light from everywhere; without a value the scene's own stays.</summary>
+    public Color? Ambient { get; init; }
+
+    public required SunLight Sun { get; init; }
+
+    public bool HasLensFlare { get; init; }
+
+    public bool HasSnow { get; init; }
+
+    public bool HasAsh { get; init; }
+
+    public required FogZone[] Fog { get; init; }
+
+    /// <summary>Without it the rows only say what the air would be.</summary>
+    public bool HasFog { get; init; } = true;
+
+    /// <summary>Puts up the landscape that nobody can reach.</summary>
+    public required Action Dress { get; init; }
+
+    public LevelTunnels? Tunnels { get; init; }
+
+    /// <summary>In hundredths of the way.</summary>
+    public int[] Stargates { get; init; } = [];
+
+    /// <summary>The file of what stands there.</summary>
+    public string? Placements { get; init; }
+
+    /// <summary>The kinds of things that stand there, by the numbers that the file has for them.</summary>
+    public LevelKind[] Kinds { get; init; } = [];
+
+    public int DebrisEntries { get; init; } = 256;
+
+    /// <summary>Who may come, how many of them at once, and whether they burst into pieces of their own.</summary>
+    public required (short Id, int Count, bool Bursts)[] Enemies { get; init; }
+
+    /// <summary>Makes what only this level has, most of it things that wait for their moment, and names what glows there.</summary>
+    public Action? AddExtras { get; init; }
+
+    /// <summary>Milliseconds that the robot has.</summary>
+    public int Time { get; init; } = 1500000;
+
+    public required GameScript.Command[][] Script { get; init; }
+
+    /// <summary>What stands there, read once.</summary>
+    public TaggedObjectInfo[] Table => table ??= LevelTable.Read(Placements!);
+}
+
+/// <summary>Game two's levels by their numbers.</summary>
+internal static class Tarvik2Levels
+{
+    public static readonly Tarvik2Level[] Lands = [GardenCityLevel.Level, FrozenSeaLevel.Level, DesertLevel.Level, VolcanoLevel.Level, GlassSeaLevel.Level];
+
+    public static Tarvik2Level? Find(int number) => number switch
+    {
+        >= 0 and < 4 => SpaceStages.All[number],
+        10 or 20 or 30 or 40 or 50 => Lands[number / 10 - 1],
+        _ => null,
+    };
+}
