@@ -31,7 +31,10 @@ public abstract partial class Boss
         if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead2, 1.3f + 0.5f * Any);
     }
 
-    public void sound_voice3() => Voice(GameController.GCO.SOUND_monsterdead2, 0.5f + 0.5f * Any);
+    public void sound_voice3(bool force)
+    {
+        if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead2, 0.5f + 0.5f * Any);
+    }
 
     /// <param name="freq">Each laugh is a little lower.</param>
     public void sound_voice_rire(float freq) => Voice(GameController.GCO.SOUND_monsterdead2, freq);

@@ -72,7 +72,7 @@ public abstract partial class Boss
         }
         if (weak.CurrentDamageSlowMotion)
         {
-            GameController.TheCameraScript.SetCameraJumper(weak.WeakPointOffset, weak.WeakPointLookAt, -1, weak.Point, CutToHit + i, 36);
+            ShowImpactPoint(i);
             Touchable = true;
             Invincible = 0;
             weak.CurrentDamageSlowMotionDelay = 2;
@@ -95,6 +95,13 @@ public abstract partial class Boss
         }
         ExtraRotation.X = MathF.Min(ExtraRotation.X, 20);
         ExtraRotation.Y = Math.Clamp(ExtraRotation.Y, -20, 20);
+    }
+
+    /// <summary>The camera cuts to it; when it is there, the boss reels and the weak point bursts.</summary>
+    public void ShowImpactPoint(int n)
+    {
+        var weak = WeakPoint[n];
+        GameController.TheCameraScript.SetCameraJumper(weak.WeakPointOffset, weak.WeakPointLookAt, -1, weak.Point, CutToHit + n, 36);
     }
 
     private void TakeDamage(int sum)

@@ -209,7 +209,7 @@ public sealed class Boss2Script : Boss
     private void Shout()
     {
         sound_hu();
-        sound_voice3();
+        sound_voice3(true);
         HeadBang();
     }
 
