@@ -20,6 +20,7 @@ public sealed class TurretModule : IContentModule
         catalog.Model("L5Base03Prefab", Lanterns.Carousel);
         catalog.Model("L5CTower01Prefab", () => Listeners.Build("L5CTower01Prefab", 300, 5));
         catalog.Model("L5CTower03Prefab", () => Listeners.Build("L5CTower03Prefab", 380, 7));
+        catalog.Model("BigAntennaPrefab", GreatFan.Build);
         catalog.Model("SnowBallPrefab", SnowBall.Build);
         foreach (string name in (string[])["L3Turret05Prefab", "L5Turret04Prefab", "L5FThrower01Prefab", "L3FThrower02Prefab", "L5Turret08Prefab"]) catalog.ExpectParts(name, "TheCannon");
         catalog.ExpectParts("MissleLanchPrefab", "Cannon");
