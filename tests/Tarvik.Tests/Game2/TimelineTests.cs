@@ -21,6 +21,8 @@ public class TimelineTests
     public void EveryTimelineLeadsToItsEnd(int level)
     {
         PlayScene.Start(level);
+        // Nothing that the level's list names is missing beside the way.
+        Assert.DoesNotContain(-1, GameController.StaticAndDynamicReferenceIndex ?? []);
         var hero = GameController.TheHeroScript!;
         hero.Enabled = false;
         hero.PlayerState = ETAT_ROBOT_FLYING;
