@@ -67,6 +67,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Added to the speed every second, in the world.</summary>
     public Vector3 Gravity { get; set; }
 
+    /// <summary>Height of the ground. Seen from above it, quads bend and lie down on it, in place of being cut off by it.</summary>
+    public float Ground { get; set; } = float.MinValue;
+
     internal override bool IsEmpty => Count == 0;
 
     public override Bounds WorldBounds

@@ -68,6 +68,7 @@ internal sealed class RibbonBuilder
     public (int First, int Count) Add(ParticleSystem system)
     {
         int first = quads;
+        float ground = system.Ground - eye.Y;
         for (int i = 0; i < system.Count && quads < MostQuads; i++)
         {
             ref readonly var p = ref system.Particles[i];
@@ -82,6 +83,7 @@ internal sealed class RibbonBuilder
             Set(v + 1, at + x + y, Vector2.One);
             Set(v + 2, at - x - y, Vector2.Zero);
             Set(v + 3, at + x - y, new Vector2(1, 0));
+            for (int corner = v; corner < v + 4; corner++) Mesh.Positions[corner] = Billboard.OverGround(Mesh.Positions[corner], Mesh.Positions[corner].Y, ground);
             Mesh.Colors.AsSpan(v, 4).Fill(new Color32(Color.Lerp(system.StartColor, system.EndColor, t)));
         }
         return (first * 6, (quads - first) * 6);

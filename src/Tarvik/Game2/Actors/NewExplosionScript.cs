@@ -15,7 +15,12 @@ public sealed class NewExplosionScript : Component
     {
         Object.Position = pos;
         alive = time;
-        foreach (var cloud in ps) cloud.Restart();
+        float ground = GameController.TheTerrainScript is { } terrain ? terrain.GetBaseY(pos) + SpriteRendererOstrel.EffectsOverGround : float.MinValue;
+        foreach (var cloud in ps)
+        {
+            cloud.Ground = ground;
+            cloud.Restart();
+        }
     }
 
     protected override void Awake()

@@ -8,6 +8,10 @@ public sealed partial class StructManager
 {
     private const int Covering = 0;
     private const int Shining = 1;
+    private const int Darkening = 2;
+
+    /// <summary>How much light soot swallows: what stands behind it still shows.</summary>
+    private const float Soot = 0.5f;
 
     private static readonly Color SceneFlash = new(0.1f, 0.05f, 0.03f);
 
@@ -174,7 +178,8 @@ public sealed partial class StructManager
         if (o.angle > 0) o.angle += 30 * tf;
         o.color = Color.Lerp(o.PColorEnd, o.PColorStart, left) * left;
         // The last of its eight pictures shows it thickest.
-        bool shown = Put(o, o.pos, o.scale, o.color, o.angle, (int)EnumSprite.SPR.SPR_SMOKE + 7 - (o.cpt >> 6));
+        var color = o.GraphicMode == Darkening ? o.color * Soot : o.color;
+        bool shown = Put(o, o.pos, o.scale, color, o.angle, (int)EnumSprite.SPR.SPR_SMOKE + 7 - (o.cpt >> 6));
         o.pos += o.pas * tf;
         Rise(ref o);
         o.cpt += ti;
@@ -223,7 +228,7 @@ public sealed partial class StructManager
     private bool Put(in MyObject o, Vector3 place, Vector3 size, Color color, float turn, int sprite)
     {
         SelectList(o.GraphicMode);
-        return cached_s == null || cached_s.Insert3DSprite(place, size, color, turn, sprite);
+        return cached_s == null || cached_s.Insert3DSpriteOverGround(place, size, color, turn, sprite);
     }
 
     private void SelectList(int list)

@@ -149,15 +149,19 @@ public abstract partial class SpriteRenderer
         PutTexture(ref CurrentMesh(MeshIndexOf(spriteIndex)), v, new Vector2(sprite.endUV.X, sprite.startUV.Y), new Vector2(sprite.startUV.X, sprite.endUV.Y));
     }
 
-    private bool PutInWorld(Vector3 position, Vector2 scale, Color32 color, float zRot, int spriteIndex)
+    /// <returns>Its first vertex, or -1 if nothing was added.</returns>
+    protected int PutQuad(Vector3 position, Vector2 scale, Color32 color, float zRot, int spriteIndex)
     {
         var center = ToCamera(position);
-        if (center.Z < 0) return false;
+        if (center.Z < 0) return -1;
         int v = BeginSprite(spriteIndex, color);
-        if (v < 0) return false;
+        if (v < 0) return -1;
         SetSpriteCorners(drawData[spriteIndex].sprInfo, scale);
         TurnCorners(zRot);
         PutCorners(center, v, spriteIndex);
-        return true;
+        return v;
     }
+
+    private bool PutInWorld(Vector3 position, Vector2 scale, Color32 color, float zRot, int spriteIndex) =>
+        PutQuad(position, scale, color, zRot, spriteIndex) >= 0;
 }

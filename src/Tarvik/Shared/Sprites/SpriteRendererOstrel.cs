@@ -6,9 +6,26 @@ namespace Tarvik;
 /// <summary>Game two's sprite renderer.</summary>
 public sealed class SpriteRendererOstrel : SpriteRenderer
 {
+    /// <summary>Effects lie so far above the ground, over its small bumps.</summary>
+    public const float EffectsOverGround = 2;
+
     protected override float AndroidTVOverscan => GameController.AndroidTVOverscan;
 
     protected override Shader FontShader => GameController.GCO?.FontBlendingAlpha_shader ?? base.FontShader;
+
+    /// <summary>Fire, smoke and the like: where it reaches down to the ground, it lies on it and isn't cut off.</summary>
+    /// <returns>False if nothing was added.</returns>
+    public bool Insert3DSpriteOverGround(Vector3 universePosition, Vector3 scale, Color color, float zRot, int spriteIndex)
+    {
+        int v = PutQuad(universePosition, new Vector2(scale.X, scale.Y), new Color32(color), zRot, spriteIndex);
+        if (v < 0) return false;
+        if (GameController.TheTerrainScript is not { } terrain) return true;
+        float ground = terrain.GetBaseY(universePosition) + EffectsOverGround - cachedCameraPos.Y;
+        var up = Vector3.TransformNormal(Vector3.UnitY, cachedCameraMatrix);
+        ref var mesh = ref CurrentMesh(MeshIndexOf(spriteIndex));
+        for (int i = v; i < v + 4; i++) mesh.verts[i] = Billboard.OverGround(mesh.verts[i], Vector3.Dot(mesh.verts[i], up), ground);
+        return true;
+    }
 
     /// <summary>A shadow that follows the ground.</summary>
     /// <param name="rayon">From the middle to each corner; the corners lie ahead, left, right and behind.</param>
