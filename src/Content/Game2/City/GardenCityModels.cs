@@ -27,7 +27,7 @@ public sealed class GardenCityModels : IContentModule
         catalog.Model("CableASPrefab", StreetWorks.ShortPennants);
         catalog.Model("CableBPrefab", () => StreetWorks.Lanterns("CableB", 506, 80, 12));
         catalog.Model("CableBSPrefab", () => StreetWorks.Lanterns("CableBS", 300, 50, 7));
-        catalog.Model("EboxPrefab", StreetWorks.WallLantern);
+        catalog.Model("EboxPrefab", StreetWorks.SkyLantern);
         catalog.Model("PancarteHPrefab", StreetWorks.Board);
         catalog.Model("TrafficLightPrefab", StreetWorks.TrafficLight);
         catalog.Model("pipelinePrefab", StreetWorks.Pipes);

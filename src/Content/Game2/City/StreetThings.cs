@@ -74,7 +74,7 @@ internal static class StreetThings
         }
     }
 
-    /// <summary>A line across the street with pennants in the wind; 760 wide, its ends on the walls.</summary>
+    /// <summary>A line across the street with pennants in the wind, 1000 wide.</summary>
     public static ModelData Cable()
     {
         const float half = 506, sag = 70;
@@ -96,13 +96,15 @@ internal static class StreetThings
             cable.Faces.Add(new Face([a, b, c], paint, new SmoothGroup()));
             cable.Faces.Add(new Face([c, b, a], paint, new SmoothGroup()));
         }
-        return Single("CableA", cable);
+        return Single("CableA", cable.Add(PaperBalloon.Pair(half, 36, 14)));
     }
 
-    /// <summary>A cloth as high as ten floors, hung from a brass rod; it looks towards -z.</summary>
+    /// <summary>A cloth as high as ten floors, hung from a brass rod and a large balloon; it looks towards -z.</summary>
     public static ModelData Banner()
     {
         var rod = Tube(Brass, 4, 5, new(-62, 0, -14), new(62, 0, -14));
+        foreach (float x in (ReadOnlySpan<float>)[-58, 58]) rod.Add(Tube(Iron, 1, 3, new(x, 2, -14), new(x * .3f, 56, -14)));
+        rod.Add(PaperBalloon.Of(Vermilion, Cloth, 74).Move(0, 60, -14));
         Vector2[] outline = [new(-50, -4), new(50, -4), new(50, -330), new(0, -290), new(-50, -330)];
         var banner = new Solid();
         banner.Add(Extrude(Vermilion, 2, 0, outline).Move(0, 0, -14));
@@ -127,10 +129,11 @@ internal static class StreetThings
         return sign;
     }
 
-    /// <summary>Air for the houses: two round grilles on a cream chest.</summary>
+    /// <summary>Air for the houses: two round grilles on a chest, and the shaft that it sits on, which some houses swallow.</summary>
     public static ModelData Vent()
     {
         var vent = Box(Verdigris, 2, 0, 20, 0, 84, 40, 46);
+        vent.Add(Lathe(Stone, 8, (34, -244), (26, -226), (20, -200), (20, -8), (27, 0)));
         foreach (float x in (ReadOnlySpan<float>)[-20, 20])
         {
             vent.Add(Lathe(Iron, 12, (17, 40), (17, 46), (14, 46), (14, 41), (0, 41)).Move(x, 0, 0));

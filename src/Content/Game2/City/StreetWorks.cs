@@ -10,11 +10,12 @@ namespace Tarvik.Content.Game2.City;
 internal static class StreetWorks
 {
     private static readonly Paint Flame = new(0xFFC45A, .5f, 0, .75f);
+    private static readonly Paint Glow = new(0xF4C074, .5f, 0, .2f);
     private static readonly Paint Go = new(0x4FE0A0, .5f, 0, .9f);
     private static readonly Paint Stop = new(0xFF5A3C, .5f, 0, .9f);
     private static readonly Paint Dark = new(0x20242E, .6f);
 
-    /// <summary>A line across the street; its ends stand on the walls.</summary>
+    /// <summary>A line across the street.</summary>
     private static Vector3[] Line(float half, float sag, int steps)
     {
         var line = new Vector3[steps + 1];
@@ -38,7 +39,7 @@ internal static class StreetWorks
             cable.Faces.Add(new Face([a, b, c], paint, new SmoothGroup()));
             cable.Faces.Add(new Face([c, b, a], paint, new SmoothGroup()));
         }
-        return Single("CableAS", cable);
+        return Single("CableAS", cable.Add(PaperBalloon.Pair(300, 30, 14)));
     }
 
     /// <summary>Paper suns with a lamp inside, still burning in the morning.</summary>
@@ -53,24 +54,24 @@ internal static class StreetWorks
             cable.Add(Lathe(i % 3 == 0 ? Vermilion : Flame, 8, (0, -15), (9, -11), (14, 0), (9, 11), (0, 14)).Move(at));
             cable.Add(Lathe(Brass, 8, (4, -17), (6, -13), (0, -12)).Move(at));
         }
-        return Single(name, cable);
+        return Single(name, cable.Add(PaperBalloon.Pair(half, 36, 14)));
     }
 
-    /// <summary>A lantern on a wall, with the city's leaf cut into its brass; it looks towards -z.</summary>
-    public static ModelData WallLantern()
+    /// <summary>A paper lantern that somebody let go on the eve of the festival, with the city's leaf cut into it. It still hovers.</summary>
+    public static ModelData SkyLantern()
     {
-        var box = Box(Brass, 3, 0, 0, -10, 46, 66, 20);
-        box.Add(Box(Flame, 1, 0, 2, -20.6f, 30, 44, 2));
-        for (int i = -1; i <= 1; i++) box.Add(Box(Brass, 0, i * 10, 2, -22, 2.4f, 46, 2.4f));
-        box.Add(SymHull(Verdigris, 1, new(28, 36, -2), new(28, 36, -26), new(4, 54, -4), new(4, 54, -16)));
-        box.Add(Box(Iron, 1, 0, -40, -8, 10, 18, 10));
-        return Single("Ebox", box);
+        var lantern = Lathe(Glow, 8, (15, -34), (23, -20), (27, 8), (24, 32), (13, 44), (0, 47));
+        lantern.Add(Lathe(Vermilion, 8, (24.6f, -15), (27.4f, -4), (28, 6), (27.4f, 14)));
+        lantern.Add(Lathe(Brass, 8, (12, -37), (16.5f, -37), (16.5f, -32), (12, -32)));
+        lantern.Add(Tube(Iron, .8f, 3, new(0, -36, 0), new(0, -70, 0)));
+        lantern.Add(SymHull(Cloth, 1, new(7, -70, -1), new(7, -70, 1), new(1, -96, -1), new(1, -96, 1)));
+        return Single("Ebox", lantern);
     }
 
-    /// <summary>A board along the front of a house, with the programme of the festival; it looks towards -z.</summary>
+    /// <summary>A board with the programme of the festival, on two balloons; it looks towards -z.</summary>
     public static ModelData Board()
     {
-        var frame = Box(Brass, 3, 0, 0, -9, 240, 84, 12);
+        var frame = Box(Brass, 3, 0, 0, -9, 240, 84, 12).Add(PaperBalloon.Pair(92, 46, 30).Move(0, 42, -9), Box(Vermilion, 1, 0, 0, -2.4f, 226, 70, 3));
         var board = Box(Vermilion, 1, 0, 0, -15.6f, 226, 70, 3);
         for (int i = 0; i < 5; i++) board.Add(Box(i == 2 ? Flame : Cloth, .5f, -84 + i * 42, i == 2 ? 4 : -4, -17.6f, i == 2 ? 30 : 22, i == 2 ? 44 : 20, 2));
         return Pieces("PancarteH", ("Frame", frame), ("SignAd", board));
@@ -93,16 +94,16 @@ internal static class StreetWorks
         return Single("TrafficLight", light);
     }
 
-    /// <summary>Warm water for the roofs: two pipes with their loops, 520 long; the wall is behind them.</summary>
+    /// <summary>Warm water for the roofs: two pipes with their loops, 520 long, on low feet.</summary>
     public static ModelData Pipes()
     {
         var pipes = new Solid();
-        foreach (var (y, radius, paint) in (ReadOnlySpan<(float, float, Paint)>)[(0, 13, Verdigris), (34, 9, Brass)])
+        foreach (var (z, radius, paint) in (ReadOnlySpan<(float, float, Paint)>)[(-14, 13, Verdigris), (18, 9, Brass)])
         {
-            pipes.Add(Tube(paint, radius, 8, new(-260, y, -20), new(-60, y, -20), new(-44, y, -52), new(44, y, -52), new(60, y, -20), new(260, y, -20)));
-            foreach (float x in (ReadOnlySpan<float>)[-236, -120, 120, 236]) pipes.Add(Lathe(Iron, 8, (radius, -4), (radius + 4, -4), (radius + 4, 4), (radius, 4)).RotZ(90).Move(x, y, -20));
+            pipes.Add(Tube(paint, radius, 8, new(-260, 4, z), new(-250, 26, z), new(-60, 26, z), new(-46, 58, z), new(46, 58, z), new(60, 26, z), new(250, 26, z), new(260, 4, z)));
+            foreach (float x in (ReadOnlySpan<float>)[-216, -120, 120, 216]) pipes.Add(Lathe(Iron, 8, (radius, -4), (radius + 4, -4), (radius + 4, 4), (radius, 4)).RotZ(90).Move(x, 26, z));
         }
-        foreach (float x in (ReadOnlySpan<float>)[-180, 0, 180]) pipes.Add(Box(Iron, 1, x, 16, -8, 9, 76, 16));
+        foreach (float x in (ReadOnlySpan<float>)[-180, -80, 80, 180]) pipes.Add(Box(Iron, 1, x, 5, 0, 9, 16, 62));
         return Single("pipeline", pipes);
     }
 
