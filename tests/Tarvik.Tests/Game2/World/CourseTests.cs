@@ -6,31 +6,28 @@ namespace Tarvik.Tests.Game2;
 /// <summary>Where the levels run, and whether what stands on them meets it.</summary>
 public class CourseTests
 {
-    /// <summary>
-    /// Nothing is awake where the way hasn't come near it yet, or has left it behind. In the second level the way comes near
-    /// exactly there; in the others some things are woken later and put away earlier. How the ways run on to the bosses was settled
-    /// apart from what stands there.
-    /// </summary>
+    /// <summary>Things wake where the way comes as near as they say, and are put away where it leaves them: a step off, and they pop in or vanish in view.</summary>
     [Theory]
-    [InlineData(1, 120, 1)]
-    [InlineData(2, 70, 1)]
-    [InlineData(3, 80, 0.93f)]
-    [InlineData(4, 70, 0.913f)]
-    [InlineData(5, 100, 1)]
-    public void EveryRecordMeetsItsCourse(int level, float tolerance, float last)
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void EveryRecordMeetsItsCourse(int level)
     {
+        const float tolerance = 60;
         var paths = Load(level);
         var table = Tables[level - 1];
         for (int i = 0; i < table.Length - 1; i++)
         {
             var r = table[i];
-            if (r.startingPercentage > 0 && r.startingPercentage < last) Check(r.startingPercentage);
-            if (r.endingPercentage < last && r.endingPercentage > r.startingPercentage) Check(r.endingPercentage);
+            if (r.startingPercentage > 0) Check(r.startingPercentage);
+            if (r.endingPercentage < 1 && r.endingPercentage > r.startingPercentage) Check(r.endingPercentage);
 
             void Check(float percentage)
             {
                 float off = Vector3.Distance(Center(paths, percentage), r.position) - r.clipDist;
-                Assert.True(off <= tolerance && (off >= -tolerance || level != 2), $"Record {i} of level {level} is {off:0} units off at {percentage:0.0000}.");
+                Assert.True(MathF.Abs(off) <= tolerance, $"Record {i} of level {level} is {off:0} units off at {percentage:0.0000}.");
             }
         }
     }
