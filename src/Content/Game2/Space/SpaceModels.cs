@@ -6,11 +6,9 @@ namespace Tarvik.Content.Game2.Space;
 /// <summary>All that the space stages and the menus' sky load by name.</summary>
 public sealed class SpaceModels : IContentModule
 {
-    private static readonly Lazy<ChainSegments> Chain = new(() => new ChainSegments());
-
     public void Register(ContentCatalog catalog)
     {
-        foreach (string name in ChainSegments.Names) catalog.Model(name, () => Chain.Value.Build(name));
+        ChainSegments.Register(catalog);
         catalog.Model("Cruiser01Prefab", Carrier.Model);
         catalog.Model("StargatePrefab", BoosterRing.Model);
         for (int i = 0; i < 3; i++)
@@ -26,6 +24,8 @@ public sealed class SpaceModels : IContentModule
         {
             catalog.Model($"air-{world.Name}", () => ModelData.Of("air", WorldBelow.Air(world).ToData()));
             catalog.Texture($"world-{world.Name}", () => WorldBelow.Paint(world));
+            catalog.Texture($"rim-{world.Name}", () => OverTheRim.Paint(world));
+            catalog.Model($"rim-{world.Name}", () => ModelData.Of("rim", OverTheRim.Board(world).ToData()));
             catalog.Texture($"sky-{world.Name}", () => SpaceSky.Paint(world.Nebula, world.Counter));
         }
     }

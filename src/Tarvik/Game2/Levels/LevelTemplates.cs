@@ -60,9 +60,12 @@ internal static class LevelTemplates
     private static SceneObject WorldBelow()
     {
         var world = Assets.Model("world-below").Instantiate();
-        world.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteAlpha, Assets.Texture($"world-{Captive.Name}")) { Queue = 1003 }];
+        world.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteAlpha, Assets.Texture($"world-{Captive.Name}")) { Queue = 1004 }];
         var air = Assets.Model($"air-{Captive.Name}").Instantiate(world);
-        air.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.BoxAdditive) { Queue = 1002 }];
+        air.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.BoxAdditive) { Queue = 1003 }];
+        var beyond = Assets.Model($"rim-{Captive.Name}").Instantiate(world);
+        beyond.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteAlpha, Assets.Texture($"rim-{Captive.Name}")) { Queue = 1002 }];
+        beyond.AddComponent(new FarLandmark { Place = OverTheRim.Place(Captive) });
         world.SetLayerWithChildren(GameController.LAYER.SKYBOX);
         return world;
     }
@@ -70,7 +73,7 @@ internal static class LevelTemplates
     /// <summary>A piece of the chain. What is pure white in it is the current, which has the colour of the world's captors.</summary>
     private static SceneObject Segment(string template)
     {
-        var segment = Assets.Model(template).Instantiate();
+        var segment = Assets.Model(ChainSegments.ModelOf(template, Captive)).Instantiate();
         var found = new List<MeshRenderer>();
         segment.GetComponentsInChildren(found);
         foreach (var renderer in found)

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Tarvik.Content.Kit;
+using Tarvik.Engine;
+using static Tarvik.Content.Game2.Space.ChainSegments;
+using static Tarvik.Content.Game2.Space.SpacePaints;
+
+namespace Tarvik.Content.Game2.Space;
+
+/// <summary>The world of sand is carried off like beads on a string: glass globes full of dunes, and wings that feed on its sun.</summary>
+internal sealed class SandChain : ICaptorChain
+{
+    private const float Large = 176;
+    private const float Small = 92;
+    private const float Pitch = 2 * (Large + Small) + 44;
+
+    private static readonly Paint Dune = new(0x8A5A30, .70f, .05f, .02f, Surfaces.Ripples, 110);
+    private static readonly Paint Gilt = new(0x7E5C2E, .66f, .70f, 0, Surfaces.MetalPlate, 50);
+    private static readonly Paint Clay = new(0x74452E, .35f, .05f, 0, Surfaces.CarvedStone, 60);
+    private static readonly Paint Cells = new(0x145062, .88f, .40f, .03f, Surfaces.Tiles, 44);
+
+    private readonly Piece beads = Beads();
+    private readonly Piece wings = Wings();
+    private readonly Piece lens = Lens();
+    private readonly Piece town = Town();
+    private readonly MeshData ray = Ray();
+
+    public void Lay(Arrangement room, in ChainSegment segment)
+    {
+        foreach (var piece in (Piece[])[beads, wings, lens, town]) room.FromAfar(piece.Full, piece.Plain, 1500);
+        Wind(room, segment, Pitch, 0, _ => beads.Full);
+        switch (segment.Station)
+        {
+            case Station.Wheels:
+                foreach (float side in new[] { -1f, 1 }) room.Add(lens.Full, new(side * 500, Axis - 60, 420), side < 0 ? 180 : 0).Add(ray, new(side * 500, Axis - 60, 420));
+                break;
+            case Station.Yokes:
+                for (float z = 240; z < segment.Length - 300; z += 560) room.Add(wings.Full, new(0, Axis - 30, z));
+                break;
+            default:
+                room.Add(town.Full, new(-420, Axis - 90, 520)).Add(town.Full, new(420, Axis - 90, 900), 180);
+                break;
+        }
+    }
+
+    /// <summary>One large bead, one small one, and the string that runs through both.</summary>
+    private static Piece Beads()
+    {
+        var current = new Solid();
+        var beads = Bead(Large, current).Move(0, 0, -Small - 11);
+        var small = new Solid();
+        beads.Add(Bead(Small, small).Move(0, 0, Large + 11));
+        current.Move(0, 0, -Small - 11).Add(small.Move(0, 0, Large + 11));
+        beads.Add(Solid.Beam(Core, new(0, 0, -Pitch / 2), new(0, 0, Pitch / 2), 26));
+        foreach (float x in new[] { -24f, 24 }) current.Add(Solid.Box(Charge, 0, x, 14, 0, 5, 3, Pitch));
+        return Piece.Of(beads, current, 60);
+    }
+
+    private static Solid Bead(float radius, Solid current)
+    {
+        var bead = Solid.Ball(Dune, radius * .94f, 22);
+        for (int i = 0; i < 4; i++) bead.Add(SightParts.Hoop(Gilt, radius * .95f, radius * .045f, 24).RotX(90).RotY(i * 45 + 22.5f));
+        bead.Add(Solid.Lathe(Gilt, 22, (radius * .92f, -radius * .10f), (radius * 1.05f, -radius * .07f), (radius * 1.05f, radius * .07f), (radius * .92f, radius * .10f)));
+        bead.Add(Solid.Lathe(Gilt, 16, (radius * .30f, radius * .86f), (radius * .30f, radius * .98f), (radius * .18f, radius * 1.03f), (0, radius * 1.03f)));
+        bead.Add(Solid.Box(Lamp, 0, 0, radius * 1.05f, 0, radius * .10f, radius * .06f, radius * .10f));
+        foreach (float z in new[] { -1f, 1 }) bead.Add(Solid.Lathe(Gilt, 14, (radius * .34f, radius * .88f), (radius * .26f, radius * 1.06f), (0, radius * 1.06f)).RotX(z * 90));
+        current.Add(Solid.Lathe(Charge, 22, (radius * 1.055f, -radius * .02f), (radius * 1.055f, radius * .02f)), Solid.Lathe(Charge, 16, (radius * .36f, radius * .89f), (radius * .31f, radius * .92f)));
+        return bead;
+    }
+
+    /// <summary>Long arms full of cells, each panel turned a little more toward the light.</summary>
+    private static Piece Wings()
+    {
+        var arm = Solid.Beam(Gilt, new(120, 0, 0), new(900, 26, 0), 16);
+        for (int i = 0; i < 5; i++)
+        {
+            float x = 250 + i * 142, long1 = 420 - i * 52;
+            var panel = Solid.Box(Cells, 2, 0, 0, 0, 126, 6, long1);
+            foreach (float z in new[] { -.5f, 0, .5f }) panel.Add(Solid.Box(Gilt, 1, 0, 2, z * (long1 - 6), 130, 8, 7));
+            arm.Add(panel.RotZ(6 + i * 4).Move(x, 14 + i * 5, 0));
+        }
+        arm.Add(Solid.Prism(Red, 8, 15, 10, 26, 2).Move(908, 20, 0), Solid.Box(Beacon, 0, 908, 50, 0, 9, 9, 9));
+        return Piece.Of(arm.Both(), null, 40);
+    }
+
+    /// <summary>A burning glass as wide as a town, on an arm.</summary>
+    private static Piece Lens()
+    {
+        var lens = SightParts.Hoop(Gilt, 250, 22, 28).Add(SightParts.Hoop(Clay, 284, 11, 28));
+        for (int i = 0; i < 10; i++) lens.Add(Solid.Box(i % 5 == 0 ? Red : Gilt, 3, 262, 6, 0, 60, 30, 26).RotY(i * 36));
+        for (int i = 0; i < 5; i++) lens.Add(Solid.Beam(Gilt, new(60, -8, 0), new(240, 0, 0), 9).RotY(i * 72));
+        lens.Add(Solid.Lathe(new Paint(0xFFC870, .9f, .1f, .16f), 20, (62, -10), (56, 8), (30, 20), (0, 24)));
+        lens.Add(Solid.Beam(Clay, new(-480, -10, -60), new(-262, 0, -30), 26), Solid.Beam(Clay, new(-480, -10, 60), new(-262, 0, 30), 26));
+        return Piece.Of(lens, null, 40);
+    }
+
+    /// <summary>What the glass gathers burns a line into the ground below.</summary>
+    private static MeshData Ray() => new Air().Disc(Vector3.Zero, Vector3.UnitY, 236, new(1, .62f, .22f), .34f)
+        .Shaft(new(0, -10, 0), new(0, -5200, 500), 210, 26, new(1, .58f, .20f), .55f, 4).ToMesh().ToData(SurfaceKind.Glow);
+
+    /// <summary>Domes and towers on a crescent: who guards the sand is homesick.</summary>
+    private static Piece Town()
+    {
+        var town = new Solid();
+        var random = new Random(17);
+        for (int i = 0; i < 9; i++)
+        {
+            float turn = -72 + i * 18, far = 300;
+            var plot = Solid.Box(Clay, 5, far, -22, 0, 190, 44, 104);
+            plot.Add(Solid.Box(Deck, 2, far, 2, 0, 170, 6, 92));
+            float radius = 26 + random.Next(22);
+            plot.Add(Solid.Prism(Cabins, 12, radius, radius, 26 + random.Next(30), 1).Move(far - 34, 4, 0));
+            plot.Add(Solid.Lathe(i % 3 == 1 ? Cells : Gilt, 14, (radius * 1.1f, 0), (radius * 1.05f, radius * .4f), (radius * .7f, radius * .9f), (radius * .2f, radius * 1.15f), (0, radius * 1.5f)).Move(far - 34, 40, 0));
+            plot.Add(Solid.Lathe(Clay, 8, (13, 0), (10, 90), (15, 94), (15, 104), (6, 108), (0, 132)).Move(far + 52, 4, i % 2 == 0 ? 24 : -24), Solid.Box(Lamp, 0, far + 52, 100, i % 2 == 0 ? 24 : -24, 32, 5, 5));
+            plot.Add(Solid.Box(i % 2 == 0 ? Red : Pale, 1, far + 20, 12, i % 2 == 0 ? -26 : 26, 30, 16, 22));
+            town.Add(plot.RotY(turn));
+        }
+        return Piece.Of(town.Move(-230, 0, 0), null, 40);
+    }
+}
