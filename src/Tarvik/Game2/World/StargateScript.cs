@@ -10,6 +10,9 @@ public sealed class StargateScript : Component
     /// <summary>So far from its middle the boost still counts.</summary>
     private const float Catch = 50;
 
+    /// <summary>How far before the camera it thins out, so that it doesn't fill the picture as one flies on through it, and its lightning before that.</summary>
+    private const float Thin = 75, LightningThin = 230;
+
     private ChangeShaderCollider cs = null!;
     private bool visible;
     private SceneObject TheCamera = null!;
@@ -18,6 +21,7 @@ public sealed class StargateScript : Component
     private int Progression;
     private Quaternion TheQ;
     private SceneObject disc = null!;
+    private Renderer lightning = null!;
     private Light light = null!;
     private Material MM = null!;
     private Color Original;
@@ -43,7 +47,8 @@ public sealed class StargateScript : Component
         disc = GameController.GetChild(Object, "GateLightening") ?? throw new InvalidOperationException($"{Object.Name} has no part \"GateLightening\".");
         light = Object.GetComponentInChildren<Light>() ?? throw new InvalidOperationException($"{Object.Name} has no light.");
         light.Enabled = false;
-        MM = disc.GetComponent<Renderer>()!.Material;
+        lightning = disc.GetComponent<Renderer>()!;
+        MM = lightning.Material;
         Original = MM.Color;
     }
 
@@ -95,14 +100,14 @@ public sealed class StargateScript : Component
             cs.ActiveNormalCollider();
             cs.SetVisible(true);
         }
-        float near = (ZClippingFar - dz) / ZDistanceFade;
+        float near = MathF.Min((ZClippingFar - dz) / ZDistanceFade, dz / Thin);
         if (near < 1) cs.SetShader(ShaderType.LITEDDIFFUSECOLORBLEND, new Color(1, 1, 1, near), true);
         else cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
-        Flash(near >= 1);
+        Flash(near >= 1, Math.Clamp((dz - Thin) / (LightningThin - Thin), 0, 1));
         if (!Used && !GameController.TheHeroScript!.OnGround) CheckBoost();
     }
 
-    private void Flash(bool isNear)
+    private void Flash(bool isNear, float share)
     {
         float dt = GameController.DeltaTimeFloat;
         DelayBeforeLight -= dt;
@@ -122,7 +127,10 @@ public sealed class StargateScript : Component
                 light.Enabled = false;
             }
         }
-        MM.Color = new Color(Original.R * ForceLight, Original.G * ForceLight, Original.B * ForceLight, Original.A * ForceLight);
+        float force = ForceLight * share;
+        // A ring that thins out or comes into view is drawn without this material's own colour.
+        lightning.Enabled = force > 0;
+        MM.Color = new Color(Original.R * force, Original.G * force, Original.B * force, Original.A * force);
     }
 
     private void CheckBoost()
