@@ -189,10 +189,12 @@ public sealed partial class EnemyGroundScript
             var state = anime[clip]!;
             (state.Wrap, state.Speed) = (wrap, speed);
         }
-        for (int i = 0; i < kind.Guns.Length; i++) TheGun[i] = Object.Find(kind.Guns[i]);
-        for (int i = 0; i < kind.Hands.Length; i++) TheBoneKicks[i] = Object.Find(kind.Hands[i]);
-        FootStep = kind.Foot == null ? null : Object.Find(kind.Foot);
+        for (int i = 0; i < kind.Guns.Length; i++) TheGun[i] = GetChild(kind.Guns[i]);
+        for (int i = 0; i < kind.Hands.Length; i++) TheBoneKicks[i] = GetChild(kind.Hands[i]);
+        FootStep = kind.Foot == null ? null : GetChild(kind.Foot);
         KickBonesDuree[0] = kind.StrikeShare * anime[kind.Acts.ANIME_shoot]!.Length;
         KickBonesDuree[1] = kind.StrikeShare * anime[kind.Acts.ANIME_shoot2]!.Length;
     }
+
+    public SceneObject? GetChild(string name) => Object.Find(name);
 }

@@ -140,7 +140,9 @@ public abstract partial class Boss : Component, IActor
 
     protected float RadiusOf(int weakPoint) => WeakPoint[weakPoint].Radius;
 
-    protected SceneObject Part(string name) => Object.Find(name) ?? throw new ArgumentException($"The boss \"{Object.Name}\" has no part \"{name}\".");
+    public SceneObject? GetChild(string name) => Object.Find(name);
+
+    protected SceneObject Part(string name) => GetChild(name) ?? throw new ArgumentException($"The boss \"{Object.Name}\" has no part \"{name}\".");
 
     // ---------- the fight begins ----------
 
