@@ -6,8 +6,6 @@ namespace Tarvik;
 // How it is hurt, thrown and burnt, and how it ends.
 public sealed partial class EnemyGroundScript
 {
-    private const int SPR_EXPLO = 8;
-
     // What hit it since its last step.
     private int CurrentDamage;
     private bool CurrentDamageEject, CurrentDamageFlamme, CurrentDamageSlowMotion, CurrentDamageMissile;
@@ -229,15 +227,12 @@ public sealed partial class EnemyGroundScript
 
     private void draw_flamme(float level)
     {
-        if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.SetRenderingParametersIndex(EffectLayerAdditive);
-        int picture = SPR_EXPLO + GameController.VblCounter_Display / 32 % 3;
         level = Math.Clamp(level, 0, 1);
         var light = new Color(level, level, level, level);
         foreach (var point in OffsetFlamme)
         {
             float size = 2 * level * (0.05f + 0.05f * Dice.Next());
-            sprites.Insert3DSprite(Object.TransformPoint(point), new Vector3(size, size, 1), light, picture);
+            EffectSprites.DrawFlame(Object.TransformPoint(point), size, size, light);
         }
     }
 

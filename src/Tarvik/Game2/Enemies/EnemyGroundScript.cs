@@ -10,9 +10,6 @@ namespace Tarvik;
 /// </summary>
 public sealed partial class EnemyGroundScript : Component, IActor
 {
-    private const int EffectLayerAdditive = 1;
-    private const int EffectLayerShadow = 2;
-    private const int SPR_SHADOW = 24;
     private const int MaxContacts = 16;
 
     /// <summary>How fast the robot turns to it.</summary>
@@ -248,11 +245,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
         Flash();
         SwitchColliders();
         HoldLock();
-        if (GameController.SpriteEffect is { } sprites)
-        {
-            sprites.SetRenderingParametersIndex(EffectLayerShadow);
-            sprites.Insert3DSpriteShadow(p, 20, SPR_SHADOW, 0.5f, 1);
-        }
+        EffectSprites.DrawShadow(p, 20, 0.5f, above: 1);
         FireWhatIsDue();
     }
 

@@ -9,9 +9,6 @@ namespace Tarvik;
 /// </summary>
 public sealed partial class EnemyScript : Component, IActor
 {
-    private const int EffectLayerShadow = 2;
-    private const int SPR_SHADOW = 24;
-
     private static readonly Color Wreck = new(0.1f, 0.1f, 0.1f);
     private static readonly Color Red = new(1, 0, 0);
 
@@ -257,11 +254,7 @@ public sealed partial class EnemyScript : Component, IActor
         StepWeapons(dt, visible);
         ShowFace();
         SwitchShield();
-        if (ModeGround && GameController.SpriteEffect is { } sprites)
-        {
-            sprites.SetRenderingParametersIndex(EffectLayerShadow);
-            sprites.Insert3DSpriteShadow(Position, 20, SPR_SHADOW, 0.5f);
-        }
+        if (ModeGround) EffectSprites.DrawShadow(Position, 20, 0.5f);
         CurrentDamage = 0;
         FrontCollision = false;
     }

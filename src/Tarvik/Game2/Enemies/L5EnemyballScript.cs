@@ -7,8 +7,6 @@ namespace Tarvik;
 /// <summary>A head without a body that drops from the sky and rolls at the robot, with a breath between two runs.</summary>
 public sealed class L5EnemyballScript : Component, IActor
 {
-    private const int EffectLayerShadow = 2;
-    private const int SPR_SHADOW = 24;
     private const float HurtsBeyond = 6;
 
     public enum StateEnemy
@@ -152,9 +150,7 @@ public sealed class L5EnemyballScript : Component, IActor
         Hurt(p);
 
         mark.Keep(Object, 2, 1, OffsetY, OffsetZ, false, 0.5f, IsVisible);
-        if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.SetRenderingParametersIndex(EffectLayerShadow);
-        sprites.Insert3DSpriteShadow(p, 20, SPR_SHADOW, 10);
+        EffectSprites.DrawShadow(p, 20, 10);
     }
 
     private void StepState(Vector3 p, float dt)

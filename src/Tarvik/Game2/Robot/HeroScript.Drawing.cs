@@ -104,14 +104,12 @@ public sealed partial class HeroScript
     public void draw_flamme(float level)
     {
         level = Math.Clamp(level, 0, 1);
-        SpriteEffect!.renderParamsIdx = 1;
-        int sprite = (int)SPR_EXPLO + VblCounter_Display / 32 % 3;
         var tint = new Color(level, level, level);
         foreach (var part in body)
         {
             if (!part.IsAlive || !part.Object.IsActive) continue;
             float size = level * (0.05f + 0.05f * Chance());
-            SpriteEffect.Insert3DSprite(part.Object.Position, new Vector3(size, size * 2, 1), tint, sprite);
+            EffectSprites.DrawFlame(part.Object.Position, size, size * 2, tint);
         }
     }
 

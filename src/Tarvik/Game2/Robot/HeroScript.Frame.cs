@@ -482,11 +482,7 @@ public sealed partial class HeroScript
             SpriteEffect!.renderParamsIdx = 1;
             SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
         }
-        if (IsOnFoot)
-        {
-            SpriteEffect!.renderParamsIdx = 2;
-            SpriteEffect.Insert3DSpriteShadow(pos, 20, (int)SPR_SHADOW, 0.5f, 1);
-        }
+        if (IsOnFoot) EffectSprites.DrawShadow(pos, 20, 0.5f, above: 1);
 
         // ---------- smoke, words, cannons, camera ----------
 

@@ -11,9 +11,6 @@ namespace Tarvik;
 /// </summary>
 public abstract class LevelActor : Component, IActor
 {
-    protected const int SPR_EXPLO = 8;
-    protected const int SPR_SHADOW = 24;
-
     /// <summary>So near, ahead and aside, things begin to be seen.</summary>
     private const float SightAhead = 12000;
     private const float SightAside = 6000;
@@ -180,13 +177,6 @@ public abstract class LevelActor : Component, IActor
     }
 
     // ---------- marks around it ----------
-
-    protected static void DrawShadow(Vector3 place, float size, float strength)
-    {
-        if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.renderParamsIdx = 2;
-        sprites.Insert3DSpriteShadow(place, size, SPR_SHADOW, strength);
-    }
 
     /// <summary>A puff somewhere near its middle.</summary>
     protected static void Smoke(Vector3 place, float scale, Vector3 drift = default)

@@ -102,13 +102,10 @@ public abstract partial class Boss
     /// <param name="tall">Height of the flames, in widths.</param>
     protected static void DrawFire(Vector3 center, float radius, float size, float tall, Color color)
     {
-        var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(1);
-        int sprite = 8 + (GameController.VblCounter_Display >> 5) % 3;
         for (int i = 0; i < 16; i++)
         {
             float s = size * (0.05f * Any + 0.05f) * 0.1f;
-            sprites.Insert3DSprite(center + radius * SeededRandom.Shared.InBall(), new Vector3(s, tall * s, 1), color, sprite);
+            EffectSprites.DrawFlame(center + radius * SeededRandom.Shared.InBall(), s, tall * s, color);
         }
     }
 
@@ -121,14 +118,6 @@ public abstract partial class Boss
 
     /// <summary>Soft, for ten of them a second light up the whole boss.</summary>
     protected static void FlashOfShot(Vector3 muzzle) => GameController.myStructManager.insert_light(muzzle, 1, 0.3f, 0.06f, 2, 600, 4);
-
-    protected static void DrawShadow(Vector3 under, float radius, float light)
-    {
-        if (radius <= 0) return;
-        var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(2);
-        sprites.Insert3DSpriteShadow(under, radius, 24, light, 20);
-    }
 
     // ---------- blows ----------
 

@@ -111,7 +111,10 @@ public abstract class GroundBoss : Boss
         Object.SetPose(Maths.Ease(P, BossGoPos, 2 * dt), CurrentOrientation * Maths.Euler(ExtraRotation));
     }
 
-    protected override void Finish(float dt) => DrawShadow(Bassin.Position, NeedShadow, NeedShadowLight);
+    protected override void Finish(float dt)
+    {
+        if (NeedShadow > 0) EffectSprites.DrawShadow(Bassin.Position, NeedShadow, NeedShadowLight, above: 20);
+    }
 
     /// <summary>A share of the way to the robot, at the height of its home.</summary>
     protected void AimLeap(float share)

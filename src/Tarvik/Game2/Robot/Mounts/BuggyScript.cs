@@ -156,12 +156,7 @@ public sealed class BuggyScript : Mount
 
     protected override float WreckHeight(Vector3 p) => AverageBaseY;
 
-    protected override void DrawShadow(Vector3 p)
-    {
-        var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(2);
-        sprites.Insert3DSpriteShadow(p with { Y = AverageBaseY }, 40, 24, 0.5f, 6);
-    }
+    protected override void DrawShadow(Vector3 p) => EffectSprites.DrawShadow(p, 40, 0.5f, above: 6);
 
     protected override void Smoke(float scale, Vector3 drift)
     {

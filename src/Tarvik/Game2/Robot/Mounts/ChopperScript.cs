@@ -47,10 +47,5 @@ public sealed class ChopperScript : Mount
         return Robot.Object.Position;
     }
 
-    protected override void DrawShadow(Vector3 p)
-    {
-        var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(2);
-        sprites.Insert3DSpriteShadow(p, 40, 24, 0.5f);
-    }
+    protected override void DrawShadow(Vector3 p) => EffectSprites.DrawShadow(p, 40, 0.5f);
 }

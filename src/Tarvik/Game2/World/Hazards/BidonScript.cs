@@ -94,7 +94,7 @@ public sealed class BidonScript : FightingActor
         RunBlast(p, GameController.LAYERMASK.HEROS_OFFENSIF, 10, BurstForce);
         if (!isTarget) mark.GiveBack();
         else if (mark.Keep(Object, 2, 2, 0, 0, false, 0.1f, IsVisible)) GameController.MissileLockSystem!.SetWhatType(mark.LockIndex, mark.LockID, 0);
-        if (shadow > 0) DrawShadow(Object.Position, 15, shadow);
+        if (shadow > 0) EffectSprites.DrawShadow(Object.Position, 15, shadow);
     }
 
     public override void ApplyDamage(ColInfo data)

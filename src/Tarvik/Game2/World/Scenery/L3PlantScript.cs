@@ -116,11 +116,7 @@ public sealed class L3PlantScript : LevelActor, IActor
 
     public void draw_flamme(float level)
     {
-        if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.renderParamsIdx = 1;
-        int picture = SPR_EXPLO + (GameController.VblCounter_Display >> 5) % 3;
-        foreach (var flame in OffsetFlamme)
-            sprites.Insert3DSprite(flame, new Vector3(level * (0.5f + 0.5f * Dice.Next()), level * (1 + Dice.Next()), 1), new Color(level, level, level), picture);
+        foreach (var flame in OffsetFlamme) EffectSprites.DrawFlame(flame, level * (0.5f + 0.5f * Dice.Next()), level * (1 + Dice.Next()), new Color(level, level, level));
     }
 
     private void Sway()

@@ -143,6 +143,6 @@ public sealed class RockScript : RockActor
 
     private void CastShadow(float strength)
     {
-        if (ShadowSize > 0 && strength > 0) DrawShadow(Object.Position, ShadowSize, strength);
+        if (ShadowSize > 0 && strength > 0) EffectSprites.DrawShadow(Object.Position, ShadowSize, strength);
     }
 }

@@ -71,11 +71,7 @@ public sealed class TreesScript : LevelActor, IActor
 
     public void draw_flamme(float level)
     {
-        if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.renderParamsIdx = 1;
-        int picture = SPR_EXPLO + GameController.VblCounter_Display / 32 % 3;
-        for (int i = 0; i < 8; i++)
-            sprites.Insert3DSprite(OffsetFlamme[i], new Vector3(0.3f * level * (1 + Dice.Next()), level * (1 + Dice.Next()), 1), new Color(level, level, level), picture);
+        for (int i = 0; i < 8; i++) EffectSprites.DrawFlame(OffsetFlamme[i], 0.3f * level * (1 + Dice.Next()), level * (1 + Dice.Next()), new Color(level, level, level));
     }
 
     public void ExploseMe(Vector3 pos)

@@ -77,7 +77,7 @@ public abstract class Turret : FightingActor
         }
         RunBlast(muzzle);
         OfferLock(lockable, LockOrientation, LockRange);
-        if (isWreck) DrawShadow(Object.Position, 20, Cpt * 0.01f);
+        if (isWreck) EffectSprites.DrawShadow(Object.Position, 20, Cpt * 0.01f);
     }
 
     public override void ApplyDamage(ColInfo data)

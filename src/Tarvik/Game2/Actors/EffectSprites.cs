@@ -1,0 +1,29 @@
+using System.Numerics;
+using Tarvik.Engine;
+using SPR = Tarvik.EnumSprite.SPR;
+
+namespace Tarvik;
+
+/// <summary>Sprites that things add to the world themselves, anew in every step.</summary>
+internal static class EffectSprites
+{
+    private const int Additive = 1, Shadows = 2;
+
+    /// <summary>It follows the ground.</summary>
+    /// <param name="size">Half its width.</param>
+    /// <param name="above">How far above the ground it lies.</param>
+    public static void DrawShadow(Vector3 place, float size, float strength, float above = 0)
+    {
+        if (GameController.SpriteEffect is not { } sprites) return;
+        sprites.SetRenderingParametersIndex(Shadows);
+        sprites.Insert3DSpriteShadow(place, size, (int)SPR.SPR_SHADOW, strength, above);
+    }
+
+    /// <summary>A tongue of fire; it changes its shape twice a second.</summary>
+    public static void DrawFlame(Vector3 place, float width, float height, Color light)
+    {
+        if (GameController.SpriteEffect is not { } sprites) return;
+        sprites.SetRenderingParametersIndex(Additive);
+        sprites.Insert3DSprite(place, new Vector3(width, height, 1), light, (int)SPR.SPR_EXPLO + GameController.VblCounter_Display / 32 % 3);
+    }
+}
