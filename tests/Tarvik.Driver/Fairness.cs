@@ -6,8 +6,8 @@ using Tarvik.Engine;
 namespace Tarvik.Driver;
 
 /// <summary>
-/// Watches a player of game two: who hits the robot, and how long that was on the picture before; and how long there is
-/// nothing to do.
+/// Watches a player of game two: who hits the robot, and how long that was on the picture before; how long there is
+/// nothing to do; and when the robot itself can't be seen.
 /// </summary>
 internal sealed class Fairness
 {
@@ -17,10 +17,13 @@ internal sealed class Fairness
     /// <summary>Seconds without anything to do that nobody minds.</summary>
     private const int Patience = 8;
 
+    /// <summary>Seconds for which the robot may be out of sight.</summary>
+    private const float Blink = 0.4f;
+
     private readonly Dictionary<SceneObject, int> seen = [];
     private readonly Dictionary<SceneObject, int> there = [];
     private SceneObject? robot, shield;
-    private int step, idleSince, hits, surprises, longest;
+    private int step, idleSince, hits, surprises, longest, hiddenFor, hidden;
 
     /// <summary>Once a step, after it.</summary>
     public void Look()
@@ -39,6 +42,7 @@ internal sealed class Fairness
             there.Clear();
         }
         bool isBusy = !VirtualControllerManager.PlayerHasControl || GameController.TheCameraScript.JumpInProgress;
+        LookForRobot(hero, isBusy);
         foreach (var thing in World.Roots)
         {
             if (thing != shield && thing.GetComponent<ShieldEffectScript>() is { } guard && guard.Owner == robot)
@@ -69,7 +73,24 @@ internal sealed class Fairness
         idleSince = step;
     }
 
-    public void Tell() => Console.WriteLine($"{hits} hits, {surprises} of them not to be seen coming; never longer than {longest / 60f:F1} s without anything to do");
+    public void Tell() => Console.WriteLine(
+        $"{hits} hits, {surprises} of them not to be seen coming; never longer than {longest / 60f:F1} s without anything to do; robot out of sight for {hidden / 60f:F1} s");
+
+    /// <summary>Behind a hill or beside the picture, while somebody steers it.</summary>
+    private void LookForRobot(SceneObject hero, bool isShown)
+    {
+        if (!isShown && !Sight.IsOnPicture(hero.Position))
+        {
+            hiddenFor++;
+            hidden++;
+            return;
+        }
+        if (hiddenFor > Blink * 60)
+        {
+            Console.WriteLine($"{step,6}  robot out of sight for {hiddenFor / 60f:F1} s, until {GameController.Heros_Progression} thousandths, {GameController.TheHeroScript!.PlayerState}");
+        }
+        hiddenFor = 0;
+    }
 
     /// <summary>Steps for which who fires has warned: a star grows at the muzzle, or the gun is raised.</summary>
     private int Announced(Vector3 muzzle)

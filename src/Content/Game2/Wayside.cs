@@ -73,7 +73,31 @@ public static class Wayside
         .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
         new("MonsterBonePrefab", 918, 0, 0, 2.7f), new("MonsterBonePrefab", 930, 0, -3, 2.8f),
         .. Alley("RuinTower1Prefab", 938, 952, 7, 420, 90, 1.4f),
-    ]);
+    ]).Concat(Court(new(-485, 55026)));
+
+    /// <summary>Where the gate walks: the castles of the realm stand round it and look on, with hands and ribs between them.</summary>
+    private static IEnumerable<Standing> Court(Vector2 middle)
+    {
+        ReadOnlySpan<(string Name, float Away, float Scale)> round =
+        [
+            ("Castle02Prefab", 2300, 1.6f), ("MonsterHandPrefab", 1500, 2.2f), ("CastleTowerAPrefab", 2000, 1.2f), ("MonsterBonePrefab", 1900, 3),
+            ("CastleTowerBPrefab", 2100, 1.3f), ("MonsterHandPrefab", 1600, 1.8f), ("CastleTowerCPrefab", 1900, 1.1f),
+        ];
+        const int all = 21;
+        LevelCourses.Desert.At(1, out var ahead);
+        float way = MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
+        var court = new List<Standing>(all);
+        for (int i = 0; i < all; i++)
+        {
+            float angle = 360f * i / all;
+            // The robot comes in here.
+            if (MathF.Abs(angle - 180) < 30) continue;
+            var (name, away, scale) = round[i % round.Length];
+            var (sin, cos) = MathF.SinCos((way + angle) * MathF.PI / 180);
+            court.Add(new Standing(name, middle + away * new Vector2(sin, cos), way + angle, scale));
+        }
+        return court;
+    }
 
     /// <summary>The frozen sea: a convoy that never arrived.</summary>
     public static IEnumerable<Standing> OfSnow() => Along(LevelCourses.Snow,

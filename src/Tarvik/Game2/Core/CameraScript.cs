@@ -241,7 +241,12 @@ public sealed partial class CameraScript : Component
             lookAt = reference.TransformPoint(OffsetLookAt);
             up = Maths.NormalizeOrZero(up);
             wanted = reference.TransformPoint(OffsetPosition);
-            if (GameController.TheHeroScript is { IsOnFoot: true }) wanted.Y -= 0.5f * SizeWindowY;
+            if (GameController.TheHeroScript is { IsOnFoot: true })
+            {
+                // It looks level from lower down, or the robot would stand below the picture's edge.
+                wanted.Y -= 0.5f * SizeWindowY;
+                lookAt.Y -= 0.5f * SizeWindowY;
+            }
             if (!ModeNoWindow) wanted = ThroughWindow(from, wanted);
         }
         var place = ModeDirect ? wanted : from + (wanted - from) * Math.Clamp(tf * PositionDamping, 0, 1);
