@@ -73,31 +73,11 @@ public static class Wayside
         .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
         new("MonsterBonePrefab", 918, 0, 0, 2.7f), new("MonsterBonePrefab", 930, 0, -3, 2.8f),
         .. Alley("RuinTower1Prefab", 938, 952, 7, 420, 90, 1.4f),
-    ]).Concat(Court(new(-485, 55026)));
-
-    /// <summary>Where the gate walks: the castles of the realm stand round it and look on, with hands and ribs between them.</summary>
-    private static IEnumerable<Standing> Court(Vector2 middle)
-    {
-        ReadOnlySpan<(string Name, float Away, float Scale)> round =
-        [
-            ("Castle02Prefab", 2300, 1.6f), ("MonsterHandPrefab", 1500, 2.2f), ("CastleTowerAPrefab", 2000, 1.2f), ("MonsterBonePrefab", 1900, 3),
-            ("CastleTowerBPrefab", 2100, 1.3f), ("MonsterHandPrefab", 1600, 1.8f), ("CastleTowerCPrefab", 1900, 1.1f),
-        ];
-        const int all = 21;
-        LevelCourses.Desert.At(1, out var ahead);
-        float way = MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
-        var court = new List<Standing>(all);
-        for (int i = 0; i < all; i++)
-        {
-            float angle = 360f * i / all;
-            // The robot comes in here.
-            if (MathF.Abs(angle - 180) < 30) continue;
-            var (name, away, scale) = round[i % round.Length];
-            var (sin, cos) = MathF.SinCos((way + angle) * MathF.PI / 180);
-            court.Add(new Standing(name, middle + away * new Vector2(sin, cos), way + angle, scale));
-        }
-        return court;
-    }
+    ]).Concat(Court(
+        // The castles of the realm look on, with hands and ribs between them.
+        LevelCourses.Desert, new(-485, 55026),
+        ("Castle02Prefab", 2300, 0, 1.6f), ("MonsterHandPrefab", 1500, 0, 2.2f), ("CastleTowerAPrefab", 2000, 0, 1.2f), ("MonsterBonePrefab", 1900, 0, 3),
+        ("CastleTowerBPrefab", 2100, 0, 1.3f), ("MonsterHandPrefab", 1600, 0, 1.8f), ("CastleTowerCPrefab", 1900, 0, 1.1f)));
 
     /// <summary>The frozen sea: a convoy that never arrived.</summary>
     public static IEnumerable<Standing> OfSnow() => Along(LevelCourses.Snow,
@@ -105,7 +85,10 @@ public static class Wayside
         new("LV2 Tower", 62, 400, 20, 2.4f), .. Alley("LV2 Large house", 550, 562, 6, 380, 40, 1.4f), new("LV2 Tower", 654, -420, -30, 2.6f), .. Alley("LV2 Long house", 846, 862, 8, 390, 60, 1.5f),
         .. Alley("TankerPrefab", 893, 913, 10, 420, 0, 1.5f),
         new("LV2Wreck", 924), .. Alley("TankerPrefab", 936, 948, 12, 440, 8, 1.5f),
-    ]);
+    ]).Concat(Court(
+        // The rest of the fleet froze in where the giant stands up.
+        LevelCourses.Snow, new(34806, 25621),
+        ("LV2 Tower", 1900, 20, 3), ("TankerPrefab", 1500, 70, 2), ("Derrick1Prefab", 1700, 0, 2.2f), ("TankerPrefab", 2000, 120, 2.4f), ("LV2 Large house", 1600, 30, 2)));
 
     /// <summary>The sea of glass: waves that froze as they broke over the way.</summary>
     public static IEnumerable<Standing> OfGlass() => Along(LevelCourses.Alien,
@@ -114,6 +97,26 @@ public static class Wayside
         new("L5Rock1Prefab", 22, 620, 0, 1.6f),
         new("L5Rock4Prefab", 318, 440, -90, 2.6f), new("L5Rock4Prefab", 322, -440, 90, 2.6f), new("L5Tower01Prefab", 328, -640, 0, 1),
     ]);
+
+    /// <summary>What stands three times round the place of a boss; only where the robot comes in, it is open.</summary>
+    /// <param name="round">How far away, and how it is turned from the way it looks at the middle.</param>
+    private static List<Standing> Court(Courses.Course course, Vector2 middle, params ReadOnlySpan<(string Name, float Away, float Turn, float Scale)> round)
+    {
+        const int rounds = 3;
+        const float entrance = 30;
+        course.At(1, out var ahead);
+        float way = MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
+        var court = new List<Standing>(rounds * round.Length);
+        for (int i = 0; i < court.Capacity; i++)
+        {
+            float angle = 360f * i / court.Capacity;
+            if (MathF.Abs(angle - 180) < entrance) continue;
+            var (name, away, turn, scale) = round[i % round.Length];
+            var (sin, cos) = MathF.SinCos((way + angle) * MathF.PI / 180);
+            court.Add(new Standing(name, middle + away * new Vector2(sin, cos), way + angle + turn, scale));
+        }
+        return court;
+    }
 
     /// <summary>The same thing again and again on both sides.</summary>
     private static IEnumerable<Piece> Alley(string name, float from, float to, float step, float aside, float turn, float scale)
