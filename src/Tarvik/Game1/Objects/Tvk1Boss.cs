@@ -15,6 +15,7 @@ public abstract partial class Tvk1Boss
     private const int AngerOfAHit = 70;
     private const int GlowSprite = 48;
     private const int GatheringFrames = 45;
+    private const float GatheringSize = 8;
 
     /// <summary>Of the sprites that add their light to the picture.</summary>
     protected const int AdditiveLayer = 1;
@@ -244,13 +245,7 @@ public abstract partial class Tvk1Boss
     {
         float left = (key - b.Anime.key_current) / b.Anime.key_speed;
         if (left <= 0 || left > GatheringFrames) return;
-        float strength = 1 - left / GatheringFrames;
-        var glow = b.Gathering;
-        glow.pos_univers = from;
-        glow.scale = new Vector3(3 + 5 * strength, 3 + 5 * strength, 1);
-        glow.color = new Color(color.R * strength, color.G * strength, color.B * strength);
-        glow.n = (int)EnumSprite.SPRtarvik1.SPR_LIGHT;
-        Tvk1Insert.DirectSprite(glow, AdditiveLayer);
+        Tvk1Insert.Gather(b.Gathering, from, 1 - left / GatheringFrames, GatheringSize, color);
     }
 
     /// <summary>Five balls in a cross.</summary>

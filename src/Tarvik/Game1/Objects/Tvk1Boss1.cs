@@ -186,10 +186,13 @@ public sealed class Tvk1Boss1 : Tvk1Boss
         switch (attack)
         {
             case 0:
+                Gather(b, Muzzle(b, b.ID_lhead01, new Vector3(-10, 0, 15)), 554, new Color(1, 0, 0));
                 if (Passes(b, 554)) Volley(b, b.ID_lhead01, -10, pose.Position);
                 break;
             case 1:
-                if (Passes(b, 736) && IsThere(b, b.ID_rhead01)) Volley(b, b.ID_rhead01, 10, pose.Position);
+                if (!IsThere(b, b.ID_rhead01)) break;
+                Gather(b, Muzzle(b, b.ID_rhead01, new Vector3(10, 0, 15)), 736, new Color(1, 0, 0));
+                if (Passes(b, 736)) Volley(b, b.ID_rhead01, 10, pose.Position);
                 break;
             case 2:
                 BreatheFire(b, pose.Position);
@@ -214,6 +217,9 @@ public sealed class Tvk1Boss1 : Tvk1Boss
     {
         const float First = 947;
         const float Last = 1005;
+        var glow = new Color(1, 0.5f, 0.15f);
+        Gather(b, Part(b, b.ID_lhead01).Position, First, glow);
+        if (IsThere(b, b.ID_rhead01)) Gather(b, Part(b, b.ID_rhead01).Position, First, glow);
         if (Passes(b, First)) Tarvik1GameController.PlayExtra3D(position, Game.SAMPLE_drag2, 1, -400, false);
         float key = b.Anime.key_current;
         if (key < First || key >= Last || (Frame & 1) == 0) return;

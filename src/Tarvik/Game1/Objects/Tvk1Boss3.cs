@@ -115,7 +115,9 @@ public sealed class Tvk1Boss3 : Tvk1Boss
                 if (Passes(b, 268) && IsThere(b, b.ID_pince_gauche)) ThrowClaw(b, b.ID_pince_gauche, pose.Position);
                 break;
             case 2:
-                if (Passes(b, 354) && IsThere(b, b.ID_queue)) SprayFromTail(b, pose.Position);
+                if (!IsThere(b, b.ID_queue)) break;
+                Gather(b, Part(b, b.ID_queue).Position, 354, new Color(0, 1, 0));
+                if (Passes(b, 354)) SprayFromTail(b, pose.Position);
                 break;
             default:
                 FollowWithLasers(b, Muzzle(b, b.ID_body, new Vector3(0, -48, 64.4f)));

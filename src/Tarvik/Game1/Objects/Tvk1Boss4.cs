@@ -181,6 +181,7 @@ public sealed class Tvk1Boss4 : Tvk1Boss
                 Tvk1Insert.insert_ball_objet(Part(b, b.ID_queue2), b.Objet_Collision_Defensive, 0, 0, 0, 0, 0.5f, 4000, 0.7f);
                 break;
             default:
+                Gather(b, Part(b, b.ID_bouche).Position, FirstBeamKey, new Color(0, 1, 0));
                 if (b.Anime.key_current is >= FirstBeamKey and < LastBeamKey) FireBeam(b);
                 break;
         }

@@ -8,6 +8,7 @@ public static partial class Tvk1Insert
     private const ushort QuiMidBoss = 0x5000;
     private const int QuiMidBossGauge = 5;
     private const int UnitLife = 72;
+    private const int UnitReload = 33;
 
     /// <summary>Four rows of x, top y, z and bottom y in hundredths, y down; the fifth belongs to nobody.</summary>
     public static readonly float[] mbc =
@@ -44,6 +45,10 @@ public static partial class Tvk1Insert
         public int Etat;
         public int Cpt;
         public int Reload;
+
+        /// <summary>The next time it has reloaded.</summary>
+        public bool Will_Fire;
+        public readonly GV.SPRITE_3D Gathering = new();
         public Tvk1ArcElectric.ARC_ELECTRIQUE Laser = null!;
         public readonly GV.LOCK_INFO Lock = new();
         public GV.OBJET_COLLISION Objet_Collision_Defensive = null!;
@@ -209,10 +214,13 @@ public static partial class Tvk1Insert
         if ((frame & 7) == i && (GV.my_rand() & 255) >= 191)
             Tarvik1GameController.PlayExtra3D(pos, Tarvik1GameController.GCO.SAMPLE_impact, 1, -(2800 + (GV.my_rand() & 255)), false);
         ShowPillar(u);
-        if (u.Reload++ >= 33)
+        bool fires = u.Will_Fire && awake && GV.The_Heros_Data.Energie > 0;
+        if (fires) Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5, Color.White);
+        if (u.Reload++ >= UnitReload)
         {
             u.Reload = 0;
-            if ((GV.my_rand() & 127) > 70 && awake && GV.The_Heros_Data.Energie > 0)
+            u.Will_Fire = (GV.my_rand() & 127) > 70;
+            if (fires)
             {
                 Tarvik1GameController.PlayExtra3D(pos, Tarvik1GameController.GCO.SAMPLE_missileB, 0.9f, -3096, false);
                 insert_ball_boss(pos, u.Objet_Collision_Defensive, 0, 0, 1, 1, 1);

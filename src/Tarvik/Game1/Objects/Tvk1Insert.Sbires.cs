@@ -55,6 +55,9 @@ public static partial class Tvk1Insert
         public float BaseYSol;
         public readonly GV.LOCK_INFO Lock = new();
         public LASER_SBIRE_STRUCTURE? Structure_Laser;
+
+        /// <summary>The fire that gathers before a shot.</summary>
+        public readonly GV.SPRITE_3D Gathering = new();
         public ushort Sbire_ID;
     }
 

@@ -229,6 +229,18 @@ public static partial class Tvk1Insert
         if (presence > 0) cached_s.Insert3DSprite(sprite.pos_univers, sprite.scale, sprite.color * presence, sprite.n);
     }
 
+    /// <summary>A glow that grows where a shot is about to leave.</summary>
+    /// <param name="strength">Up to 1, when it leaves.</param>
+    internal static void Gather(GV.SPRITE_3D glow, Vector3 from, float strength, float size, Color color)
+    {
+        float scale = size * (0.375f + 0.625f * strength);
+        glow.pos_univers = from;
+        glow.scale = new Vector3(scale, scale, 1);
+        glow.color = new Color(color.R * strength, color.G * strength, color.B * strength);
+        glow.n = (int)EnumSprite.SPRtarvik1.SPR_LIGHT;
+        DirectSprite(glow, ListAdditive);
+    }
+
     public static SceneObject? findByName(SceneObject go, string name) => go.Find(name);
 
     /// <summary>A body of one sphere; <see cref="PrepareBody"/> gives it its values.</summary>

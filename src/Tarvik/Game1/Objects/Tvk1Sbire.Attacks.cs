@@ -11,6 +11,15 @@ public static partial class Tvk1Sbire
     /// <summary>Frames for which a minion glows before its first laser: time to see it and to get out of its way.</summary>
     private const int LaserWarning = 36;
 
+    /// <summary>The same before its balls, which take a while to arrive, and before it goes on firing after a pause.</summary>
+    private const int ShotWarning = 18;
+
+    private const float GlowSize = 1.2f;
+
+    /// <summary>How near the robot is then.</summary>
+    private const float MineWakes = 180;
+    private const float MineBursts = 90;
+
     /// <summary>One frame of an attack: what it goes by, and what it wants.</summary>
     internal struct AttackMove
     {
@@ -153,7 +162,12 @@ public static partial class Tvk1Sbire
         var plan = Plans[kind - 1, a];
         s.Type_Attack = a;
         s.Cpt_Attack = plan.Frames;
-        s.Reload_Attack = plan.Move == Move.Laser ? LaserWarning : 0;
+        s.Reload_Attack = plan.Move switch
+        {
+            Move.Laser => LaserWarning,
+            Move.Volley => ShotWarning,
+            _ => 0,
+        };
         s.Etat = GV.ETAT_SBIRE_ATTACK;
         s.Max_Speed = plan.SpeedFactor > 0 ? plan.SpeedFactor * GV.Difficulty_Speed : plan.MaxSpeed;
         s.Distance_Attack = plan.EndDistance;
@@ -168,7 +182,9 @@ public static partial class Tvk1Sbire
         switch (plan.Move)
         {
             case Move.Volley:
-                if (CanFire(s, in move)) FireVolley(s, Volleys[plan.Number], ref move);
+                var volley = Volleys[plan.Number];
+                if (CanFire(s, in move)) FireVolley(s, volley, ref move);
+                else GlowBeforeShot(s, in move, ShotWarning, new Color(volley.R, volley.G, volley.B));
                 break;
             case Move.Laser:
                 FireLaser(s, plan.Number, ref move);
@@ -182,8 +198,16 @@ public static partial class Tvk1Sbire
         }
     }
 
-    private static bool CanFire(SBIRES_STRUCTURE s, in AttackMove move) =>
-        move.Visible && move.Misaligned < 64 && move.Distance > s.Range_Attack && s.Reload_Attack == 0 && GV.The_Heros.Invincible == 0;
+    private static bool WantsToFire(SBIRES_STRUCTURE s, in AttackMove move) =>
+        move.Visible && move.Distance > s.Range_Attack && GV.The_Heros.Invincible == 0;
+
+    private static bool CanFire(SBIRES_STRUCTURE s, in AttackMove move) => WantsToFire(s, in move) && move.Misaligned < 64 && s.Reload_Attack == 0;
+
+    private static void GlowBeforeShot(SBIRES_STRUCTURE s, in AttackMove move, int frames, Color color)
+    {
+        if (!WantsToFire(s, in move)) s.Reload_Attack = Math.Max(s.Reload_Attack, ShotWarning);
+        else if (s.Reload_Attack < frames) Tvk1Insert.Gather(s.Gathering, s.Pos_univers, 1 - s.Reload_Attack / (float)frames, GlowSize, color);
+    }
 
     private static void FireVolley(SBIRES_STRUCTURE s, in Volley volley, ref AttackMove move)
     {
@@ -208,9 +232,10 @@ public static partial class Tvk1Sbire
             Tvk1Insert.insert_laser_sbire(laser, s);
             s.Reload_Attack = (int)ShotReload;
         }
-        else if ((frame & 4) != 0)
+        else
         {
-            move.Flash = LaserFlashes[laser];
+            if ((frame & 4) != 0) move.Flash = LaserFlashes[laser];
+            GlowBeforeShot(s, in move, LaserWarning, LaserFlashes[laser]);
         }
     }
 
@@ -236,12 +261,13 @@ public static partial class Tvk1Sbire
     private static void Tick(SBIRES_STRUCTURE s, ref AttackMove move)
     {
         int frame = Tarvik1GameController.VblCounter_Display;
-        if (move.Distance >= 180) return;
+        if (move.Distance >= MineWakes) return;
         int rhythm = move.Distance < 135 ? 7 : move.Distance < 150 ? 15 : 31;
         if ((frame & rhythm) == 0) Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_ping, 0.9f, -2500, false);
         move.WantedSpeed = GV.The_Heros.speed * 0.001f;
         if ((frame & 3) == 0) move.Flash = new Color(1, 1, 0);
-        if (move.Distance >= 90) return;
+        Tvk1Insert.Gather(s.Gathering, s.Pos_univers, Math.Clamp((MineWakes - move.Distance) / (MineWakes - MineBursts), 0, 1), GlowSize, new Color(1, 1, 0));
+        if (move.Distance >= MineBursts || Plans[s.Type - 1, s.Type_Attack].Frames - s.Cpt_Attack < ShotWarning) return;
         Tvk1Insert.insert_explosion(s.Pos_univers, 8, 0.6f, 0.6f, default, 1, 1, 1);
         Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_explode1, 1, -(2800 + (GV.my_rand() & 255)), false);
         foreach (var ball in MineBalls) Tvk1Insert.insert_ball_sbire(s, s.sbire, ball.RotX, ball.RotY, 1, 1, 0, 0, ball.Speed);

@@ -89,7 +89,8 @@ public abstract class OptionScreen
     protected static readonly (BUTTON, string)[] SoundHints =
         [(BUTTON.LEFT_RIGHT, "change page"), (BUTTON.UP_DOWN, ":choose"), (BUTTON.A, ":volume up"), (BUTTON.B, ":volume down"), (BUTTON.LEFT, ":back")];
 
-    protected static readonly (BUTTON, string)[] OtherHints = [(BUTTON.LEFT_RIGHT, "change page"), (BUTTON.A, ":change option")];
+    /// <summary>Left goes back from page to page, and in the end out of them.</summary>
+    protected static readonly (BUTTON, string)[] OtherHints = [(BUTTON.LEFT_RIGHT, "change page"), (BUTTON.A, ":change option"), (BUTTON.LEFT, ":back")];
 
     /// <summary>The pages' draw lists: words, then the bars' parts from the back to the front.</summary>
     public static readonly RenderingParameters[] PageLists =
