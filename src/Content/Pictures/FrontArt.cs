@@ -46,7 +46,7 @@ public static class FrontArt
     private static void Figure(Board board, Sitting sitting, float head = 4)
     {
         int width = (int)(board.Width * board.Fine), height = (int)(board.Height * board.Fine);
-        using var picture = Portraits.Shoot(sitting, width, height, StudioLight.Portrait);
+        using var picture = Portraits.Shoot(sitting, width, height, StudioLooks.Portrait);
         if (picture == null)
         {
             Cast.Mask(board, board.Width / 2, board.Width / 2, board.Width * 0.9f, Finishes.Cyan, 0);

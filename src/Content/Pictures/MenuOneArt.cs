@@ -88,8 +88,8 @@ public static class MenuOneArt
             1 => new Sitting(Cast.Heroes[1], 34, 16) { Margin = 0.78f },
             _ => new Sitting(Cast.Heroes[2], -20, -8, ["TETE", "TORSE"]) { Margin = 1.15f },
         };
-        var light = s.Entry switch { 0 => StudioLight.City, 1 => StudioLight.Canyon, _ => StudioLight.Lava } with { ShowsSky = false, Fog = new(1e8f, 2e8f), Sun = StudioLight.Portrait.Sun, Exposure = 1.2f };
-        if (Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(h * board.Fine), light) is { } picture)
+        var look = s.Entry switch { 0 => CityLook.Dusk, 1 => CanyonLook.Evening, _ => Film.RedHot } with { HasSky = false, Sun = StudioLooks.Portrait.Sun, Exposure = 1.2f };
+        if (Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(h * board.Fine), look) is { } picture)
         {
             using (picture)
             {
@@ -137,7 +137,7 @@ public static class MenuOneArt
         bool front = s.Entry < 2;
         var sitting = new Sitting(Cast.BossesOne[boss].Name, front ? -24 : 150, front ? 6 : 14);
         float w = board.Width, h = board.Height, foot = h - 34;
-        using var body = Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(foot * board.Fine), StudioLight.Workshop with { Bloom = 0 });
+        using var body = Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(foot * board.Fine), StudioLooks.Workshop with { Bloom = 0 });
         Project(board, body, boss, front ? Finishes.Cyan : 0xFF8A4A, s.Entry);
         var line = Shape.Points(w * 0.14f, foot + 2, w * 0.86f, foot + 2, w * 0.8f, foot + 7, w * 0.2f, foot + 7);
         board.Shine(line, front ? Finishes.Cyan : 0xFF8A4A, 6, 0.7f);

@@ -25,12 +25,12 @@ public readonly record struct Sitting(string Name, float Turn = -28, float Heigh
 public static class Portraits
 {
     /// <summary>Small heads get no shine round them: it would fill their whole place.</summary>
-    private static readonly StudioLight Close = StudioLight.Portrait with { Bloom = 0, Sun = Vector3.Normalize(new(-0.35f, 0.45f, 1)), SunColor = new(2.3f, 2.0f, 1.7f), AmbientAbove = new(0.4f, 0.46f, 0.6f), AmbientBelow = new(0.3f, 0.26f, 0.28f) };
+    private static readonly Look Close = StudioLooks.Portrait with { Bloom = 0, Sun = Vector3.Normalize(new(-0.35f, 0.45f, 1)), SunColor = new(2.3f, 2.0f, 1.7f), AmbientUp = new(0.4f, 0.46f, 0.6f), AmbientDown = new(0.3f, 0.26f, 0.28f) };
 
     /// <summary>Paints a model into a part of the board; false if nobody has made it yet.</summary>
-    public static bool Paint(Board board, Sitting sitting, float x, float y, float width, float height, float rim = 0, StudioLight? light = null)
+    public static bool Paint(Board board, Sitting sitting, float x, float y, float width, float height, float rim = 0, Look? look = null)
     {
-        if (Shoot(sitting, (int)MathF.Round(width * board.Fine), (int)MathF.Round(height * board.Fine), light ?? (sitting.Parts == null ? StudioLight.Portrait : Close)) is not { } picture) return false;
+        if (Shoot(sitting, (int)MathF.Round(width * board.Fine), (int)MathF.Round(height * board.Fine), look ?? (sitting.Parts == null ? StudioLooks.Portrait : Close)) is not { } picture) return false;
         using (picture) Place(board, picture, x, y, width, height, rim);
         return true;
     }
@@ -63,7 +63,7 @@ public static class Portraits
     }
 
     /// <summary>The model alone, transparent round it.</summary>
-    public static SKBitmap? Shoot(Sitting sitting, int width, int height, StudioLight light)
+    public static SKBitmap? Shoot(Sitting sitting, int width, int height, Look look)
     {
         var model = ModelShelf.Find(sitting.Name);
         bool stoodIn = model == null && Cast.IsRobot(sitting.Name);
@@ -73,7 +73,7 @@ public static class Portraits
         var figure = new StudioFigure(model, place, sitting.Pose) { ShowsGlow = sitting.Parts == null };
         var seen = sitting.Parts is { Length: > 0 } parts ? new StudioFigure(Only(model, parts), place, sitting.Pose) : figure;
         var camera = StudioCamera.Around([seen], sitting.Turn, sitting.Height, width / (float)height, margin: sitting.Margin);
-        var texture = Studio.Render([figure], camera, light, width, height, width * height < 40000 ? 3 : 2);
+        var texture = Studio.Render([figure], camera, look, width, height, width * height < 40000 ? 3 : 2);
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var picture = new SKBitmap(info);
         texture.Rgba.CopyTo(picture.GetPixelSpan());

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
 using Tarvik.Content.Pictures.Lettering;
+using Tarvik.Engine;
 
 namespace Tarvik.Content.Pictures;
 
@@ -12,13 +13,13 @@ public static class ShopTwoArt
     private const int PanelsJapanese = 34;
 
     /// <summary>Dark lacquer on a dark tile: small pictures need more light than large ones.</summary>
-    private static readonly StudioLight Light = StudioLight.Portrait with
+    private static readonly Look Light = StudioLooks.Portrait with
     {
         Bloom = 0,
         Sun = Vector3.Normalize(new(-0.5f, 0.7f, 0.8f)),
         SunColor = new(4.2f, 3.8f, 3.3f),
-        AmbientAbove = new(0.9f, 1.0f, 1.3f),
-        AmbientBelow = new(0.5f, 0.45f, 0.55f),
+        AmbientUp = new(0.9f, 1.0f, 1.3f),
+        AmbientDown = new(0.5f, 0.45f, 0.55f),
     };
 
     public static void Paint(Board board, AtlasSprite s)

@@ -10,12 +10,12 @@ namespace Tarvik.Content.Game2.Screens;
 /// <summary>The hero on pages that only have room for a sprite: armed, wing-cases lying on its back.</summary>
 internal static class HeroPortrait
 {
-    private static readonly StudioLight Light = StudioLight.Portrait with
+    private static readonly Look Light = StudioLooks.Portrait with
     {
         Sun = Vector3.Normalize(new(-.75f, .55f, .55f)),
         SunColor = new(2.5f, 2.0f, 1.55f),
-        AmbientAbove = new(.16f, .20f, .42f),
-        AmbientBelow = new(.08f, .14f, .16f),
+        AmbientUp = new(.16f, .20f, .42f),
+        AmbientDown = new(.08f, .14f, .16f),
         Rim = new(.30f, 1.1f, .75f),
         Bloom = .25f,
     };

@@ -121,13 +121,13 @@ public static class ModelSheet
             scenery.Add(Solid.Text(new Paint(0xE8E4DC, .4f), $"{layer}", .55f, .1f).Move(place + new Vector3(0, -1.75f, 1.3f)));
         }
         var figure = new StudioFigure(scenery.Build("surfaces", 1));
-        return Studio.Render([figure], StudioCamera.Around([figure], -14, 18), StudioLight.Workshop with { Sun = Vector3.Normalize(new(-.6f, .6f, .8f)) }, 1200, 1200);
+        return Studio.Render([figure], StudioCamera.Around([figure], -14, 18), StudioLooks.Workshop with { Sun = Vector3.Normalize(new(-.6f, .6f, .8f)) }, 1200, 1200);
     }
 
     private static TextureData View(StudioFigure figure, float turn, float height, int size, StudioFigure? framed)
     {
         var camera = StudioCamera.Around([framed ?? figure], turn, height, margin: framed == null ? 1.06f : 1.3f);
-        return Studio.Render([figure], camera, StudioLight.Workshop, size, size);
+        return Studio.Render([figure], camera, StudioLooks.Workshop, size, size);
     }
 
     private static object Make(ContentKind kind, string name)

@@ -14,16 +14,16 @@ public static class Studio
     /// <summary>A corner on the screen: x and y in samples, and 1 / depth, which is straight across a triangle.</summary>
     private readonly record struct ScreenTriangle(int Triangle, Vector3 A, Vector3 B, Vector3 C);
 
-    /// <summary>A picture with straight alpha, transparent where nothing stands unless the light shows its sky.</summary>
+    /// <summary>A picture with straight alpha, transparent where nothing stands unless the mood has a sky.</summary>
     /// <param name="smoothing">Samples across and down a pixel.</param>
-    public static TextureData Render(IReadOnlyList<StudioFigure> figures, StudioCamera camera, StudioLight light, int width, int height, int smoothing = 2)
+    public static TextureData Render(IReadOnlyList<StudioFigure> figures, StudioCamera camera, Look look, int width, int height, int smoothing = 2)
     {
         int columns = width * smoothing, rows = height * smoothing;
         var scene = new StudioScene(figures);
         var (right, up, forward) = camera.Axes();
         float slope = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         float scale = rows / 2f / slope;
-        var shader = new StudioShader(scene, light, camera.Eye, 1 / scale);
+        var shader = new StudioShader(scene, look, camera.Fog, camera.Eye, 1 / scale);
         Vector3 Ray(int x, int y) => forward + right * ((x + .5f - columns / 2f) / scale) - up * ((y + .5f - rows / 2f) / scale);
 
         var bands = new List<ScreenTriangle>[(rows + BandHeight - 1) / BandHeight];
@@ -72,9 +72,9 @@ public static class Studio
             for (int i = 0; i < visible.Length; i++)
             {
                 int at = top * columns + i;
-                covered[at] = visible[i] >= 0 || light.ShowsSky;
+                covered[at] = visible[i] >= 0 || look.HasSky;
                 if (visible[i] >= 0) samples[at] = shader.Shade(scene.Triangles[visible[i]], Ray(i % columns, top + i / columns));
-                else if (light.ShowsSky) samples[at] = light.Sky(Vector3.Normalize(Ray(i % columns, top + i / columns)));
+                else if (look.HasSky) samples[at] = shader.Sky(Vector3.Normalize(Ray(i % columns, top + i / columns)));
             }
             foreach (var screen in bands[band])
             {
@@ -86,7 +86,7 @@ public static class Studio
                 }
             }
         });
-        return StudioFilm.Develop(samples, covered, width, height, smoothing, light);
+        return StudioFilm.Develop(samples, covered, width, height, smoothing, look);
     }
 
     /// <summary>Cuts off what lies behind the eye; gives the corners that are left, at most four.</summary>

@@ -7,6 +7,9 @@ namespace Tarvik.Content.Kit;
 /// <param name="Roll">Tips the picture, in degrees.</param>
 public readonly record struct StudioCamera(Vector3 Eye, Vector3 Target, float FieldOfView = 35, float Roll = 0)
 {
+    /// <summary>Distances between which things vanish in the sky's colour; none by default.</summary>
+    public Vector2 Fog { get; init; } = new(1e8f, 2e8f);
+
     /// <summary>Looks at figures so that they just fill the picture.</summary>
     /// <param name="turn">Degrees around the figure: 0 sees the front of one that looks to +z, 90 its left side, 180 its back.</param>
     /// <param name="height">Degrees above the horizon.</param>

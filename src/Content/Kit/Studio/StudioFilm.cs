@@ -11,7 +11,7 @@ internal static class StudioFilm
     /// <summary>Light above this shines into its surroundings.</summary>
     private const float BloomFrom = 1.05f;
 
-    public static TextureData Develop(Vector3[] samples, bool[] covered, int width, int height, int smoothing, StudioLight light)
+    public static TextureData Develop(Vector3[] samples, bool[] covered, int width, int height, int smoothing, Look look)
     {
         var bloom = Bloom(samples, width, height, smoothing);
         var rgba = new byte[width * height * 4];
@@ -21,7 +21,7 @@ internal static class StudioFilm
         {
             for (int x = 0; x < width; x++)
             {
-                var around = bloom[y * width + x] * light.Bloom * .35f;
+                var around = bloom[y * width + x] * look.Bloom * .35f;
                 var sum = Vector3.Zero;
                 float alpha = 0;
                 for (int sy = 0; sy < smoothing; sy++)
@@ -29,7 +29,7 @@ internal static class StudioFilm
                     for (int sx = 0; sx < smoothing; sx++)
                     {
                         int i = (y * smoothing + sy) * columns + x * smoothing + sx;
-                        var color = Graded((samples[i] + around) * light.Exposure);
+                        var color = Graded((samples[i] + around) * look.Exposure);
                         // Light in front of nothing covers as much as it shines.
                         alpha += share * (covered[i] ? 1 : MathF.Max(color.X, MathF.Max(color.Y, color.Z)));
                         sum += color * share;

@@ -4,8 +4,10 @@ using Tarvik.Engine;
 namespace Tarvik.Content.Kit;
 
 /// <summary>The light that a surface sends to the eye.</summary>
-internal sealed class StudioShader(StudioScene scene, StudioLight light, Vector3 eye, float sampleAngle)
+internal sealed class StudioShader(StudioScene scene, Look look, Vector2 fog, Vector3 eye, float sampleAngle)
 {
+    private readonly Vector3 sun = Vector3.Normalize(look.Sun), glowFrom = Vector3.Normalize(look.GlowDirection);
+
     /// <summary>A point on a surface.</summary>
     private struct Point
     {
@@ -63,10 +65,10 @@ internal sealed class StudioShader(StudioScene scene, StudioLight light, Vector3
         float openness = point.Openness * MathF.Min(cavity / .85f, 1.1f);
         if (cover > 0)
         {
-            var uv = new Vector2(point.Position.X, point.Position.Z) / light.CoverTile;
-            var lying = SurfaceSampler.Color(light.CoverLayer, uv, point.Level - MathF.Log2(light.CoverTile));
-            albedo = Vector3.Lerp(albedo, Linear(light.CoverColor) * new Vector3(lying.X, lying.Y, lying.Z) * 2, cover);
-            gloss = float.Lerp(gloss, .3f * lying.W * 2, cover);
+            var uv = new Vector2(point.Position.X, point.Position.Z) / look.CoverSurface.Y;
+            var lying = SurfaceSampler.Color((int)look.CoverSurface.X, uv, point.Level - MathF.Log2(look.CoverSurface.Y));
+            albedo = Vector3.Lerp(albedo, Linear(new Vector3(look.Cover.X, look.Cover.Y, look.Cover.Z)) * new Vector3(lying.X, lying.Y, lying.Z) * 2, cover);
+            gloss = float.Lerp(gloss, look.CoverSurface.Z * lying.W * 2, cover);
         }
         if (!isNatural && !isFoliage)
         {
@@ -85,40 +87,53 @@ internal sealed class StudioShader(StudioScene scene, StudioLight light, Vector3
             albedo = Vector3.Lerp(new Vector3(.035f, .03f, .035f), albedo, crack);
         }
 
-        float facingSun = Vector3.Dot(normal, light.Sun);
+        float facingSun = Vector3.Dot(normal, sun);
         float lit = MathF.Max(facingSun, 0);
-        bool isShadowed = (lit > 0 || isFoliage) && scene.Blockers.IsBlocked(point.Position + triangle.Normal * .02f + light.Sun * .02f, light.Sun, 2000);
+        bool isShadowed = (lit > 0 || isFoliage) && scene.Blockers.IsBlocked(point.Position + triangle.Normal * .02f + sun * .02f, sun, 2000);
         if (isFoliage)
         {
             // Light passes through leaves.
-            float through = MathF.Pow(MathF.Max(Vector3.Dot(-view, light.Sun), 0), 3);
+            float through = MathF.Pow(MathF.Max(Vector3.Dot(-view, sun), 0), 3);
             lit = .25f + .5f * MathF.Max(facingSun + .25f, 0) + .95f * through * point.Openness;
         }
         if (isShadowed) lit = 0;
-        else if (lit > 0 && scene.Leaves.IsBlocked(point.Position + light.Sun * 1.5f, light.Sun, 2000)) lit *= .35f;
+        else if (lit > 0 && scene.Leaves.IsBlocked(point.Position + sun * 1.5f, sun, 2000)) lit *= .35f;
         lit *= triangle.Key;
 
-        var ambient = Vector3.Lerp(light.AmbientBelow, light.AmbientAbove, normal.Y * .5f + .5f) * openness * float.Lerp(1, triangle.Key, .8f);
+        var ambient = Vector3.Lerp(look.AmbientDown, look.AmbientUp, normal.Y * .5f + .5f) * openness * float.Lerp(1, triangle.Key, .8f);
         var straight = Vector3.Lerp(new Vector3(.04f), albedo, metal);
-        var half = Vector3.Normalize(view + light.Sun);
+        var half = Vector3.Normalize(view + sun);
         float facing = MathF.Max(Vector3.Dot(normal, view), 0);
         float exponent = MathF.Pow(2, 1 + gloss * 9);
         float grazing = MathF.Pow(1 - facing, 5);
         var fresnel = straight + (Vector3.Max(new Vector3(gloss), straight) - straight) * grazing;
         float highlight = MathF.Pow(MathF.Max(Vector3.Dot(normal, half), 0), exponent) * (exponent + 8) * .04f * lit;
-        var specular = light.SunColor * highlight * (straight + new Vector3(MathF.Pow(1 - MathF.Max(Vector3.Dot(view, half), 0), 5) * .6f));
+        var specular = look.SunColor * highlight * (straight + new Vector3(MathF.Pow(1 - MathF.Max(Vector3.Dot(view, half), 0), 5) * .6f));
         var mirrored = Vector3.Reflect(-view, normal);
         mirrored.Y = float.Lerp(mirrored.Y, MathF.Abs(mirrored.Y) * .5f, (1 - gloss) * .5f);
-        var surroundings = Vector3.Lerp(ambient * 1.1f, light.Sky(mirrored), gloss * gloss) * fresnel * openness;
+        var surroundings = Vector3.Lerp(ambient * 1.1f, Sky(mirrored), gloss * gloss) * fresnel * openness;
 
-        var sum = albedo * (1 - metal) * (light.SunColor * lit + ambient) + specular + surroundings + emission;
+        var sum = albedo * (1 - metal) * (look.SunColor * lit + ambient) + specular + surroundings + emission;
         float edge = MathF.Pow(1 - facing, 3.5f) * (.35f + .65f * Field.Step(-.4f, .7f, normal.Y)) * openness * openness;
-        sum += light.Rim * (isNatural ? .45f : 1) * edge * (new Vector3(.3f) + albedo);
+        sum += look.Rim * (isNatural ? .45f : 1) * edge * (new Vector3(.3f) + albedo);
 
-        float fog = Math.Clamp((distance - light.Fog.X) / (light.Fog.Y - light.Fog.X), 0, 1);
-        if (fog <= 0) return sum;
+        float hidden = Math.Clamp((distance - fog.X) / (fog.Y - fog.X), 0, 1);
+        if (hidden <= 0) return sum;
         var away = -view;
-        return Vector3.Lerp(sum, light.Sky(Vector3.Normalize(new Vector3(away.X, MathF.Max(away.Y, 0) * .5f + .015f, away.Z))), fog * (1.35f - .35f * fog));
+        return Vector3.Lerp(sum, Sky(Vector3.Normalize(new Vector3(away.X, MathF.Max(away.Y, 0) * .5f + .015f, away.Z))), hidden * (1.35f - .35f * hidden));
+    }
+
+    /// <summary>The sky in a direction.</summary>
+    public Vector3 Sky(Vector3 direction)
+    {
+        float height = direction.Y;
+        var color = Vector3.Lerp(look.Horizon, look.Middle, Field.Step(-.02f, .22f, height));
+        color = Vector3.Lerp(color, look.Zenith, Field.Step(.10f, .75f, height));
+        var flat = Vector2.Normalize(new Vector2(direction.X + 1e-5f, direction.Z + 1e-5f));
+        float near = MathF.Max(Vector2.Dot(flat, Vector2.Normalize(new Vector2(glowFrom.X, glowFrom.Z))), 0);
+        float spot = MathF.Max(Vector3.Dot(direction, glowFrom), 0);
+        color += look.Glow * (MathF.Pow(near, 5) * MathF.Exp(-MathF.Abs(height - .02f) * 6) + .6f * MathF.Pow(spot, 48));
+        return Vector3.Lerp(look.Ground, color, Field.Step(-.30f, -.02f, height));
     }
 
     private static Vector3 Linear(Vector3 srgb) => srgb * srgb * (srgb * .3f + new Vector3(.7f));
@@ -174,7 +189,7 @@ internal sealed class StudioShader(StudioScene scene, StudioLight light, Vector3
         Side(point.Layer, new Vector2(place.X, place.Y), weights.Z, b => new Vector3(b.X, b.Y, 0));
         var bumped = Vector3.Normalize(normal + bump);
         float lies = normal.Y * .75f + bumped.Y * .25f + (color.Y - .42f) * .8f;
-        float cover = point.Metal * Field.Step(light.CoverFrom - light.CoverSoftness, light.CoverFrom + light.CoverSoftness, lies);
+        float cover = point.Metal * Field.Step(look.Cover.W - look.CoverSurface.W, look.Cover.W + look.CoverSurface.W, lies);
         return (color, new Vector4(0, 0, cavity, 0), Vector3.Normalize(normal + bump * (1 - cover * .7f)), cover);
     }
 

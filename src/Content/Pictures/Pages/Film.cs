@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Tarvik.Content.Game2.Desert;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
 
@@ -35,7 +36,10 @@ internal sealed record Scene(int Level, float Along, params Actor[] Cast)
 
     public float Roll { get; init; }
 
-    public StudioLight? Light { get; init; }
+    /// <summary>Without one the place's own holds.</summary>
+    public Look? Look { get; init; }
+
+    public Vector2? Fog { get; init; }
 
     public float Reach { get; init; } = 1100;
 }
@@ -46,15 +50,25 @@ internal static class Film
     /// <summary>The rooms by level.</summary>
     public static readonly string[] Rooms = ["course1bprefab", "course2bprefab", "course3prefab", "course4bprefab", "course5prefab", "course6prefab"];
 
-    /// <summary>The mood of each level.</summary>
-    private static readonly StudioLight[] Lights =
+    /// <summary>No lamp shines in pictures: the light of the sanctuary's fires comes from everywhere.</summary>
+    private static readonly Look FireLit = SanctuaryLook.Night with
+    {
+        AmbientDown = new(.52f, .15f, .04f),
+        Rim = new(1.0f, .38f, .12f),
+        Horizon = new(.30f, .16f, .09f),
+        Middle = new(.10f, .07f, .08f),
+        Glow = new(.5f, .26f, .10f),
+    };
+
+    /// <summary>The mood of each level, and how far one sees there.</summary>
+    private static readonly (Look Look, Vector2 Fog)[] Places =
     [
-        StudioLight.City,
-        StudioLight.Forest,
-        StudioLight.Lava with { Horizon = new(.30f, .16f, .09f), Middle = new(.10f, .07f, .08f), Glow = new(.5f, .26f, .10f), Zenith = new(.03f, .03f, .05f) },
-        StudioLight.Snow,
-        StudioLight.Sea,
-        StudioLight.City with { Horizon = new(.16f, .08f, .22f), Middle = new(.05f, .04f, .14f), Zenith = new(.01f, .01f, .05f), Glow = new(.5f, .16f, .5f), SunColor = new(1.1f, 1.0f, 1.5f) },
+        (CityLook.Dusk, new(120, 1150)),
+        (ForestLook.Morning, new(80, 1150)),
+        (FireLit, new(150, 1500)),
+        (CanyonLook.Evening, new(110, 1900)),
+        (SeaLook.Noon, new(20, 700)),
+        (FortressLook.Night, new(120, 1150)),
     ];
 
     /// <summary>The castle at the end of the frost canyon, with sand in the place of snow.</summary>
@@ -62,15 +76,26 @@ internal static class Film
     {
         Lens = 48,
         Lift = 136,
-        Light = StudioLight.Desert with { AmbientAbove = new(.30f, .28f, .30f), CoverFrom = .6f },
+        Look = DesertLook.Day with { Sun = new(.55f, .62f, -.50f), AmbientUp = new(.30f, .28f, .30f), AmbientDown = new(.34f, .22f, .13f) },
+        Fog = new(180, 1700),
     };
 
-    /// <summary>The last hall, red hot.</summary>
-    public static readonly Scene LavaField = new(5, 0.92f) { Lens = 56, Lift = 10, Light = StudioLight.Lava };
+    /// <summary>The fortress where the lava shines on everything.</summary>
+    public static readonly Look RedHot = FortressLook.Night with
+    {
+        AmbientUp = new(.11f, .12f, .21f),
+        AmbientDown = new(.52f, .15f, .04f),
+        Rim = new(1.0f, .38f, .12f),
+        Horizon = new(.42f, .125f, .055f),
+        Middle = new(.105f, .052f, .075f),
+        Glow = new(1.1f, .38f, .08f),
+        Ground = new(.28f, .07f, .02f),
+    };
+
+    /// <summary>The last hall.</summary>
+    public static readonly Scene LavaField = new(5, 0.92f) { Lens = 56, Lift = 10, Look = RedHot, Fog = new(150, 1500) };
 
     public static readonly Scene Fortress = new(5, 0.05f) { Lens = 56, Lift = 30 };
-
-    public static StudioLight LightOf(int level) => Lights[level];
 
     /// <summary>A painter of the scene within a frame.</summary>
     public static Action<Board, Shape> View(Scene scene) => (board, frame) =>
@@ -98,9 +123,9 @@ internal static class Film
         var camera = figures.Count > 0
             ? StudioCamera.Around(figures, scene.From, scene.Height, width / (float)height, scene.Lens, scene.Margin)
             : new StudioCamera(middle, middle + new Vector3(0, 0, 100), scene.Lens);
-        camera = Shifted(camera, scene.Shift, width / (float)height) with { Roll = scene.Roll };
+        camera = Shifted(camera, scene.Shift, width / (float)height) with { Roll = scene.Roll, Fog = scene.Fog ?? Places[scene.Level].Fog };
         if (Room(scene.Level, camera, scene.Reach) is { } room) figures.Add(room);
-        var texture = Studio.Render(figures, camera, scene.Light ?? Lights[scene.Level], width, height, 2);
+        var texture = Studio.Render(figures, camera, scene.Look ?? Places[scene.Level].Look, width, height, 2);
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         texture.Rgba.CopyTo(picture.GetPixelSpan());
         return picture;
@@ -113,16 +138,15 @@ internal static class Film
     public static SKBitmap ShootHangar(Vector3 eye, Vector3 target, float lens, int width, int height)
     {
         var figures = ModelShelf.Find(Hangar) is { } hall ? new[] { new StudioFigure(hall) } : [];
-        var light = StudioLight.City with
+        var look = CityLook.Dusk with
         {
             Sun = Vector3.Normalize(eye with { Y = 260 }),
             SunColor = new(.95f, .9f, .95f),
-            AmbientAbove = new(.16f, .22f, .36f),
-            AmbientBelow = new(.10f, .10f, .16f),
-            Fog = new(300, 1500),
+            AmbientUp = new(.16f, .22f, .36f),
+            AmbientDown = new(.10f, .10f, .16f),
             Exposure = 1.15f,
         };
-        var texture = Studio.Render(figures, new StudioCamera(eye, target, lens), light, width, height, 2);
+        var texture = Studio.Render(figures, new StudioCamera(eye, target, lens) { Fog = new(300, 1500) }, look, width, height, 2);
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         texture.Rgba.CopyTo(picture.GetPixelSpan());
         return picture;

@@ -194,7 +194,7 @@ public sealed class LessonPages : IContentModule
         {
             float y = 108 + i * (high + 2);
             page.Board.Build(Shape.Plate(524, y, 440, high - 2, 12, 4, 12, 4), Finishes.Panel(2));
-            page.Figure(new Sitting(PickUps[i], -30, 14), 536, y + 2, 54, 52, StudioLight.Workshop);
+            page.Figure(new Sitting(PickUps[i], -30, 14), 536, y + 2, 54, 52, StudioLooks.Workshop);
             Explain(page, Words.PickUpsOne[i], 606, y + 4, 340, high - 8);
         }
         Foot(page, fingers: false, isLast: true);

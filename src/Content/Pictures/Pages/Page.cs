@@ -71,9 +71,9 @@ internal sealed class Page : IDisposable
 
     /// <summary>A figure of the games in front of what is painted.</summary>
     /// <param name="stretch">How much higher the page will be drawn than it is painted.</param>
-    public void Figure(Sitting sitting, float x, float y, float width, float height, StudioLight? light = null, float stretch = 1)
+    public void Figure(Sitting sitting, float x, float y, float width, float height, Look? look = null, float stretch = 1)
     {
-        if (Portraits.Shoot(sitting, (int)width, (int)(height * stretch), (light ?? StudioLight.Portrait) with { ShowsSky = false, Fog = new(1e8f, 2e8f), Bloom = 0 }) is not { } picture) return;
+        if (Portraits.Shoot(sitting, (int)width, (int)(height * stretch), (look ?? StudioLooks.Portrait) with { HasSky = false, Bloom = 0 }) is not { } picture) return;
         using (picture)
         using (var image = SKImage.FromBitmap(picture))
             Board.Canvas.DrawImage(image, new SKRect(x, y, x + width, y + height), Smooth);

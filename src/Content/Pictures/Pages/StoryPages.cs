@@ -70,7 +70,7 @@ public sealed class StoryPages : IContentModule
             Lens = 44,
             Shift = new(0, -0.05f),
             Lift = 8,
-            Light = StudioLight.City with { Sun = StudioLight.Portrait.Sun, SunColor = new(2.1f, 1.5f, 1.15f), Exposure = 1.25f },
+            Look = CityLook.Dusk with { Sun = StudioLooks.Portrait.Sun, SunColor = new(2.1f, 1.5f, 1.15f), Exposure = 1.25f },
         });
         page.Veil(0x060A16, 0, 350, 0, 0, 520, 0.8f);
         page.Veil(0x060A16, 0, 0, 0.4f, 0, 180, 0);
@@ -99,7 +99,7 @@ public sealed class StoryPages : IContentModule
     private static void Pilot(Page page)
     {
         page.Show(new Scene(City, 0.3f) { Lens = 40 }, 6);
-        page.Figure(new Sitting(Cast.Heroes[0], -32, 2, ["TETE", "TORSE"]) { Margin = 0.92f }, 250, 40, 760, 600, StudioLight.City with { Sun = StudioLight.Portrait.Sun, Exposure = 1.2f });
+        page.Figure(new Sitting(Cast.Heroes[0], -32, 2, ["TETE", "TORSE"]) { Margin = 0.92f }, 250, 40, 760, 600, CityLook.Dusk with { Sun = StudioLooks.Portrait.Sun, Exposure = 1.2f });
         Caption(page, 2);
     }
 
@@ -156,7 +156,7 @@ public sealed class StoryPages : IContentModule
             Height = height,
             Margin = margin,
             Shift = new(0, up),
-            Light = Film.LightOf(level) with { Fog = new(400, 3000) },
+            Fog = new(400, 3000),
         };
     }
 

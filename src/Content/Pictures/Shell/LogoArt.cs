@@ -23,7 +23,7 @@ public sealed class LogoArt : IContentModule
 
     private const float Capital = 88;
 
-    private static readonly StudioLight Light = StudioLight.Portrait with { Bloom = 0 };
+    private static readonly Look Light = StudioLooks.Portrait with { Bloom = 0 };
 
     public void Register(ContentCatalog catalog)
     {

@@ -1,3 +1,4 @@
+using Tarvik.Content;
 using Tarvik.Engine;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
@@ -18,7 +19,7 @@ internal static class CanyonLevel
         Time = 10800,
         Sun = 0.5f,
         FigureLight = new(1.8f, 1.8f, 1.8f),
-        Look = Tarvik1Looks.Canyon,
+        Look = CanyonLook.Evening,
         HasSnow = true,
         Air =
         [

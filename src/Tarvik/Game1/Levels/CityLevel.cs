@@ -1,3 +1,4 @@
+using Tarvik.Content;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
 using EtatRobot = Tarvik.GV.EtatRobot;
@@ -17,7 +18,7 @@ internal static class CityLevel
         Music = MUSIC.MUSIC_city,
         Time = 16200,
         Sun = 0.8f,
-        Look = Tarvik1Looks.City,
+        Look = CityLook.Dusk,
         Ambient = 0.5f,
         Air =
         [

@@ -1,3 +1,4 @@
+using Tarvik.Content;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
 using EtatRobot = Tarvik.GV.EtatRobot;
@@ -16,7 +17,7 @@ internal static class ForestLevel
         Music = MUSIC.MUSIC_forest,
         Time = 18000,
         Sun = 0.7f,
-        Look = Tarvik1Looks.Forest,
+        Look = ForestLook.Morning,
         Ambient = 0.3f,
         HasLeaves = true,
         ForestRays =

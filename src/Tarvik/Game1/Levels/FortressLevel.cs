@@ -1,3 +1,4 @@
+using Tarvik.Content;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
 using EtatRobot = Tarvik.GV.EtatRobot;
@@ -16,7 +17,7 @@ internal static class FortressLevel
         Music = MUSIC.MUSIC_final,
         Time = 21600,
         Sun = 0.7f,
-        Look = Tarvik1Looks.Fortress,
+        Look = FortressLook.Night,
         HasMidBoss = true,
         Air =
         [

@@ -1,3 +1,4 @@
+using Tarvik.Content;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
 using EtatRobot = Tarvik.GV.EtatRobot;
@@ -16,7 +17,7 @@ internal static class SanctuaryLevel
         Music = MUSIC.MUSIC_sanctuary,
         Time = 19800,
         Sun = 0.35f,
-        Look = Tarvik1Looks.Sanctuary,
+        Look = SanctuaryLook.Night,
         Air =
         [
             new(0, 79, -20000, 160000, 0, 0, 0),

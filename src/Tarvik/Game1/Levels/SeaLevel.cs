@@ -1,3 +1,4 @@
+using Tarvik.Content;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
 using EtatRobot = Tarvik.GV.EtatRobot;
@@ -16,7 +17,7 @@ internal static class SeaLevel
         Music = MUSIC.MUSIC_canyon2,
         Time = 18000,
         Sun = 0.2f,
-        Look = Tarvik1Looks.Water,
+        Look = SeaLook.Noon,
         IsUnderWater = true,
         WaterRays =
         [

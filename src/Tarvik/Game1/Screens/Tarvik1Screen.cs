@@ -60,7 +60,7 @@ internal static class Tarvik1Screen
         Tvk1Camera.set_isbg(16, 0, 64);
         Tvk1Camera.set_fogColor(16, 0, 64);
         Tvk1Camera.set_fogDistance(-1, -1);
-        RenderSettings.Look = Tarvik1Looks.Menus;
+        RenderSettings.Look = new Look();
         Tarvik1GameController.InitPhaseGameDone = true;
     }
 
