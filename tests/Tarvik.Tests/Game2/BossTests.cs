@@ -48,10 +48,10 @@ public class BossTests
     /// been hit enough, but not before a robot without energy.
     /// </summary>
     [Theory]
-    [InlineData(10, 17, 53968, 533.62f, 57856, 1150, 150)]
+    [InlineData(10, 17, 53968, 533.62f, 57856, 1098, 123)]
     [InlineData(20, 12, 34806, 24, 25621, 575, 150)]
     [InlineData(30, 26, -485, 142, 55026, 480, 150)]
-    [InlineData(40, 20, -21353, -22, 32449, 670, 60)]
+    [InlineData(40, 20, -21353, -22, 32449, 645, 277)]
     [InlineData(50, 27, 10961, 160, 70758, 575, 350)]
     public void EveryBossFightsInAllItsWaysAndFalls(int level, short id, float x, float y, float z, float distance, float height)
     {
@@ -75,8 +75,12 @@ public class BossTests
         Assert.NotEqual(held, weak.Position);
 
         GameController.Heros_Energy = 0;
-        for (int i = 0; i < 20000 && GameController.BossEnergieCurrent > 1; i++) Strike(boss, seen);
-        for (int i = 0; i < 600; i++) Strike(boss, seen);
+        var underFire = new HashSet<Boss.StateBoss>();
+        for (int i = 0; i < 20000 && GameController.BossEnergieCurrent > 1; i++) Strike(boss, underFire);
+        for (int i = 0; i < 600; i++) Strike(boss, underFire);
+        // Who never lets it rest sees all its attacks, too.
+        Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_shoot1, ETAT_shoot2, ETAT_shoot3 }, underFire);
+        seen.UnionWith(underFire);
         Assert.Equal(1, GameController.BossEnergieCurrent);
         int worn = CountParts(boss);
         GameController.Heros_Energy = 100;
@@ -96,41 +100,57 @@ public class BossTests
     }
 
     /// <summary>
-    /// Every attack can be seen coming: whoever flees at the right moment and to the right side gets away. Only the heavy missiles
-    /// of the first boss follow him; they are there to be shot.
+    /// Every attack is a fair duel: it strikes who stands still, and misses who has seen it begin and then, as late as a person
+    /// does, flies the way that its wind-up tells. Only the heavy missiles of the first boss follow; they are there to be shot.
     /// </summary>
+    /// <param name="ways">For each attack: a roll to either side (-) or to the right (r), a dive (v), or none (.).</param>
     [Theory]
-    [InlineData(10, 17, 53968, 533.62f, 57856, 1150, 150)]
-    [InlineData(20, 12, 34806, 24, 25621, 575, 150)]
-    [InlineData(30, 26, -485, 142, 55026, 480, 150)]
-    [InlineData(40, 20, -21353, -22, 32449, 670, 60)]
-    [InlineData(50, 27, 10961, 160, 70758, 575, 350)]
-    public void WhoFleesInTimeGetsAway(int level, short id, float x, float y, float z, float distance, float height)
+    [InlineData(10, 17, 53968, 533.62f, 57856, 1098, 123, "-.-")]
+    [InlineData(20, 12, 34806, 24, 25621, 575, 150, "---")]
+    [InlineData(30, 26, -485, 142, 55026, 480, 150, "v--")]
+    [InlineData(40, 20, -21353, -22, 32449, 645, 277, "-r-")]
+    [InlineData(50, 27, 10961, 160, 70758, 575, 350, "--v")]
+    public void WhoSeesAnAttackComingGetsAway(int level, short id, float x, float y, float z, float distance, float height, string ways)
     {
-        const float rolls = 256 / 60f, climbs = 140 / 60f;
-        const int flight = 150;
+        const float rolls = 190 / 60f, dives = 104 / 60f;
+        const int reaction = 25, enough = 6;
         var (boss, robot) = Meet(level, id, new Vector3(x, y, z), distance, height);
         var place = robot.Object.Position;
-        var missed = new HashSet<Boss.StateBoss>();
+        var tries = new int[3, 2];
+        var hits = new int[3, 2];
+        int attack = -1, since = 0;
         var before = boss.Etat;
-        int since = 0, tries = 0;
-        Vector3[] ways = [rolls * robot.Object.Right, climbs * robot.Object.Up, -rolls * robot.Object.Right, -climbs * robot.Object.Up];
-        for (int i = 0; i < 20000 && missed.Count < (level == 10 ? 2 : 3); i++)
+        for (int i = 0; i < 36000; i++)
         {
             Step(boss, seen: null);
             since++;
             if (boss.Etat != before)
             {
-                if (before is >= ETAT_shoot1 and <= ETAT_shoot3 && !robot.StruckIn.Contains(before)) missed.Add(before);
+                if (attack >= 0)
+                {
+                    int flees = tries[attack, 0] > tries[attack, 1] ? 1 : 0;
+                    tries[attack, flees]++;
+                    if (robot.StruckIn.Contains(before)) hits[attack, flees]++;
+                }
                 robot.StruckIn.Clear();
                 (before, since) = (boss.Etat, 0);
-                tries++;
+                attack = before is >= ETAT_shoot1 and <= ETAT_shoot3 && ways[before - ETAT_shoot1] != '.' ? before - ETAT_shoot1 : -1;
             }
-            bool isAttack = before is >= ETAT_shoot1 and <= ETAT_shoot3;
-            // One moment after the other, from side to side.
-            robot.Object.Position = place + (isAttack ? Math.Clamp(since - tries * 17 % 170, 0, flight) * ways[tries / 2 % 4] : Vector3.Zero);
+            bool isFleeing = attack >= 0 && tries[attack, 0] > tries[attack, 1];
+            var way = !isFleeing ? Vector3.Zero : ways[attack] switch
+            {
+                'v' => -dives * robot.Object.Up,
+                'r' => rolls * robot.Object.Right,
+                _ => (tries[attack, 1] % 2 * 2 - 1) * rolls * robot.Object.Right,
+            };
+            robot.Object.Position = place + Math.Max(0, since - reaction) * way;
         }
-        Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_shoot1, level == 10 ? ETAT_shoot3 : ETAT_shoot2, ETAT_shoot3 }, missed);
+        for (int n = 0; n < 3; n++)
+        {
+            if (ways[n] == '.') continue;
+            string told = $"Attack {n + 1} struck {hits[n, 0]} of {tries[n, 0]} times who stood still, and {hits[n, 1]} of {tries[n, 1]} times who fled.";
+            Assert.True(tries[n, 1] >= enough && hits[n, 0] >= 0.8f * tries[n, 0] && hits[n, 1] <= 0.2f * tries[n, 1], told);
+        }
     }
 
     /// <summary>Shots don't fly through a boss, but they hurt it only where it glows.</summary>

@@ -69,6 +69,16 @@ public abstract class LobbedBall : Component, IActor
         BaseY = GameController.TheTerrainScript?.GetBaseY(pos) ?? float.MinValue;
     }
 
+    /// <summary>The speed upwards with which it is at its aim's height when it has come to its aim.</summary>
+    /// <param name="rise">How much higher the aim is.</param>
+    protected static float SpeedToReach(float rise, float ahead)
+    {
+        // The pull shortens the way as it flies.
+        float time = MathF.Log(1 + Pull / ahead) / Pull;
+        float fall = Gravity * (time * (1 + Pull / ahead) - 1 / ahead) / Pull;
+        return ahead * (rise + fall);
+    }
+
     public void ApplyDamage(ColInfo data)
     {
         if (CurrentDamage > 0) return;

@@ -67,6 +67,9 @@ public abstract partial class Boss : Component, IActor
     /// <summary>The blow of the present attack has touched something.</summary>
     protected bool HasImpacted;
 
+    /// <summary>For each attack, how many others have come since.</summary>
+    private readonly int[] attacksSince = new int[3];
+
     private readonly HeldSphere blow = new();
 
     /// <summary>Steps for which the blow outlives its last renewal.</summary>
@@ -191,6 +194,7 @@ public abstract partial class Boss : Component, IActor
         PutTogether();
         ExtraRotation = Vector3.Zero;
         TotalDamage = 0;
+        Array.Clear(attacksSince);
         Life = TheLifeCopy = life;
         GameController.BossEnergieMax = GameController.BossEnergieCurrent = life;
     }

@@ -203,7 +203,7 @@ public sealed class Boss1Script : Boss
     protected override void StrikeBack()
     {
         if (!MayAttack) return;
-        choisi_etat_attack(AnyOf(3));
+        choisi_etat_attack(ChooseAttack(3));
         Invincible = 2;
     }
 

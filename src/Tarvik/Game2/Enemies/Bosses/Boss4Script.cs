@@ -40,6 +40,12 @@ public sealed class Boss4Script : Boss
     /// <summary>Where it hovers.</summary>
     private Vector3 RomPosition;
 
+    /// <summary>Seconds into the lunge when its tail is drawn back and it has aimed.</summary>
+    private const float TailAims = 0.7f;
+
+    /// <summary>Where the robot was then.</summary>
+    private Vector3 target;
+
     /// <summary>Where its tail strikes.</summary>
     private Vector3 AttackPosition;
 
@@ -168,8 +174,8 @@ public sealed class Boss4Script : Boss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        // It turns with the robot; its tail, once it swings, turns too slowly for who moves.
-        TurnRate = n == 1 && t >= 1 ? 2 : t < 3 ? 5 : Committed;
+        // It turns with the robot; its tail strikes where the robot was when it was drawn back.
+        TurnRate = n == 1 && t >= TailAims ? 0.12f : t < 3 ? 5 : Committed;
         switch (n)
         {
             case 0:
@@ -193,10 +199,11 @@ public sealed class Boss4Script : Boss
     private void SwingTail(float t, float dt)
     {
         GameController.Heros_stat_dodge_bullet_in_progress = 1;
+        if (t <= TailAims) target = RobotPosition;
         if (t > 1 && Cpt == 0)
         {
             Cpt = 1;
-            AttackPosition = Vector3.Lerp(P, RobotPosition, 0.6f) with { Y = RobotPosition.Y - 60 };
+            AttackPosition = Vector3.Lerp(P, target, 0.6f) with { Y = target.Y - 20 };
             VarF[1] = 0;
         }
         if (Cpt == 1)

@@ -17,8 +17,8 @@ public sealed class Boss5Script : GroundBoss
 
     private const int Sections = 8;
 
-    /// <summary>Seconds into an attack: it has aimed, and its blade comes down where the robot was then.</summary>
-    private const float Aims = 0.3f, Strikes = 0.7f;
+    /// <summary>Seconds into an attack: it has aimed, and its blade comes down half a second later, where the robot was then.</summary>
+    private const float Aims = 0.5f, Strikes = 0.7f;
 
     // The ribbon behind the blade, from its newest section back.
     private readonly Color32[] TraineeRed = new Color32[Sections * 2];
@@ -155,7 +155,7 @@ public sealed class Boss5Script : GroundBoss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        TurnRate = t < Aims ? 10 : Committed;
+        TurnRate = t < Aims ? 10 : 0.12f;
         // The two ends of the blade take turns.
         var blade = ((GameController.VblCounter_Display & 1) != 0 ? SwordDummy2 : SwordDummy1).Position;
         switch (n)
