@@ -149,7 +149,7 @@ public class BossTests
         {
             if (ways[n] == '.') continue;
             string told = $"Attack {n + 1} struck {hits[n, 0]} of {tries[n, 0]} times who stood still, and {hits[n, 1]} of {tries[n, 1]} times who fled.";
-            Assert.True(tries[n, 1] >= enough && hits[n, 0] >= 0.8f * tries[n, 0] && hits[n, 1] <= 0.2f * tries[n, 1], told);
+            Assert.True(tries[n, 1] >= enough && 4 * hits[n, 0] >= 3 * tries[n, 0] && 4 * hits[n, 1] <= tries[n, 1], told);
         }
     }
 

@@ -43,6 +43,8 @@ public sealed class Boss4Script : Boss
     /// <summary>Seconds into the lunge when its tail is drawn back and it has aimed.</summary>
     private const float TailAims = 0.7f;
 
+    private const float TailReach = 285;
+
     /// <summary>Where the robot was then.</summary>
     private Vector3 target;
 
@@ -203,7 +205,8 @@ public sealed class Boss4Script : Boss
         if (t > 1 && Cpt == 0)
         {
             Cpt = 1;
-            AttackPosition = Vector3.Lerp(P, target, 0.6f) with { Y = target.Y - 20 };
+            // As far off as its tail reaches, wherever the last lunge has left it.
+            AttackPosition = target + Maths.NormalizeOrZero((P - target) with { Y = 0 }) * TailReach - new Vector3(0, 20, 0);
             VarF[1] = 0;
         }
         if (Cpt == 1)
