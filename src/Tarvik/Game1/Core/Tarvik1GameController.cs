@@ -9,6 +9,9 @@ namespace Tarvik;
 /// </summary>
 public sealed partial class Tarvik1GameController : Component
 {
+    /// <summary>Where the hints of play stand: to the right of the bombs.</summary>
+    internal static readonly Vector2 PlayHints = new(712, 750);
+
     public enum PHASE_GAME
     {
         PHASE_boot = 0,
@@ -338,10 +341,10 @@ public sealed partial class Tarvik1GameController : Component
     {
         Tvk1NewHelpBar.clear();
         Tvk1NewHelpBar.add(NewHelpBar.BUTTON.ALL, ":move");
-        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.A, ":fire/lasers");
+        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.A, ":fire/lasers", -16);
         Tvk1NewHelpBar.add(NewHelpBar.BUTTON.B, ":lock");
         Tvk1NewHelpBar.add(NewHelpBar.BUTTON.X, ":mega-bomb");
-        Tvk1NewHelpBar.start(7, 160);
+        Tvk1NewHelpBar.start(7, 160, PlayHints);
     }
 
     public void ForcePlayerDeath() => Tarvik1PlayScript.ForcePlayerDeath();

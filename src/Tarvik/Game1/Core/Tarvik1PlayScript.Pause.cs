@@ -51,7 +51,7 @@ public static partial class Tarvik1PlayScript
         Tvk1NewHelpBar.stop();
         if (HintsBeforePause.Count == 0) return;
         foreach (var hint in HintsBeforePause) Tvk1NewHelpBar.add(hint.Button, hint.Help);
-        Tvk1NewHelpBar.start(7, 160);
+        Tvk1NewHelpBar.start(7, 160, Tarvik1GameController.PlayHints);
     }
 
     /// <summary>Asks whether the player is sure.</summary>
