@@ -50,7 +50,7 @@ public static partial class Tarvik1PlayScript
         Tarvik1GameController.JoyRebond = 0xFFFFFFFF;
         Tvk1NewHelpBar.stop();
         if (HintsBeforePause.Count == 0) return;
-        foreach (var hint in HintsBeforePause) Tvk1NewHelpBar.add(hint.Button, hint.Help);
+        foreach (var hint in HintsBeforePause) Tvk1NewHelpBar.add(hint.Button, hint.Help, hint.Ox);
         Tvk1NewHelpBar.start(7, 160, Tarvik1GameController.PlayHints);
     }
 
