@@ -42,7 +42,7 @@ internal sealed class Fairness
             there.Clear();
         }
         bool isBusy = !VirtualControllerManager.PlayerHasControl || GameController.TheCameraScript.JumpInProgress;
-        LookForRobot(hero, isBusy);
+        LookForRobot(hero, isBusy || !GameController.Heros_Draw_Overlay);
         foreach (var thing in World.Roots)
         {
             if (thing != shield && thing.GetComponent<ShieldEffectScript>() is { } guard && guard.Owner == robot)

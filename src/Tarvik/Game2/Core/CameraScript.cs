@@ -17,6 +17,9 @@ public sealed partial class CameraScript : Component
     /// <summary>It never comes nearer to the ground.</summary>
     private const float AboveGround = 10;
 
+    /// <summary>Degrees below the middle of the picture, for a robot on the ground.</summary>
+    private const float LowestInView = 12;
+
     /// <summary>Shakes are not felt from farther away.</summary>
     private const float ShakeReach = 5000;
 
@@ -261,7 +264,16 @@ public sealed partial class CameraScript : Component
         CameraMovement = place - Object.Position;
         Object.Position = place;
         if (Vector3.DistanceSquared(place, lookAt) > 1) TurnTo(lookAt - place, up, tf);
+        if (GameController.TheHeroScript is { OnGround: true, OnTourelle: false }) HoldInView(reference.Position);
         ModeDirect = false;
+    }
+
+    /// <summary>Over crests and down slopes it turns too late: it looks down as far as it must for the robot to stay in the picture.</summary>
+    private void HoldInView(Vector3 robot)
+    {
+        var at = Object.InverseTransformPoint(robot);
+        float below = MathF.Atan2(-at.Y, at.Z) / Maths.DegreesToRadians - LowestInView;
+        if (at.Z > 0 && below > 0) Object.Rotation *= Maths.Euler(below, 0, 0);
     }
 
     /// <summary>
