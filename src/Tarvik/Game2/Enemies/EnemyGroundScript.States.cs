@@ -241,14 +241,7 @@ public sealed partial class EnemyGroundScript
     {
         GameController.TheCameraScript.SetCameraChoc3D(p, (1 + 2 * Dice.Next()) / 2, 1);
         if (IsOdds(0.7f)) GameController.PlayExtra3D(p, GameController.GCO.SOUND_explo, 1, 0.3f + 0.2f * Dice.Next());
-        (Color Start, Color End)? soil = GameController.J_Level switch
-        {
-            30 => (new Color(173 / 255f, 94 / 255f, 31 / 255f), new Color(173 / 512f, 94 / 512f, 31 / 512f)),
-            40 => (new Color(1, 1, 0), new Color(1, 0, 0)),
-            50 => (new Color(0.5f, 0.5f, 0.5f), new Color(0, 0, 0)),
-            _ => null,
-        };
-        if (soil is not var (start, end)) return;
+        if (Tarvik2Levels.Current?.Soil is not var (start, end)) return;
         float scale = 0.1f + 0.2f * Dice.Next();
         var at = new Vector3(p.X + Dice.Range(-10, 10), BaseY, p.Z + Dice.Range(-10, 10));
         GameController.myStructManager.insert_smoke_color(at, scale, scale, new Vector3(0, 20, 0), 0, 1, start, end);

@@ -99,7 +99,7 @@ public sealed partial class EnemyScript
                     FlyingPatternIndex++;
                     break;
                 case OP_speed:
-                    MaxSpeed = p[i + 1] * (1 - Dice.Next() * 0.1f) * GameController.J_Level switch { 0 => 0.5f, 1 => 0.6f, 2 => 0.8f, _ => 1 };
+                    MaxSpeed = p[i + 1] * (1 - Dice.Next() * 0.1f) * (Tarvik2Levels.Current?.FlyerSpeed ?? 1);
                     FlyingPatternIndex += 2;
                     break;
                 case OP_escape:

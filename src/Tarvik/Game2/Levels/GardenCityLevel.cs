@@ -81,6 +81,7 @@ internal static class GardenCityLevel
             (ID_dog, 4, false),
             (ID_boss1, 1, false),
         ],
+        BossCall = static () => GameController.GCO.SOUND_tavreVSsevra,
         AddExtras = AddExtras,
         Script = Script,
     };

@@ -93,6 +93,10 @@ internal static class GlassSeaLevel
             (ID_enemyball, 4, true),
             (ID_boss5, 1, false),
         ],
+        BossCall = static () => GameController.GCO.SOUND_tavreVSivadrel,
+        Soil = (new(0.5f, 0.5f, 0.5f), Color.Black),
+        HerbsBelow = 400,
+        TurretStand = "L5Base06Prefab(Clone)",
         AddExtras = AddExtras,
         Script = Script,
     };

@@ -43,7 +43,7 @@ internal static class SpaceStages
     public static readonly Tarvik2Level[] All =
     [
         Stage(
-            0, [ID_shark, ID_manta, ID_crab], 2, 3,
+            0, [ID_shark, ID_manta, ID_crab], 2, 3, 0.5f,
             [(ID_shark, 9)],
             [(ID_shark, 9), (ID_shark, 9), (ID_manta, 9)],
             [(ID_manta, 9)],
@@ -52,7 +52,7 @@ internal static class SpaceStages
             [(ID_shark, 9), (ID_manta, 9), (ID_crab, 9)],
             [(ID_crab, 9)]),
         Stage(
-            1, [ID_sfship1, ID_sfship2, ID_crab], 1.9f, 2.9f,
+            1, [ID_sfship1, ID_sfship2, ID_crab], 1.9f, 2.9f, 0.6f,
             [(ID_sfship2, 9)],
             [(ID_sfship1, 9), (ID_sfship1, 9), (ID_crab, 9)],
             [(ID_sfship2, 9)],
@@ -61,7 +61,7 @@ internal static class SpaceStages
             [(ID_crab, 9), (ID_sfship1, 9), (ID_sfship2, 9)],
             [(ID_sfship2, 9)]),
         Stage(
-            2, [ID_sfship3, ID_sfship2, ID_shark], 1.8f, 2.8f,
+            2, [ID_sfship3, ID_sfship2, ID_shark], 1.8f, 2.8f, 0.8f,
             [(ID_sfship2, 9)],
             [(ID_sfship2, 9), (ID_sfship2, 9), (ID_shark, 9)],
             [(ID_sfship3, 9)],
@@ -70,7 +70,7 @@ internal static class SpaceStages
             [(ID_shark, 9), (ID_sfship2, 9), (ID_sfship3, 9)],
             [(ID_sfship3, 9)]),
         Stage(
-            3, [ID_manta, ID_sfship3, ID_helico], 1.7f, 2.7f,
+            3, [ID_manta, ID_sfship3, ID_helico], 1.7f, 2.7f, 1,
             [(ID_manta, 9)],
             [(ID_helico, 9), (ID_helico, 9), (ID_sfship3, 9)],
             [(ID_sfship3, 9)],
@@ -82,8 +82,9 @@ internal static class SpaceStages
 
     /// <param name="enemies">The three kinds that wait here.</param>
     /// <param name="attack">How long they wait between attacks, and <paramref name="laser"/> between those with lasers.</param>
+    /// <param name="speed">How fast they come, as a share of what is usual.</param>
     private static Tarvik2Level Stage(
-        int stage, short[] enemies, float attack, float laser,
+        int stage, short[] enemies, float attack, float laser, float speed,
         (short, int)[] a, (short, int)[] b, (short, int)[] c, (short, int)[] d, (short, int)[] e, (short, int)[] f, (short, int)[] g) => new()
     {
         Course = static () => GameController.GCO.pathLevel0,
@@ -95,6 +96,7 @@ internal static class SpaceStages
         Fog = [new(0, 999, 0, 5000, 0, 5000, 0, 0, 0)],
         Dress = () => Dress(Sights.All[stage]),
         Enemies = Array.ConvertAll(enemies, id => (id, 8, true)),
+        FlyerSpeed = speed,
         Time = 240000,
         Script = Script(attack, laser, a, b, c, d, e, f, g),
     };

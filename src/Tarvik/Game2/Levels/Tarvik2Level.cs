@@ -72,6 +72,21 @@ internal sealed record Tarvik2Level
     /// <summary>Who may come, how many of them at once, and whether they burst into pieces of their own.</summary>
     public required (short Id, int Count, bool Bursts)[] Enemies { get; init; }
 
+    /// <summary>How fast flyers come, as a share of what is usual.</summary>
+    public float FlyerSpeed { get; init; } = 1;
+
+    /// <summary>Its name, as the announcer calls it.</summary>
+    public Func<AudioClip?>? BossCall { get; init; }
+
+    /// <summary>What is thrown up where something digs itself out, from its first colour to its last.</summary>
+    public (Color First, Color Last)? Soil { get; init; }
+
+    /// <summary>Nothing grows higher up.</summary>
+    public float HerbsBelow { get; init; } = 1_000_000;
+
+    /// <summary>On what the great turret stands: it is hidden along with it.</summary>
+    public string? TurretStand { get; init; }
+
     /// <summary>Makes what only this level has, most of it things that wait for their moment, and names what glows there.</summary>
     public Action? AddExtras { get; init; }
 
@@ -88,6 +103,9 @@ internal sealed record Tarvik2Level
 internal static class Tarvik2Levels
 {
     public static readonly Tarvik2Level[] Lands = [GardenCityLevel.Level, FrozenSeaLevel.Level, DesertLevel.Level, VolcanoLevel.Level, GlassSeaLevel.Level];
+
+    /// <summary>The one being played.</summary>
+    public static Tarvik2Level? Current => Find(GameController.J_Level);
 
     public static Tarvik2Level? Find(int number) => number switch
     {

@@ -64,6 +64,9 @@ internal static class VolcanoLevel
             (ID_raptor2, 4, false),
             (ID_boss4, 1, false),
         ],
+        BossCall = static () => GameController.GCO.SOUND_tavreVSulvanir,
+        Soil = (new(1, 1, 0), new(1, 0, 0)),
+        TurretStand = "DefTowerPrefab(Clone)",
         AddExtras = AddExtras,
         Script = Script,
     };

@@ -67,7 +67,7 @@ public sealed partial class HeroScript
         if (Cpt == 2 && VarF[0] > 1)
         {
             Cpt = 3;
-            Say(Opponent() ?? laudio.Clip ?? GCO.SOUND_fight);
+            Say(Tarvik2Levels.Find(StageLevel)?.BossCall?.Invoke() ?? laudio.Clip ?? GCO.SOUND_fight);
         }
         if (Cpt >= 2) VarF[0] += t;
         TheCameraScript.SetCameraCinema(new Vector3(-0.1f * VarF[1], 0, 40), new Vector3(0, 0, 0.1f * VarF[1]), 270, 20, 20, NormalView);
@@ -76,16 +76,6 @@ public sealed partial class HeroScript
         VirtualControllerManager.AllowPlayerControl(true);
         choisi_etat_repos();
     }
-
-    private AudioClip? Opponent() => StageLevel switch
-    {
-        10 => GCO.SOUND_tavreVSsevra,
-        20 => GCO.SOUND_tavreVSquelo,
-        30 => GCO.SOUND_tavreVSberunt,
-        40 => GCO.SOUND_tavreVSulvanir,
-        50 => GCO.SOUND_tavreVSivadrel,
-        _ => null,
-    };
 
     private void Win(ref Frame f)
     {

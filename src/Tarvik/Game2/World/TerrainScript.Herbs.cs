@@ -29,7 +29,7 @@ public sealed partial class TerrainScript
     private void GrowHerbs()
     {
         if (!HasHERB) return;
-        float highest = GameController.J_Level switch { 50 => 400, 30 => 200, _ => 1_000_000 };
+        float highest = Tarvik2Levels.Current?.HerbsBelow ?? float.MaxValue;
         for (int kind = 0; kind < TileLand.Kinds; kind++)
         {
             string control = $"{Land}Herbs{kind}";

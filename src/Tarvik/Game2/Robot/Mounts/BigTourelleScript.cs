@@ -72,8 +72,7 @@ public sealed class BigTourelleScript : LevelActor
         if (f == CurrentVisibility) return;
         CurrentVisibility = f;
         body.Enabled = f;
-        string? under = GameController.J_Level switch { 40 => "DefTowerPrefab(Clone)", 50 => "L5Base06Prefab(Clone)", _ => null };
-        if (under != null && World.Find(under)?.GetComponent<MeshRenderer>() is { } stand) stand.Enabled = f;
+        if (Tarvik2Levels.Current?.TurretStand is { } under && World.Find(under)?.GetComponent<MeshRenderer>() is { } stand) stand.Enabled = f;
     }
 
     public void Shoot()
