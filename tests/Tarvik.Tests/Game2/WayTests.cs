@@ -41,4 +41,64 @@ public class WayTests
         }
         return false;
     }
+
+    /// <summary>Whoever lets go of the stick isn't flown into rocks, ships, towers or lines: all of them stand beside the way, or above or below it.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(40)]
+    [InlineData(50)]
+    public void NothingStandsInTheFlightLine(int level)
+    {
+        // Where the way ends, the boss waits.
+        const int last = 968;
+        PlayScene.Start(level);
+        PlayScene.Step(200);
+        var table = GameController.CurrentStaticAndDynamic!;
+        int[] places = GameController.StaticAndDynamicReferenceIndex!;
+        var things = new List<(MeshRenderer Shape, Bounds Bounds, int From, int To)>();
+        void Add(SceneObject thing, int from, int to)
+        {
+            var shapes = new List<MeshRenderer>();
+            thing.GetComponentsInChildren(shapes);
+            foreach (var shape in shapes) things.Add((shape, shape.WorldBounds, from, to));
+        }
+        for (int row = 0; row < places.Length; row++)
+        {
+            int start = (int)(table[row].startingPercentage * 1000);
+            if (places[row] >= 0) Add(GameController.DynamicObject[places[row]]!, start, Math.Max((int)(table[row].endingPercentage * 1000), start + 100));
+        }
+        foreach (var root in World.Roots)
+        {
+            // One flies through rings.
+            if (root.IsActive && root != GameController.SkySphere && root != GameController.TheHeros && !root.Components.Any(c => c is StargateScript) && !GameController.DynamicObject.Contains(root)) Add(root, 0, last);
+        }
+        var inTheWay = new SortedSet<string>();
+        Vector3[] asides = [new(0, 0, 0), new(.2f, 0, 0), new(-.2f, 0, 0), new(0, .25f, 0), new(0, -.25f, 0)];
+        for (int p = 1; p < last; p++)
+        {
+            foreach (var aside in asides)
+            {
+                Vector3 from = At(p, aside), to = At(p + 1, aside);
+                var box = new Bounds((from + to) / 2, Vector3.Abs(to - from) / 2);
+                foreach (var (shape, bounds, first, end) in things)
+                {
+                    var off = Vector3.Abs(box.Center - bounds.Center) - box.Extents - bounds.Extents;
+                    if (p < first || p > end || MathF.Max(off.X, MathF.Max(off.Y, off.Z)) > 0) continue;
+                    if (Sight.IsBlocked(shape, from, to)) inTheWay.Add($"{shape.Object.Root.Name} at {p}");
+                }
+            }
+        }
+        Assert.Empty(inTheWay);
+        TestStorage.Forget();
+    }
+
+    private static Vector3 At(int progression, Vector3 aside)
+    {
+        var place = default(MovementPathData);
+        GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref place, progression / 1000f, 0);
+        ref readonly var plane = ref place.pathPlane;
+        return plane.planeCenter + Vector3.Transform(aside * new Vector3(plane.radiusX, plane.radiusY, 0), plane.localToWorldRotation);
+    }
 }

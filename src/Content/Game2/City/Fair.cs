@@ -44,7 +44,7 @@ internal static class Fair
     /// <summary>Two masts with golden wreaths, and paper suns and pennants on two lines between them, across the street.</summary>
     public static ModelData Masts()
     {
-        const float half = 330, high = 300;
+        const float half = 330, high = 392;
         var masts = new Solid();
         var wreaths = new Grove(29);
         foreach (int side in (int[])[-1, 1])

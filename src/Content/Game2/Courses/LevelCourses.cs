@@ -21,10 +21,10 @@ public sealed class LevelCourses : IContentModule
         Straight(Course.Line("course2.csv"), (360, 408), (729, 784)),
         new(0, 250), new(355, 250), new(364, 250, 95, 76), new(407, 250, 95, 76), new(418, 250), new(723, 250), new(732, 250, 95, 76), new(782, 250, 95, 76), new(793, 250));
 
-    /// <summary>Among the dunes, and through the chest of a giant.</summary>
+    /// <summary>Over the first rocks, among the dunes, and through the chest of a giant.</summary>
     public static readonly Course Desert = new(
         Straight(Course.Line("course3.csv"), (774, 811)),
-        new(0, 270), new(340, 270), new(352, 250), new(604, 250), new(620, 270), new(765, 270), new(779, 340, 170, 120), new(808, 340, 170, 120), new(822, 270));
+        new(0, 445), new(37, 445), new(76, 270), new(340, 270), new(352, 250), new(604, 250), new(620, 270), new(765, 270), new(779, 340, 170, 120), new(808, 340, 170, 120), new(822, 270));
 
     /// <summary>Above the fire, through two caves, and over the decks of two gun towers, where it narrows toward the gun.</summary>
     public static readonly Course Lava = new(

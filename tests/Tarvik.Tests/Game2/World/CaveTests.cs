@@ -82,41 +82,13 @@ public class CaveTests
 
         void Close(MeshData data, Matrix4x4 place)
         {
-            var toMesh = Matrix4x4.Invert(place, out var inverse) ? inverse : default;
+            if (!Matrix4x4.Invert(place, out var toMesh)) return;
             var from = Vector3.Transform(eye, toMesh);
             for (int i = 0; i < rays.Length; i++)
             {
-                if (isClosed[i]) continue;
-                var ray = Vector3.TransformNormal(rays[i], toMesh);
-                isClosed[i] = Meets(data, from, ray);
+                // Seen from behind a wall isn't drawn.
+                if (!isClosed[i]) isClosed[i] = Sight.Meets(data, from, Vector3.TransformNormal(rays[i], toMesh), fromBehind: false) < float.MaxValue;
             }
         }
-    }
-
-    private static bool Meets(MeshData data, Vector3 from, Vector3 ray)
-    {
-        foreach (var part in data.Parts)
-        {
-            if (part.Kind == SurfaceKind.Solid && Meets(data, part, from, ray)) return true;
-        }
-        return false;
-    }
-
-    private static bool Meets(MeshData data, SubMesh part, Vector3 from, Vector3 ray)
-    {
-        for (int i = part.Start; i < part.Start + part.Count; i += 3)
-        {
-            Vector3 a = data.Vertices[data.Indices[i]].Position, ab = data.Vertices[data.Indices[i + 1]].Position - a, ac = data.Vertices[data.Indices[i + 2]].Position - a;
-            var across = Vector3.Cross(ray, ac);
-            float size = Vector3.Dot(ab, across);
-            if (size <= 0) continue; // Seen from behind it isn't drawn.
-            var off = from - a;
-            float u = Vector3.Dot(off, across) / size;
-            if (u is < 0 or > 1) continue;
-            var other = Vector3.Cross(off, ab);
-            float v = Vector3.Dot(ray, other) / size;
-            if (v >= 0 && u + v <= 1 && Vector3.Dot(ac, other) / size > 0) return true;
-        }
-        return false;
     }
 }
