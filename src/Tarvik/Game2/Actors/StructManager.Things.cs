@@ -6,6 +6,14 @@ namespace Tarvik;
 // Flying pieces of models, lights, stars, and what brings asteroids and snowballs.
 public sealed partial class StructManager
 {
+    /// <summary>Darker tints are soot.</summary>
+    private const float Charred = 0.4f;
+
+    /// <summary>Of its heat, a second.</summary>
+    private const float Cooling = 1.2f;
+
+    private static readonly Color Glowing = new(1.8f, 0.8f, 0.35f);
+
     /// <summary>A part of a model that flies off.</summary>
     public void insert_objet_explode(Vector3 pos, Quaternion q, MeshRenderer m, Material mat, Vector3 pas, float g, bool useground, Color tint)
     {
@@ -101,6 +109,7 @@ public sealed partial class StructManager
         o.mesh = m;
         o.material = pieceMaterials[s];
         o.material.CopyFrom(mat);
+        o.cptf = 0;
         o.pas = 2 * pas;
         o.gravity = 2 * g;
         o.scale = SeededRandom.Shared.OnSphere() * spin;
@@ -114,6 +123,16 @@ public sealed partial class StructManager
     {
         pieceMaterials[s].Shader = GameController.GCO.DiffuseColor_shader;
         pieceMaterials[s].Color = tint;
+        List_Struct[s].color = tint;
+        List_Struct[s].cptf = tint.G < Charred ? 1 : 0;
+    }
+
+    /// <summary>What an explosion has blackened leaves it glowing.</summary>
+    private void CoolDown(ref MyObject o)
+    {
+        if (o.cptf <= 0) return;
+        o.cptf = MathF.Max(o.cptf - Cooling * tf, 0);
+        o.material!.Color = Color.Lerp(o.color, Glowing, o.cptf * o.cptf);
     }
 
     /// <param name="points">For each star: streaks have two ends.</param>
@@ -142,6 +161,7 @@ public sealed partial class StructManager
     private void process_objet_explode(ref MyObject o)
     {
         o.cpt--;
+        CoolDown(ref o);
         // It blinks before it vanishes.
         if ((o.cpt > 20 || (o.cpt & 1) != 0) && !FillsThePicture(o))
         {

@@ -256,6 +256,12 @@ void main()
     }
     if (NEEDS_NO_LIGHT) light = albedo + emission;
     light *= tint;
+    if (NEEDS_NO_LIGHT)
+    {
+        // Soot is no hole in the picture: daylight plays on it, and embers glow in its creases.
+        float soot = 1.0 - smoothstep(0.045, 0.08, max(tint.r, max(tint.g, tint.b)));
+        light += soot * (0.04 * (sunLight.rgb * max(facing, 0.0) + aroundLight) + vec3(1.4, 0.3, 0.05) * (1.0 - smoothstep(0.1, 0.45, color.a)));
+    }
     if (TAKES_TRACK_TINT) light *= trackTint.rgb;
     if (IMPACT.w > 0.0)
     {
