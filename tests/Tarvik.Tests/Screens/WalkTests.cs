@@ -86,6 +86,23 @@ public sealed class WalkTests : IDisposable
         Assert.StartsWith("AB", Encoding.ASCII.GetString(GV.DataHighscoreLocal[0].Name));
     }
 
+    /// <summary>Some taps come when a screen has gone and the next one isn't there yet.</summary>
+    [Fact]
+    public void WithFingersThatNeverRest()
+    {
+        const string Drum = "touch 640 520 1; wait 1; again";
+        Walk(
+            Drum,
+            phase => phase == PHASE_GAME.PHASE_name ? "touch 640 560 1; wait 9; touch 250 560 1; wait 60; again" : Drum,
+            () =>
+            {
+                GV.The_Heros_Data.Score = 15000;
+                Tarvik1GameController.GCO.ForcePlayerDeath();
+            },
+            PHASE_GAME.PHASE_highscore);
+        Assert.Contains(PHASE_GAME.PHASE_show_entry, phases);
+    }
+
     /// <summary>Whatever a screen leaves or begins with, nobody sees it.</summary>
     [PictureFact]
     public void ScreensChangeInTheDark() => Walk("press A; wait 20; again", _ => "press A; wait 20; again", Win, PHASE_GAME.PHASE_highscore, () =>

@@ -71,6 +71,8 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
 
     private SceneObject? currentPanel;
 
+    protected override bool HasScreen => Tarvik1GameController.GCO.TypePhaseGame == 2;
+
     private static bool IsIntroduction => GV.The_Heros.playerState is EtatRobot.ETAT_ROBOT_INTRODUCTION or EtatRobot.ETAT_ROBOT_INTRODUCTION_BOSS;
 
     // ---------- called by the play phase and the screens ----------

@@ -56,6 +56,8 @@ public sealed partial class UIManager : ScreenOverlay
     public required Button[] shopItemButtons;
     public required Button[] creditButtons;
 
+    protected override bool HasScreen => GameController.TypePhaseGame == 2;
+
     // ---------- phases ----------
 
     protected override void Awake() => Instance = this;

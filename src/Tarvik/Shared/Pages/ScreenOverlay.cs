@@ -63,8 +63,11 @@ public abstract class ScreenOverlay : Component
 
     // ---------- wiring ----------
 
+    /// <summary>A new screen's buttons are there before itself: until it has been set up they do nothing.</summary>
+    protected abstract bool HasScreen { get; }
+
     /// <param name="action">Is told the place of the button.</param>
-    protected static void OnEach(Button[] buttons, Action<int> action)
+    protected void OnEach(Button[] buttons, Action<int> action)
     {
         for (int i = 0; i < buttons.Length; i++)
         {
@@ -73,12 +76,15 @@ public abstract class ScreenOverlay : Component
         }
     }
 
-    protected static void OnDown(Button button, Action action) => AddOnPointerDownEvent(button, _ => action());
+    protected void OnDown(Button button, Action action) => AddOnPointerDownEvent(button, _ =>
+    {
+        if (HasScreen) action();
+    });
 
     /// <summary>Presses and lets go of something that goes on while the button is held.</summary>
-    protected static void WhileHeld(Button button, Action<bool> hold)
+    protected void WhileHeld(Button button, Action<bool> hold)
     {
-        AddOnPointerDownEvent(button, _ => hold(true));
+        OnDown(button, () => hold(true));
         AddOnPointerUpEvent(button, _ => hold(false));
     }
 
