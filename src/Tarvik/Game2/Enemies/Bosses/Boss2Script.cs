@@ -108,6 +108,7 @@ public sealed class Boss2Script : Boss
             // Its head nods meanwhile: it must go on aiming a little.
             _ => t < 1.2f ? 5 : 2.5f,
         };
+        if (n > 0) Announce(Head + Object.Forward * 1.4f * RadiusOf(0), 1.2f - t);
         switch (n)
         {
             case 0: Punch(t); break;

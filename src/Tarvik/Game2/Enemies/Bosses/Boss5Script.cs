@@ -158,6 +158,8 @@ public sealed class Boss5Script : GroundBoss
         TurnRate = t < Aims ? 10 : 0.12f;
         // The two ends of the blade take turns.
         var blade = ((GameController.VblCounter_Display & 1) != 0 ? SwordDummy2 : SwordDummy1).Position;
+        // Light runs up the blade before it comes down.
+        if (n != 1) Announce(SwordDummy2.Position, (n == 0 ? 1.4f : 1.1f) - t);
         switch (n)
         {
             case 0:
