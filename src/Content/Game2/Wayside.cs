@@ -82,7 +82,8 @@ public static class Wayside
     /// <summary>The frozen sea: a convoy that never arrived.</summary>
     public static IEnumerable<Standing> OfSnow() => Along(LevelCourses.Snow,
     [
-        new("LV2 Tower", 62, 400, 20, 2.4f), .. Alley("LV2 Large house", 550, 562, 6, 380, 40, 1.4f), new("LV2 Tower", 654, -420, -30, 2.6f), .. Alley("LV2 Long house", 846, 862, 8, 390, 60, 1.5f),
+        new("LV2 Tower", 62, 400, 20, 2.4f), .. Alley("Tree01GPrefab", 187, 199, 3, 300, 40, 1.7f), .. Alley("LV2 Long house", 420, 436, 8, 350, 70, 1.5f).Select(house => house with { Up = -12 }), new("LV2 Tower", 441, 380, 15, 2.6f, -70),
+        .. Alley("LV2 Large house", 550, 562, 6, 380, 40, 1.4f), new("LV2 Tower", 654, -420, -30, 2.6f), .. Alley("Derrick1Prefab", 700, 716, 8, 400, 20, 1.2f), .. Alley("LV2 Long house", 846, 862, 8, 390, 60, 1.5f),
         .. Alley("TankerPrefab", 893, 913, 10, 420, 0, 1.5f),
         new("LV2Wreck", 924), .. Alley("TankerPrefab", 936, 948, 12, 440, 8, 1.5f),
     ]).Concat(Court(
