@@ -18,8 +18,8 @@ internal static class NewTown
     private static readonly (int Side, float Z)[] Sites = [(1, 8000), (-1, 8540)];
     private const float SiteLength = 140;
 
-    private static readonly HouseStyle Blue = new(CityPaints.BlueGlazing, CityPaints.Cream.Dim(.8f)) { PierEvery = 1, PierDepth = 2.6f, BandEvery = 0, Cornice = 3, Fittings = 0 };
-    private static readonly HouseStyle Ribbed = new(CityPaints.Glazing, CityPaints.Cast) { PierEvery = 2, PierDepth = 3.4f, BandEvery = 6, Cornice = 2, Fittings = 0 };
+    private static readonly HouseStyle Blue = new(CityPaints.BlueGlazing, CityPaints.Cream.Dim(.6f)) { PierEvery = 1, PierDepth = 2.6f, BandEvery = 0, Cornice = 3, Fittings = 0 };
+    private static readonly HouseStyle Ribbed = new(CityPaints.Glazing, CityPaints.Cast.Dim(.75f)) { PierEvery = 2, PierDepth = 3.4f, BandEvery = 6, Cornice = 2, Fittings = 0 };
 
     private static readonly (HouseStyle Style, int Bays, int Storeys, int Crown)[] Kinds =
     [
@@ -37,7 +37,7 @@ internal static class NewTown
     {
         const float half = Blocks.SideStreet / 2;
         var houses = new House[Kinds.Length];
-        Parallel.For(0, houses.Length, i => houses[i] = HouseBuilder.Build(Kinds[i].Style, 300 + i, Kinds[i].Bays, Kinds[i].Storeys, Kinds[i].Crown));
+        Parallel.For(0, houses.Length, i => houses[i] = HouseBuilder.Build(Muted(Kinds[i].Style), 300 + i, Kinds[i].Bays, Kinds[i].Storeys, Kinds[i].Crown));
         var blocks = new Blocks(city, houses, 61);
         float z = From;
         foreach (float street in SideStreets.Append(To + half))
@@ -65,6 +65,9 @@ internal static class NewTown
         foreach (float at in (ReadOnlySpan<float>)[7690, 8250, 8790]) city.Join(MakeSkybridge().RotY(CityPlan.Way.Heading(at)).Move(CityPlan.At(0, 0, at)));
         Skyline.Add(city, 62, From - 40, To - 60, 280, 900, 220, 640, 130, (_, at) => SideStreets.Any(s => MathF.Abs(at - s) < half + 45));
     }
+
+    /// <summary>These fronts rush past so close that windows as bright as elsewhere would make half the picture flicker.</summary>
+    private static HouseStyle Muted(HouseStyle style) => style with { Wall = style.Wall.Lit(.65f * style.Wall.Emission) };
 
     private static void Furnish(StageSet city, Furniture f, float z0, float z1)
     {

@@ -229,7 +229,7 @@ public static partial class Tvk1Heros
             var clips = Tarvik1GameController.GCO;
             PlaySlowed(place, clips.SAMPLE_impact, 0.8f, 3800, 255);
             float size = (GV.my_frand() * 45 + 45) * 0.01f * away;
-            Tvk1Insert.insert_explosion(place, 0, size, size, Vector3.Zero, away, away, away);
+            Tvk1Insert.insert_explosion(place, Tvk1Insert.ExplosionSprite, size, size, Vector3.Zero, away, away, away);
             Tvk1Camera.Set_Camera_Choc_Robot(300, 10);
             PlaySlowed(place, clips.SAMPLE_explode1, 0.8f, 3288, 1023);
             var drift = new Vector3(GV.my_frand() * 0.3f, (GV.my_frand() * 20 + 20) * 0.01f, GV.my_frand() * 0.3f);

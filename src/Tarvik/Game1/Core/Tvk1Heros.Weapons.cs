@@ -382,7 +382,7 @@ public static partial class Tvk1Heros
     }
 
     private static void ExplodeAt(GV.OBJET_COLLISION body) =>
-        Tvk1Insert.insert_explosion(body.Liste_Objet[0].DirectPos, 0, 0.4f, 0.4f, body.Pas_Deplacement, 1, 1, 1);
+        Tvk1Insert.insert_explosion(body.Liste_Objet[0].DirectPos, Tvk1Insert.ExplosionSprite, 0.4f, 0.4f, body.Pas_Deplacement, 1, 1, 1);
 
     private static void StartHum()
     {

@@ -317,7 +317,7 @@ public abstract partial class Tvk1Boss
         int index = b.Cpt++ % b.Nb_O;
         if (index == 0) Roar(position, Game.SAMPLE_drag4, b.Boss_Channel);
         var pos = Part(b, index).Position;
-        Tvk1Insert.insert_explosion(pos, 8, 3, 3, default, 1, 1, 1);
+        Tvk1Insert.insert_explosion(pos, Tvk1Insert.ExplosionSprite, 3, 3, default, 1, 1, 1);
         Tvk1Insert.insert_explosion_gravity(pos, 1.5f, 60, 2);
         if ((++b.Cpt_Bonus_Gold & 3) == 0) Tvk1Insert.insert_bonus(pos, GV.BONUS_gold, 1);
         float x = 0.3f * GV.my_frand();

@@ -10,6 +10,8 @@ public static partial class Tvk1Insert
     private const int DoorSlides = 1;
     private const int DoorRises = 2;
     private const int DoorLife = 15;
+    private const float HitGlow = 0.6f;
+    private const int GlowFrames = 32;
 
     /// <summary>A barrier across the rail.</summary>
     public sealed class DOOR_STRUCTURE
@@ -26,6 +28,8 @@ public static partial class Tvk1Insert
 
         /// <summary>0 opens for a boss; 1 slides, 2 rises, 3 spreads like an iris once it is shot.</summary>
         public int Type;
+
+        /// <summary>Frames that it still glows after a hit.</summary>
         public int AsFlat;
         public int Cpt;
     }
@@ -76,8 +80,9 @@ public static partial class Tvk1Insert
         }
         if (d.AsFlat > 0)
         {
-            if (d.AsFlat-- > 1) d.script.SetFlat(1, 1, 1);
-            else d.script.SetFlat(-1, -1, -1);
+            // It fills the picture: white flashes as fast as shots strike would blind.
+            float shade = 1 + HitGlow * --d.AsFlat / GlowFrames;
+            d.script.SetShade(new Color(shade, shade, shade));
         }
         if (stopsShots) Tvk1Collisio.record_objet_collision_defensive(d.Objet_Collision_Defensive);
         else d.Objet_Collision_Defensive.Flag_Collision = 0;
@@ -98,7 +103,7 @@ public static partial class Tvk1Insert
         Tvk1Lock.update_lock_info(model.Position, model, d.Lock);
         Tvk1Lock.record_lock_info(d.Lock);
         if (force == 0) return;
-        d.AsFlat = 3;
+        d.AsFlat = GlowFrames;
         if (force < d.Vie)
         {
             d.Vie -= force;

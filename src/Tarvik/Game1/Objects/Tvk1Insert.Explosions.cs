@@ -5,7 +5,7 @@ namespace Tarvik;
 
 public static partial class Tvk1Insert
 {
-    private const int ExplosionSprite = 8;
+    internal const int ExplosionSprite = (int)EnumSprite.SPRtarvik1.SPR_EXPLOSION;
     private const int ColumnSprite = 20;
     private const int ExplosionFrames = 24;
     private const int FastExplosionFrames = 12;
@@ -15,6 +15,12 @@ public static partial class Tvk1Insert
 
     /// <summary>Explosions nearer to each other than this share one light.</summary>
     private const float SharedLightReach = 150;
+
+    /// <summary>Explosions nearer to each other than this burn as one fire.</summary>
+    private const float SharedFireReach = 60;
+
+    /// <summary>So long an explosion begins white and blinding.</summary>
+    private const int WhiteFrames = 4;
 
     /// <summary>How much a shared light may brighten in a frame.</summary>
     private const float SharedLightRise = 0.04f;
@@ -50,21 +56,26 @@ public static partial class Tvk1Insert
 
     public static void insert_explosion(Vector3 pos, int base_spr, float scalex, float scaley, Vector3 pas, float rr, float gg, float bb)
     {
-        if (InsertExplosion(process_explosion, pos, base_spr, scalex, scaley, pas, new Color(rr, gg, bb)) is { } e)
-            e.light = TakeLightNear(pos) ?? Tvk1Dynamic.insert_dynlight(pos, ExplosionLightRange, 2, new Color(1, 0.5f, 0, 1));
-    }
-
-    /// <summary>Where one explosion follows another, as under a steady beam, the light glows on: a new one for each would make all around flicker.</summary>
-    private static Light? TakeLightNear(Vector3 pos)
-    {
+        // Where one explosion follows another, as under a steady beam, fire and light burn on: a new flash for each would
+        // make all around flicker.
+        bool burnsOn = false;
+        Light? light = null;
         for (int i = Debut_Struct_Utilise; i >= 0; i = List_Struct[i].suivant)
         {
-            if (List_Struct[i].mystruct is not EXPLOSION_STRUCTURE { light: { } light } e) continue;
-            if (Vector3.DistanceSquared(light.Object.Position, pos) > SharedLightReach * SharedLightReach) continue;
-            e.light = null;
-            return light;
+            if (List_Struct[i].mystruct is not EXPLOSION_STRUCTURE before) continue;
+            burnsOn |= Vector3.DistanceSquared(before.sprite.pos_univers, pos) < SharedFireReach * SharedFireReach;
+            if (light != null || before.light == null) continue;
+            if (Vector3.DistanceSquared(before.light.Object.Position, pos) > SharedLightReach * SharedLightReach) continue;
+            light = before.light;
+            before.light = null;
         }
-        return null;
+        if (InsertExplosion(process_explosion, pos, base_spr, scalex, scaley, pas, new Color(rr, gg, bb)) is not { } e)
+        {
+            SwitchOff(ref light);
+            return;
+        }
+        if (burnsOn) e.cpt = WhiteFrames;
+        e.light = light ?? Tvk1Dynamic.insert_dynlight(pos, ExplosionLightRange, 2, new Color(1, 0.5f, 0, 1));
     }
 
     /// <summary>Twice as quick, white and without light.</summary>

@@ -268,7 +268,7 @@ public static partial class Tvk1Sbire
         if ((frame & 3) == 0) move.Flash = new Color(1, 1, 0);
         Tvk1Insert.Gather(s.Gathering, s.Pos_univers, Math.Clamp((MineWakes - move.Distance) / (MineWakes - MineBursts), 0, 1), GlowSize, new Color(1, 1, 0));
         if (move.Distance >= MineBursts || Plans[s.Type - 1, s.Type_Attack].Frames - s.Cpt_Attack < ShotWarning) return;
-        Tvk1Insert.insert_explosion(s.Pos_univers, 8, 0.6f, 0.6f, default, 1, 1, 1);
+        Tvk1Insert.insert_explosion(s.Pos_univers, Tvk1Insert.ExplosionSprite, 0.6f, 0.6f, default, 1, 1, 1);
         Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_explode1, 1, -(2800 + (GV.my_rand() & 255)), false);
         foreach (var ball in MineBalls) Tvk1Insert.insert_ball_sbire(s, s.sbire, ball.RotX, ball.RotY, 1, 1, 0, 0, ball.Speed);
         move.Vanishes = true;
