@@ -66,6 +66,7 @@ internal static class GardenCityLevel
             new("guardRailSPrefab"),
             new("pipelinePrefab"),
         ],
+        DebrisEntries = 675,
         Enemies =
         [
             (ID_sfship1, 8, true),

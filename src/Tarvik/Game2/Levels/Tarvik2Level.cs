@@ -67,6 +67,7 @@ internal sealed record Tarvik2Level
     /// <summary>The kinds of things that stand there, by the numbers that the file has for them.</summary>
     public LevelKind[] Kinds { get; init; } = [];
 
+    /// <summary>Room for what each kind bursts into.</summary>
     public int DebrisEntries { get; init; } = 256;
 
     /// <summary>Who may come, how many of them at once, and whether they burst into pieces of their own.</summary>
