@@ -28,7 +28,7 @@ public sealed partial class GameController
         if (ModeClignoteLight) GCO.BlinkLight();
         RunTimeline();
         StepWeather(tf);
-        if (SkySphere != null) StepSky(tf);
+        if (SkySphere != null && Tarvik2Levels.Current is { } level) StepSky(level, tf);
         StepLight(tf);
         StepThunder(tf);
         PowerUp_Delay++;

@@ -8,22 +8,20 @@ public sealed partial class GameController
 {
     private const float GustSound = 0.5f;
 
-    private static void StepSky(float tf)
+    private static void StepSky(Tarvik2Level level, float tf)
     {
         var sky = SkySphere!;
-        bool isInSpace = J_Level < 10;
+        bool isInSpace = level.Land == null;
         PlaceSky(sky, isInSpace);
         var light = isInSpace
             ? SkySphereAjoutColor + (MainLight.Color * 0.2f + SkyColor) * 0.7f
-            : J_Level == 40
-                ? SkyColor + new Color(0, 3 * SkySphereAjoutColor.G, 3 * SkySphereAjoutColor.B, 0)
-                : SkySphereAjoutColor * 0.25f + SkyColor;
+            : SkySphereAjoutColor * level.SkyFlash + SkyColor;
         if (isInSpace)
         {
             sky.Rotation = TheCameraScript.CameraMode == CameraScript.Follow ? Maths.Euler(TheHeroScript!.Percent_Progression * 500, 0, 90) : Quaternion.Identity;
             SkySphereUV.X += tf * 0.00003f * TheHeroScript!.Speed.Z - tf * 0.003f;
         }
-        else if (J_Level >= 40)
+        else if (level.HasTurningSky)
         {
             sky.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, tf * -0.01f) * sky.Rotation);
         }
@@ -33,9 +31,9 @@ public sealed partial class GameController
             material.Set("_BlendTex", new Vector4(SkySphereUV, 0, 0));
             material.Color = light with { A = 1 };
         }
-        StepGlow(tf);
-        if (J_Level == 40) StepLanterns(tf);
-        if (J_Level == 30) StepWind(tf);
+        if (level.LeastGlow is { } least) StepGlow(least, tf);
+        if (level.HasLanterns) StepLanterns(tf);
+        if (level.HasWind) StepWind(tf);
         SkySphereAjoutColor = Color.Lerp(SkySphereAjoutColor, Color.Black, Math.Clamp(tf * 5, 0, 1));
         if (GCO.lensFlareLight is { } flare) flare.Position = TheCamera.Position + LensFlarePosition;
     }
@@ -57,24 +55,16 @@ public sealed partial class GameController
 
     // ---------- glow ----------
 
-    private static void StepGlow(float tf)
+    /// <summary>Who isn't on this level has no materials here.</summary>
+    private static void StepGlow(float least, float tf)
     {
-        if (J_Level is not (20 or 40 or 50)) return;
         LocalGlowCpt = (LocalGlowCpt + tf * 100) % 128;
-        float g = (LocalGlowCpt <= 64 ? LocalGlowCpt : 128 - LocalGlowCpt) / 64 + (J_Level == 20 ? 0 : 0.8f);
+        float g = (LocalGlowCpt <= 64 ? LocalGlowCpt : 128 - LocalGlowCpt) / 64 + least;
         var glow = new Color(g, g, g);
-        if (J_Level == 20)
-        {
-            Tint(L2Derrick, glow);
-            Tint(L2Tanker, glow);
-            return;
-        }
         if (TheHeroScript!.OnTourelle) Tint(DefTurret, new Color(g, 0, 0));
-        if (J_Level == 40)
-        {
-            Tint(L4Crystal, glow);
-            return;
-        }
+        Tint(L2Derrick, glow);
+        Tint(L2Tanker, glow);
+        Tint(L4Crystal, glow);
         Tint(L5BlueStone, glow);
         Tint(L5Castle, glow);
         Tint(L5AlienDeco01, glow);
@@ -83,7 +73,7 @@ public sealed partial class GameController
         Tint(L5Base07, glow);
         Tint(L5Base08, glow);
         Tint(L5SkateRing, glow);
-        StepSkateBlock(glow, tf);
+        if (L5SkateBlock != null) StepSkateBlock(glow, tf);
     }
 
     /// <summary>The tube's ground runs towards whoever rides on it.</summary>

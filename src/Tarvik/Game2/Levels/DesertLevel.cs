@@ -77,6 +77,7 @@ internal static class DesertLevel
             (ID_raptor2, 4, false),
             (ID_boss3, 1, false),
         ],
+        HasWind = true,
         BossCall = static () => GameController.GCO.SOUND_tavreVSberunt,
         Soil = (new(173 / 255f, 94 / 255f, 31 / 255f), new(173 / 512f, 94 / 512f, 31 / 512f)),
         HerbsBelow = 200,

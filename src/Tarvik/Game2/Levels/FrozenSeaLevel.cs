@@ -82,6 +82,7 @@ internal static class FrozenSeaLevel
             (ID_trooper2, 4, false),
             (ID_boss2, 1, false),
         ],
+        LeastGlow = 0,
         BossCall = static () => GameController.GCO.SOUND_tavreVSquelo,
         AddExtras = AddExtras,
         Script = Script,

@@ -93,6 +93,8 @@ internal static class GlassSeaLevel
             (ID_enemyball, 4, true),
             (ID_boss5, 1, false),
         ],
+        HasTurningSky = true,
+        LeastGlow = 0.8f,
         BossCall = static () => GameController.GCO.SOUND_tavreVSivadrel,
         Soil = (new(0.5f, 0.5f, 0.5f), Color.Black),
         HerbsBelow = 400,

@@ -73,6 +73,19 @@ internal sealed record Tarvik2Level
     /// <summary>Who may come, how many of them at once, and whether they burst into pieces of their own.</summary>
     public required (short Id, int Count, bool Bursts)[] Enemies { get; init; }
 
+    /// <summary>Storms drive sand over the ground.</summary>
+    public bool HasWind { get; init; }
+
+    public bool HasLanterns { get; init; }
+
+    public bool HasTurningSky { get; init; }
+
+    /// <summary>How much of a lightning the sky shows.</summary>
+    public Color SkyFlash { get; init; } = new(0.25f, 0.25f, 0.25f);
+
+    /// <summary>What glows here pulses between this and one more; without a value nothing does.</summary>
+    public float? LeastGlow { get; init; }
+
     /// <summary>How fast flyers come, as a share of what is usual.</summary>
     public float FlyerSpeed { get; init; } = 1;
 
