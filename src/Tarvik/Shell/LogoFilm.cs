@@ -47,10 +47,10 @@ public sealed class LogoFilm : Component
 
     private static readonly (float At, string Sound, float Volume)[] Sounds =
     [
-        (1.15f, "SAMPLE_thrust1", .8f),
-        (WingsLock, "SAMPLE_bang", .5f),
-        (CoreLights, "SAMPLE_power", .6f),
-        (3.7f, "SAMPLE_glissand", .35f),
+        (1.15f, "SAMPLE_thrust1", 1),
+        (WingsLock, "SAMPLE_bang", 1),
+        (CoreLights, "SAMPLE_power", 1),
+        (3.7f, "SAMPLE_glissand", .8f),
     ];
 
     public required SceneObject Robot;
