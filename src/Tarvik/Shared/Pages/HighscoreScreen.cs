@@ -159,10 +159,13 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         spriteRender.Insert2DSprite(At(1086, 0), withColor, (int)SPR_LEAD_scorebox);
 
         uiRenderer.renderParamsIdx = 2;
+        // Who spelled no name gets dots: an empty field would look like a fault.
+        bool isNameless = row.Name.AsSpan().IndexOfAnyInRange((byte)'!', (byte)'~') < 0;
         for (int i = 0; i < row.Name.Length; i++)
         {
+            byte letter = isNameless ? (byte)'.' : row.Name[i];
             // What isn't a letter has no sprite.
-            if (row.Name[i] is > (byte)' ' and < 127) uiRenderer.Insert2DSprite(At(195 + 31 * i, 17), letterSize, withColor, letters + row.Name[i]);
+            if (letter is > (byte)' ' and < 127) uiRenderer.Insert2DSprite(At(195 + 31 * i, 17), letterSize, withColor, letters + letter);
         }
         long rest = row.Score;
         for (int place = 9; place >= 0 && rest > 0; place--, rest /= 10)
