@@ -40,7 +40,7 @@ internal sealed class BoneChain : ICaptorChain
             case Station.Yokes:
                 for (int i = 0; i < 3; i++)
                 {
-                    float early = i * .12f, z = 300 + i * (segment.Length - 600) / 3;
+                    float early = i * .12f, z = 300 + i * 620;
                     foreach (float side in new[] { -1f, 1 })
                     {
                         var turn = side < 0 ? Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI) : Quaternion.Identity;
@@ -58,6 +58,31 @@ internal sealed class BoneChain : ICaptorChain
                 }
                 break;
         }
+    }
+
+    /// <summary>Its head. It looks up.</summary>
+    public void End(Arrangement room, Vector3 at)
+    {
+        at = at with { X = Winds(at.Z, 33970, Wide).X };
+        var head = Solid.Lathe(Bone, 18, (0, -150), (84, -140), (150, -40), (196, 90), (170, 210), (112, 330), (70, 470), (30, 540), (0, 546)).RotX(90).Scale(1, .62f, 1);
+        var current = new Solid();
+        for (int i = 0; i < 4; i++)
+        {
+            float back = 1 - i * .2f;
+            var horn = Solid.Tube(i % 2 == 0 ? Bone : Flesh, t => 40 * back * (1 - .9f * t), 9, Solid.Curve(4, new Vector3(130 - i * 24, 60 + i * 14, 40 - i * 44), new(300 * back, 130, -20 - i * 60), new(450 * back, 120 + i * 20, -200 - i * 60), new(470 * back, 40 + i * 60, -420 - i * 40)));
+            head.Add(horn.Both());
+        }
+        for (int i = 0; i < 3; i++)
+        {
+            // Six eyes, and the ridge between them.
+            var eye = Solid.Lathe(Charge, 10, (26 - i * 5, 0), (18 - i * 3, 9), (0, 12)).RotZ(-32).Move(118 - i * 22, 84 - i * 12, 170 + i * 74);
+            current.Add(eye.Both());
+            head.Add(Solid.SymHull(Flesh, 6, new(18, 80, 60 + i * 110), new(18, 66, 150 + i * 110), new(5, 158 - i * 26, 40 + i * 110), new(5, 120 - i * 26, 90 + i * 110)));
+            head.Add(Solid.Tube(Bone, t => 15 - 11 * t, 6, new(96 - i * 16, -40, 300 + i * 70), new(150 - i * 12, -30, 340 + i * 74), new(146 - i * 22, -120, 380 + i * 80)).Both());
+        }
+        var whole = Piece.Of(head, current, 60).Full;
+        room.AddMoving(whole, t => (at + new Vector3(0, 10, 130), Quaternion.CreateFromYawPitchRoll(.16f * MathF.Sin(t * MathF.Tau), -.20f - .14f * MathF.Sin(t * MathF.Tau * 2), 0)), 6, 16);
+        room.AddLamp(at + new Vector3(0, 300, 300), Teal * 1.8f, 700);
     }
 
     /// <summary>A body with its thorn, and ribs that reach up on both sides.</summary>

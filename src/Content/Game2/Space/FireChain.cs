@@ -47,7 +47,7 @@ internal sealed class FireChain : ICaptorChain
                 foreach (float side in new[] { -1f, 1 }) room.Add(fall, At(420), side < 0 ? 180 : 0);
                 break;
             case Station.Yokes:
-                for (float z = 260; z < length - 300; z += 700) room.Add(moulds.Full, At(z) with { X = 0 });
+                for (int i = 0; i < 3; i++) room.Add(moulds.Full, new(0, Axis, 260 + i * 620));
                 break;
             default:
                 for (int i = 0; i < 4; i++)
@@ -64,6 +64,23 @@ internal sealed class FireChain : ICaptorChain
                 }
                 break;
         }
+    }
+
+    /// <summary>The channel breaks off, and the river falls all the way back to its world.</summary>
+    public void End(Arrangement room, Vector3 at)
+    {
+        at = at with { X = Winds(at.Z, 33970, Wide).X };
+        var river = Solid.Tube(Melt, t => 34 - 8 * t, 8, Solid.Curve(5, new Vector3(0, -36, -30), new(0, -30, 60), new(0, -110, 210), new(0, -620, 330), new(0, -4600, 900))).Scale(3.4f, 1, 1);
+        var gate = new Solid();
+        for (int i = 0; i < 3; i++)
+        {
+            gate.Add(Solid.Hull(i == 1 ? Red : Iron, 7, new(130, -110, -150 + i * 92), new(250 + i * 30, -130, -150 + i * 92), new(130, 70 + i * 44, -150 + i * 92), new(200 + i * 30, 40 + i * 44, -150 + i * 92), new(130, -110, -76 + i * 92), new(250 + i * 30, -130, -76 + i * 92), new(130, 70 + i * 44, -76 + i * 92), new(200 + i * 30, 40 + i * 44, -76 + i * 92)));
+            gate.Add(Solid.Box(Beacon, 0, 160 + i * 16, 78 + i * 44, -112 + i * 92, 12, 10, 12), Solid.Box(Cabins, 0, 190, 20, -112 + i * 92, 84, 16, 76));
+        }
+        var spray = new Air().Ball(new(0, -60, 190), 230, Fire, .5f, 2).Shaft(new(0, -90, 210), new(0, -4600, 900), 260, 150, Fire, .9f, 4);
+        var random = new Random(4);
+        for (int i = 0; i < 60; i++) spray.Mote(new(random.Next(-190, 190), random.Next(-120, 150), random.Next(120, 420)), 3 + 5 * random.NextSingle(), new(1, .55f, .18f), 2.2f);
+        room.Add(Piece.Of(gate.Both(), null, 40).Full, at).Add(Mesh.ToData((SurfaceKind.Solid, Mesh.From(river, 0)), (SurfaceKind.Glow, spray.ToMesh())), at).AddLamp(at + new Vector3(0, 160, 160), FurnaceLight * 2, 760);
     }
 
     /// <summary>Banks with walks and lamps, and between them melt under a crust that breaks.</summary>

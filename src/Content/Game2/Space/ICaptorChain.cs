@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Content.Kit;
 
 namespace Tarvik.Content.Game2.Space;
@@ -7,6 +8,9 @@ internal interface ICaptorChain
 {
     /// <summary>Fills a segment from its station to the next one.</summary>
     void Lay(Arrangement room, in ChainSegment segment);
+
+    /// <summary>What the chain ends at: the last that is seen of the stage.</summary>
+    void End(Arrangement room, Vector3 at);
 }
 
 /// <summary>What stands at a segment's beginning: something wide, a row of something, or where many live.</summary>

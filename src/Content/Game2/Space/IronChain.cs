@@ -2,6 +2,7 @@ using System.Numerics;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
 using static Tarvik.Content.Game2.Space.ChainSegments;
+using static Tarvik.Content.Game2.Space.SpacePaints;
 
 namespace Tarvik.Content.Game2.Space;
 
@@ -46,6 +47,24 @@ internal sealed class IronChain : ICaptorChain
         AddTugs(room, segment.Length);
     }
 
+    /// <summary>The lock, with ropes to the ground of the world.</summary>
+    public void End(Arrangement room, Vector3 at)
+    {
+        var body = Solid.Lathe(Hull, 26, (0, -80), (300, -74), (336, -50), (336, 36), (300, 62), (212, 70), (206, 52), (0, 56));
+        var current = new Solid();
+        for (int i = 0; i < 13; i++)
+        {
+            float turn = i * 360f / 13;
+            body.Add(Solid.Hull(i % 4 == 0 ? Red : Pale, 5, new(-38, -60, 312), new(38, -60, 312), new(-38, 50, 312), new(38, 50, 312), new(-26, -34, 372), new(26, -34, 372), new(-26, 22, 372), new(26, 22, 372)).RotY(turn));
+            current.Add(Solid.Box(Charge, 0, 0, 57, 180, 74, 2, 9).RotY(turn));
+            if (i % 2 == 0) body.Add(Solid.Box(Deck, 4, 0, 62, 130, 44, 16, 74).RotY(turn + 14));
+        }
+        // The keyhole.
+        current.Add(Solid.Lathe(Charge, 18, (46, 59), (0, 59)), Solid.Hull(Charge, 0, new(-12, 58, 0), new(12, 58, 0), new(-30, 58, -120), new(30, 58, -120), new(0, 59, -60)));
+        room.Add(Piece.Of(body, current, 50).Full, at + new Vector3(0, 20, 330)).Add(tethers, at + new Vector3(0, -40, 330));
+        for (int i = 0; i < 5; i++) room.Add(rime[i % 3], at + Vector3.Transform(new Vector3(0, -20, 360), Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1.1f * i + .6f)) + new Vector3(0, 0, 330), i * 80, 1.3f);
+    }
+
     /// <summary>An even number, so that flat and upright links go on taking turns in the next segment.</summary>
     private void AddLinks(Arrangement room, float from, float to)
     {
@@ -57,7 +76,7 @@ internal sealed class IronChain : ICaptorChain
             var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (i % 2 * 90 + Twist) * MathF.PI / 180);
             var at = new Vector3(0, Axis, from + (i + .5f) * step);
             room.Add(links[i * 2 % 3].Full, at, turn, new(1, 1, step / ChainLink.Pitch));
-            room.Add(rime[i % 3], at + new Vector3(0, 0, step / 2), i * 137 % 360, 1, 3400);
+            room.Add(rime[i % 3], at + new Vector3(0, 0, step / 2), i * 137 % 360, 1, 2400);
         }
     }
 
@@ -97,7 +116,7 @@ internal sealed class IronChain : ICaptorChain
     /// <param name="turn">Where its light points in the middle of its sweep.</param>
     private void AddGuard(Arrangement room, Vector3 at, float turn)
     {
-        room.Add(post, at).AddLamp(at + new Vector3(0, 70, 0), SpacePaints.LampLight * 1.3f, 240);
+        room.Add(post, at).AddLamp(at + new Vector3(0, 70, 0), LampLight * 1.3f, 240);
         room.AddMoving(lamp, t =>
         {
             float yaw = turn + 34 * MathF.Sin(t * MathF.Tau);

@@ -34,12 +34,34 @@ internal sealed class SandChain : ICaptorChain
                 foreach (float side in new[] { -1f, 1 }) room.Add(lens.Full, new(side * 500, Axis - 60, 420), side < 0 ? 180 : 0).Add(ray, new(side * 500, Axis - 60, 420));
                 break;
             case Station.Yokes:
-                for (float z = 240; z < segment.Length - 300; z += 560) room.Add(wings.Full, new(0, Axis - 30, z));
+                for (int i = 0; i < 3; i++) room.Add(wings.Full, new(0, Axis - 30, 240 + i * 560));
                 break;
             default:
                 room.Add(town.Full, new(-420, Axis - 90, 520)).Add(town.Full, new(420, Axis - 90, 900), 180);
                 break;
         }
+    }
+
+    /// <summary>The largest globe has burst, and its desert runs out into the night.</summary>
+    public void End(Arrangement room, Vector3 at)
+    {
+        const float wide = 400;
+        var globe = Solid.Lathe(Gilt, 26, (0, -wide * .8f), (wide * .62f, -wide * .74f), (wide * .95f, -wide * .30f), (wide, 0), (wide * .96f, 22), (wide * .93f, 0));
+        globe.Add(Solid.Lathe(Dune, 26, (wide * .94f, -8), (wide * .6f, 30), (wide * .25f, 96), (0, 122)));
+        var current = new Solid();
+        for (int i = 0; i < 13; i++)
+        {
+            float turn = i * 360f / 13, high = 90 + i * 53 % 170;
+            if (i is 5 or 6) continue;
+            var shard = Solid.Hull(Cells with { Emission = .08f }, 0, new(-88, 10, wide), new(88, 10, wide), new(i % 2 * 90 - 45, high, wide * .93f), new(-88, 10, wide - 9), new(88, 10, wide - 9), new(i % 2 * 90 - 45, high, wide * .91f));
+            globe.Add(shard.RotY(turn), SightParts.Hoop(Gilt, 12, 4, 6).Move(0, 24, wide).RotY(turn));
+            current.Add(Solid.Box(Charge, 0, 0, -26, wide + 4, 150, 8, 3).RotY(turn));
+        }
+        var stream = Solid.Tube(Dune, t => 76 - 50 * t, 9, Solid.Curve(4, new Vector3(170, 30, -60), new(380, 26, -150), new(500, -160, -200), new(600, -900, -200), new(800, -4400, 100)));
+        var dust = new Air().Shaft(new(480, -60, -190), new(800, -4400, 100), 150, 300, new(.9f, .55f, .25f), .35f, 3);
+        var place = at + new Vector3(0, -10, wide - 40);
+        room.Add(Piece.Of(globe, current, 60).Full, place).Add(Mesh.ToData((SurfaceKind.Solid, Mesh.From(stream, 0)), (SurfaceKind.Glow, dust.ToMesh())), place);
+        room.AddLamp(place + new Vector3(0, 260, 0), LampLight * 1.4f, 700);
     }
 
     /// <summary>One large bead, one small one, and the string that runs through both.</summary>

@@ -7,13 +7,13 @@ namespace Tarvik;
 /// <summary>Moves what keeps a stage in space company, while it is near enough to be seen.</summary>
 public sealed class Drifting : Component
 {
-    /// <summary>Before that it waits in its place, so that everybody meets it there.</summary>
-    private const float Near = 6000;
-
     /// <summary>How long something shows that comes and goes.</summary>
     private const float Moment = 0.35f;
 
+    private const int Bangs = 5;
+
     private float time;
+    private int bangs;
     private Renderer? shown;
 
     public Sight Kind;
@@ -27,7 +27,7 @@ public sealed class Drifting : Component
     protected override void Step()
     {
         float tf = GameController.DeltaTimeFloat;
-        if (tf <= 0 || MathF.Abs(Object.Position.Z - GameController.TheCamera.Position.Z) > Near) return;
+        if (tf <= 0 || MathF.Abs(Object.Position.Z - GameController.TheCamera.Position.Z) > Kind.Near) return;
         time += tf;
         // Salvos fly across the way of their ship, not along their own.
         var ahead = Kind.Every > 0 ? Vector3.UnitZ : Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, Kind.Turn, 0));
@@ -39,5 +39,21 @@ public sealed class Drifting : Component
             Object.LocalScale = new Vector3(1 + beat, 1 + beat, 1 - beat) * Kind.Scale;
         }
         if (Kind.Every > 0) shown!.Enabled = time % Kind.Every < Moment;
+        if (Kind.Bursts > 0 && time > Kind.Bursts) Burst();
+    }
+
+    /// <summary>One bang after another from end to end; it is gone before the last, so that one sees the fire.</summary>
+    private void Burst()
+    {
+        int due = (int)((time - Kind.Bursts) / Moment);
+        if (due < bangs) return;
+        float along = (bangs / (Bangs - 1f) - .5f) * 300 * Kind.Scale;
+        var at = Object.Position + Vector3.Transform(new Vector3(0, 90 * Kind.Scale, along), Object.Rotation);
+        GameController.InsertNewExplo(at, 3, 3);
+        Blast.Sound(at);
+        if (++bangs == 3) shown!.Enabled = false;
+        if (bangs < Bangs) return;
+        Blast.Shake(at, 4);
+        Object.SetActive(false);
     }
 }
