@@ -12,6 +12,9 @@ public sealed partial class CameraScript
     /// <summary>Of <see cref="JumpSlider"/>: 2.2 seconds.</summary>
     private const float ShotLasts = 1.1f;
 
+    /// <summary>No shot comes nearer to the robot.</summary>
+    private const float RobotsRoom = 30;
+
     /// <summary>The camera counts as back when it is that near.</summary>
     private const float Back = 20;
 
@@ -136,7 +139,18 @@ public sealed partial class CameraScript
     }
 
     private void Glide(Vector3 to, float tr) =>
-        Object.Position = AboveTheGround(Object.Position + (to - Object.Position) * Math.Clamp(6 * tr, 0, 1));
+        Object.Position = AboveTheGround(PastTheRobot(Object.Position + (to - Object.Position) * Math.Clamp(6 * tr, 0, 1)));
+
+    /// <summary>The robot stands in its way, both there and back: it passes its shoulder in place of flying through it.</summary>
+    private static Vector3 PastTheRobot(Vector3 place)
+    {
+        if (GameController.TheHeros is not { IsAlive: true } robot) return place;
+        var at = Vector3.Transform(place - robot.Position, Quaternion.Inverse(robot.Rotation));
+        float room = RobotsRoom * RobotsRoom - at.Z * at.Z - at.Y * at.Y;
+        if (room <= at.X * at.X) return place;
+        at.X = MathF.CopySign(MathF.Sqrt(room), at.X);
+        return robot.Position + Vector3.Transform(at, robot.Rotation);
+    }
 
     private void EndShots()
     {

@@ -27,6 +27,7 @@ const float STRATA = 11.0;
 const float ASPHALT = 7.0;
 const float GLASS_WALL = 5.0;
 const float SAND = 13.0;
+const float PALEST_LEAF = 0.42;
 
 // One texture seen from three sides. Bands of strata run level, so what looks up shows plain rock.
 vec4 fromThreeSides(float layer, vec3 at, vec3 weights, out vec3 bump, out float openness)
@@ -159,6 +160,8 @@ void main()
     }
     float gloss = clamp(surface.y * paint.a * 2.0, 0.0, 1.0);
 #ifdef FOLIAGE
+    // No leaf is as pale as paint: in full sun it keeps its colour.
+    albedo *= min(PALEST_LEAF / max(max(albedo.r, albedo.g), max(albedo.b, 0.001)), 1.0);
     float metal = 0.0;
 #else
     float metal = natural ? 0.0 : surface.z;
