@@ -160,8 +160,10 @@ void main()
     }
     float gloss = clamp(surface.y * paint.a * 2.0, 0.0, 1.0);
 #ifdef FOLIAGE
-    // No leaf is as pale as paint: in full sun it keeps its colour.
-    albedo *= min(PALEST_LEAF / max(max(albedo.r, albedo.g), max(albedo.b, 0.001)), 1.0);
+    // No leaf is as pale as paint: in full sun it keeps its colour. Snow on it stays white.
+    float brightest = max(max(albedo.r, albedo.g), max(albedo.b, 0.001));
+    float snowy = smoothstep(0.55, 0.8, min(min(albedo.r, albedo.g), albedo.b) / brightest);
+    albedo *= mix(min(PALEST_LEAF / brightest, 1.0), 1.0, snowy);
     float metal = 0.0;
 #else
     float metal = natural ? 0.0 : surface.z;
