@@ -43,6 +43,16 @@ public abstract partial class Boss
 
     protected void Voice(AudioClip clip, float pitch) => GameController.PlayExtra3D(Head, throat.Of(clip), 1, pitch);
 
+    /// <summary>Something huge rushes through the air, once an attack.</summary>
+    protected void Swing(SceneObject edge)
+    {
+        if (hasSwung) return;
+        hasSwung = true;
+        GameController.PlayExtra3D(edge.Position, GameController.GCO.SOUND_fouit, 1, 0.35f);
+    }
+
+    private bool hasSwung;
+
     // ---------- blasts ----------
 
     /// <summary>On the side that the camera sees; it leaves something to pick up.</summary>

@@ -49,7 +49,7 @@ public abstract partial class Boss
     public virtual void choisi_etat_attack(int n)
     {
         Enter(StateBoss.ETAT_shoot1 + n, Attacks[n], 0.25f);
-        HasImpacted = false;
+        HasImpacted = hasSwung = false;
         VarF[1] = 0;
         for (int i = 0; i < attacksSince.Length; i++) attacksSince[i]++;
         attacksSince[n] = 0;

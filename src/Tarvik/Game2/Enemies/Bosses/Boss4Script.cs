@@ -211,6 +211,7 @@ public sealed class Boss4Script : Boss
         }
         if (Cpt == 1)
         {
+            Swing(TheTail);
             VarF[1] += dt;
             P = Vector3.Lerp(P, AttackPosition, Math.Clamp(VarF[1], 0, 1));
             lunges = true;

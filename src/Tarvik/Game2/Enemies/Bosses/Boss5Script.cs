@@ -164,6 +164,7 @@ public sealed class Boss5Script : GroundBoss
         {
             case 0:
                 LookOffset = new Vector3(10, 100, 0);
+                if (t >= 1.25f) Swing(SwordDummy2);
                 if (t is >= Strikes and <= 2.2f) SetVirtualCollision(blade, 128 | 20, 70);
                 if (t > 2.5f || HasImpacted) Rest();
                 break;
@@ -174,6 +175,7 @@ public sealed class Boss5Script : GroundBoss
                 break;
             default:
                 LookOffset = new Vector3(0, -10, 0);
+                if (t >= 1.05f) Swing(SwordDummy2);
                 if (t is >= Strikes and < 1.5f)
                 {
                     AimLeap(0.3f);
