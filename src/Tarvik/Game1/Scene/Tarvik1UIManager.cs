@@ -140,6 +140,7 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
     {
         DisableContainers();
         EnableContainer(state);
+        PlaceSkipHint(state == PHASE_GAME.PHASE_statrank);
         switch (state)
         {
             case PHASE_GAME.PHASE_option:

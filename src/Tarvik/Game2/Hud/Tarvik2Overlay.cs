@@ -74,7 +74,7 @@ internal static class Tarvik2Overlay
 
             skipTutorialButtons = [Area("next", tutorial, Place.Screen)],
             skipWarningButton = Area("skip", level, Place.Screen),
-            showLevelIntroTapToContinue = Caption(level, new(640, 728, 600, 40), "TAP TO CONTINUE", 24).Object,
+            showLevelIntroTapToContinue = Caption(level, new(640, 770, 600, 40), "TAP TO CONTINUE", 24).Object,
             nameNavigationButtons = PageButtons.Name(name),
             showEntryNextButton = Area("next", entry, Place.Screen),
             highscoreNavigationButtons = PageButtons.Highscores(highscore, drawsNext: true),

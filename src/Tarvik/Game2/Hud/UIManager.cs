@@ -89,6 +89,7 @@ public sealed partial class UIManager : ScreenOverlay
     {
         DisableContainers();
         EnableContainer(state, ignorePlayState: true);
+        PlaceSkipHint(state == PHASE_GAME.PHASE_statrank);
         switch (state)
         {
             case PHASE_GAME.PHASE_statrank:

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -32,6 +33,12 @@ public abstract class ScreenOverlay : Component
     {
         artwork.Alpha = IsPointing || hasTouchControls ? 1 - cover : 0;
         if (skipIntroHintMobile != null) CheckForActiveChange(skipIntroHintMobile.Object, IsPointing);
+    }
+
+    /// <summary>Above the hints of keys, or below a mission report, which fills that place.</summary>
+    protected void PlaceSkipHint(bool isReport)
+    {
+        if (skipIntroHintMobile != null) skipIntroHintMobile.Rectangle.AnchoredPosition = new Vector2(640, isReport ? -784 : -728);
     }
 
     public static void CheckForActiveChange(SceneObject o, bool active)

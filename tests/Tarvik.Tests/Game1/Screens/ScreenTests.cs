@@ -76,6 +76,8 @@ public sealed class ScreenTests : IDisposable
             GV.Heros_stat_time_left = 1499;
         });
         for (int i = 0; i < 3000 && !Tarvik1StatRankScript.ButtonEnable; i++) World.Step();
+        World.Step();
+        Assert.Equal(":next", Assert.Single(Tvk1NewHelpBar.AllHelp).Help);
         Tarvik1StatRankScript.ExitPage();
         Tarvik1StatRankScript.ExitPage();
         LevelScene.Step(65);
