@@ -11,7 +11,7 @@ public sealed class StargateScript : Component
     private const float Catch = 50;
 
     /// <summary>How far before the camera it thins out, so that it doesn't fill the picture as one flies on through it, and its lightning before that.</summary>
-    private const float Thin = 75, LightningThin = 230;
+    private const float Gone = 42, Thin = 92, LightningThin = 230;
 
     private ChangeShaderCollider cs = null!;
     private bool visible;
@@ -100,7 +100,7 @@ public sealed class StargateScript : Component
             cs.ActiveNormalCollider();
             cs.SetVisible(true);
         }
-        float near = MathF.Min((ZClippingFar - dz) / ZDistanceFade, dz / Thin);
+        float near = MathF.Min((ZClippingFar - dz) / ZDistanceFade, MathF.Max(0, (dz - Gone) / (Thin - Gone)));
         if (near < 1) cs.SetShader(ShaderType.LITEDDIFFUSECOLORBLEND, new Color(1, 1, 1, near), true);
         else cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
         Flash(near >= 1, Math.Clamp((dz - Thin) / (LightningThin - Thin), 0, 1));
