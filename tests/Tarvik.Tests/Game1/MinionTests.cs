@@ -63,7 +63,10 @@ public class MinionTests
             }
             foreach (var ball in All<BALL_SBIRE_STRUCTURE>())
             {
-                if (known.Add(ball)) shots++;
+                if (!known.Add(ball)) continue;
+                shots++;
+                var shooter = glowsSince.Keys.FirstOrDefault(m => m.Sbire_ID == ball.Sbire_ID);
+                Assert.True(shooter == null || i - glowsSince[shooter] > 15, "balls flew before anybody could see them coming");
             }
         }
         Assert.True(shots > 5, $"{shots} shots in 50 seconds");

@@ -200,7 +200,8 @@ public sealed partial class EnemyGroundScript
         if (VarF[0] <= 0) return;
         flames = VarF[0];
         Flat_R = 1 + flames;
-        Flat_G = (GameController.VblCounter_Display & 1) == 1 ? 1 + flames : 0;
+        // Between yellow and red, but softly: it shines so bright that the whole picture glows with it.
+        Flat_G = (1 + flames) * ((GameController.VblCounter_Display & 1) == 1 ? 0.5f : 0.4f);
         Flat_B = 0;
         Smoke(p);
     }

@@ -113,12 +113,12 @@ public sealed partial class HeroScript
         }
     }
 
-    /// <summary>Burns and flashes in yellow and red; for as long as there are seconds of flame left.</summary>
+    /// <summary>Burns between yellow and red, for as long as there are seconds of flame left; softly, for all around glows with it.</summary>
     private void Burn(float seconds)
     {
         draw_flamme(seconds);
         float v = seconds + 0.5f;
-        Flash(v, IsOddFrame ? v : 0, 0);
+        Flash(v, (IsOddFrame ? 0.5f : 0.4f) * v, 0);
     }
 
     private void StartMuzzleFlash()
