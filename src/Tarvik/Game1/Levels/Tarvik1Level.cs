@@ -1,10 +1,11 @@
 using System.Numerics;
+using Tarvik.Content;
 using Tarvik.Engine;
 using MUSIC = Tarvik.Tarvik1GameController.MUSIC;
 
 namespace Tarvik;
 
-/// <summary>All that makes a level what it is. What stands on its course comes with the course.</summary>
+/// <summary>All that makes a level what it is.</summary>
 internal sealed record Tarvik1Level
 {
     /// <param name="Template">Of the figure.</param>
@@ -13,6 +14,12 @@ internal sealed record Tarvik1Level
 
     /// <summary>A shaft of light in the water, at that depth of the course; z in hundredths of a unit.</summary>
     public readonly record struct WaterRay(float Z, float Height, float Length);
+
+    /// <summary>The robot's way, with what stands on it.</summary>
+    public required Course Course { get; init; }
+
+    /// <summary>The same as the game reads it: the rail, what one can hit, and the ground.</summary>
+    public required Func<Tarvik1GameController, (byte[] Rail, byte[] Spheres, byte[] Ground)> Files { get; init; }
 
     public required string Room { get; init; }
 

@@ -11,20 +11,21 @@ public static partial class Tarvik1PlayScript
 
     private static Tarvik1GameController Scene => Tarvik1GameController.GCO;
 
-    public static void init_level1() => Build(CityLevel.Level, Level1.Course, Scene.Level1_pth, Scene.Level1_sph, Scene.Level1_zon);
+    public static void init_level1() => Build(CityLevel.Level);
 
-    public static void init_level2() => Build(ForestLevel.Level, Level2.Course, Scene.Level2_pth, Scene.Level2_sph, Scene.Level2_zon);
+    public static void init_level2() => Build(ForestLevel.Level);
 
-    public static void init_level3() => Build(SanctuaryLevel.Level, Level3.Course, Scene.Level3_pth, Scene.Level3_sph, Scene.Level3_zon);
+    public static void init_level3() => Build(SanctuaryLevel.Level);
 
-    public static void init_level4() => Build(CanyonLevel.Level, Level4.Course, Scene.Level4_pth, Scene.Level4_sph, Scene.Level4_zon);
+    public static void init_level4() => Build(CanyonLevel.Level);
 
-    public static void init_level5() => Build(SeaLevel.Level, Level5.Course, Scene.Level5_pth, Scene.Level5_sph, Scene.Level5_zon);
+    public static void init_level5() => Build(SeaLevel.Level);
 
-    public static void init_level6() => Build(FortressLevel.Level, Level6.Course, Scene.Level6_pth, Scene.Level6_sph, Scene.Level6_zon);
+    public static void init_level6() => Build(FortressLevel.Level);
 
-    private static void Build(Tarvik1Level level, Course course, byte[] rail, byte[] spheres, byte[] ground)
+    private static void Build(Tarvik1Level level)
     {
+        var (rail, spheres, ground) = level.Files(Scene);
         Tvk1Heros.installe_heros();
         Tvk1Dynamic.install_room(level.Room);
         if (level.Sky != null) Tvk1Dynamic.install_sky(level.Sky);
@@ -33,7 +34,7 @@ public static partial class Tarvik1PlayScript
         Tvk1Zonex.Install_Path(rail, FileScale);
         Tvk1Collisio.installe_sphere_decor(spheres, FileScale);
         Tvk1Zonex.installe_zonex(ground, FileScale);
-        foreach (var bar in course.Landmarks)
+        foreach (var bar in level.Course.Landmarks)
             Tvk1Collisio.installe_custom_sphere_decor(bar.From.X, bar.From.Y, bar.From.Z, bar.To.X, bar.To.Y, bar.To.Z, 8, bar.Radius + 8);
 
         if (level.ForestRays.Length + level.WaterRays.Length > 0) Tvk1Dynamic.pre_install_raylight();
@@ -49,7 +50,7 @@ public static partial class Tarvik1PlayScript
 
         if (level.HasLeaves) Tvk1Insert.insert_nid_feuille(23, 80, 30);
         if (level.HasSnow) LetItSnow();
-        foreach (var fixture in course.Fixtures) SetUp(fixture);
+        foreach (var fixture in level.Course.Fixtures) SetUp(fixture);
         RecordAir(level.Air);
         if (level.Ambient is { } grey) RenderSettings.Ambient = new Color(grey, grey, grey);
 
