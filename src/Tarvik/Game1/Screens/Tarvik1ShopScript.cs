@@ -190,11 +190,11 @@ public static class Tarvik1ShopScript
 
     private static void DrawBoxes()
     {
-        bool usesFingers = TheJoyScript.LastInputType == InputSourceKind.Custom;
+        bool isPointing = Devices.IsPointerInUse || TheJoyScript.LastInputType == InputSourceKind.Custom;
         for (int i = 0; i < Boxes; i++)
         {
             var ware = info_shop[i];
-            float dark = usesFingers ? is_shop_choice_ok(i) ? 0 : 0.8f
+            float dark = isPointing ? is_shop_choice_ok(i) ? 0 : 0.8f
                 : i == Current_Shop_Choix ? PageDrawing.Pulse(VblCounter_Display) * 0.5f : 0.8f;
             SpriteOverlay.Insert2DSprite(new Vector3(ware.X, ware.Y, 1), new Vector3(1.65f, 1.65f, 1), new Color(1, 1, 1, dark), (int)ware.Cover);
         }
