@@ -49,7 +49,7 @@ public static class Wayside
         new("ThunderDomePrefab", 500, -430, 0, 1.7f), new("ThunderDomePrefab", 506, 450, 0, 2), new("ThunderDomePrefab", 513, -470, 0, 2.3f),
         .. Gate("Crystal2Prefab", 526, 600, 4),
         .. Alley("SmallTowerGrPrefab", 596, 612, 5, 340, 0, 1.5f),
-        new("PowerPlantPrefab", 752, -450, 200, 1.4f), .. Gate("Crystal2Prefab", 762, 600, 4), new("ThunderDomePrefab", 806, 460, 0, 1.9f), .. Gate("Crystal2Prefab", 852, 600, 4.2f),
+        new("PowerPlantPrefab", 774, -450, 200, 1.4f), .. Gate("Crystal2Prefab", 762, 600, 4), new("ThunderDomePrefab", 806, 460, 0, 1.9f), .. Gate("Crystal2Prefab", 852, 600, 4.2f),
         // What the dragon has carried home.
         .. Gate("Crystal2Prefab", 893, 600, 4), .. Alley("CrystalPrefab", 900, 930, 7, 400, 0, 2.4f), .. Gate("Crystal2Prefab", 912, 620, 4.4f), .. Gate("Crystal2Prefab", 931, 640, 5),
         new("PowerPlantPrefab", 939, 440, 150, 1.4f, -60), new("SmallTowerGrPrefab", 943, -380, 30, 1.6f, -40),
@@ -71,8 +71,8 @@ public static class Wayside
         .. Facing("Bone1Prefab", 492, 516, 6, 400, 1.7f), new("MonsterBonePrefab", 563, 0, 0, 2.7f), .. Facing("Bone1Prefab", 604, 612, 4, 400, 1.7f), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
         .. Alley("Dome02Prefab", 694, 712, 6, 400, 90, 1.3f), .. Bridge(717),
         .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
-        new("MonsterBonePrefab", 918, 0, 0, 2.7f), new("MonsterBonePrefab", 930, 0, -3, 2.8f),
-        .. Alley("RuinTower1Prefab", 938, 952, 7, 420, 90, 1.4f),
+        new("MonsterBonePrefab", 930, 0, 0, 2.7f), new("MonsterBonePrefab", 942, 0, -3, 2.8f),
+        .. Alley("RuinTower1Prefab", 951, 965, 7, 420, 90, 1.4f),
     ]).Concat(Court(
         // The castles of the realm look on, with hands and ribs between them.
         LevelCourses.Desert, new(-485, 55026),

@@ -55,14 +55,71 @@ public class WayTests
         const int last = 968;
         PlayScene.Start(level);
         PlayScene.Step(200);
+        var things = Things(last);
+        var inTheWay = new SortedSet<string>();
+        Vector3[] asides = [new(0, 0, 0), new(.2f, 0, 0), new(-.2f, 0, 0), new(0, .25f, 0), new(0, -.25f, 0)];
+        for (int p = 1; p < last; p++)
+        {
+            foreach (var aside in asides)
+            {
+                Vector3 from = At(p, aside), to = At(p + 1, aside);
+                var box = new Bounds((from + to) / 2, Vector3.Abs(to - from) / 2);
+                foreach (var (shape, bounds, _, first, end) in things)
+                {
+                    if (p < first || p > end || !Touch(box, bounds)) continue;
+                    if (Sight.IsBlocked(shape, from, to)) inTheWay.Add($"{shape.Object.Root.Name} at {p}");
+                }
+            }
+        }
+        Assert.Empty(inTheWay);
+        TestStorage.Forget();
+    }
+
+    /// <summary>Whoever comes along the way sees a gun before it has him: no rock, tower or tent stands before it all the time.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(40)]
+    [InlineData(50)]
+    public void NothingHidesAGun(int level)
+    {
+        PlayScene.Start(level);
+        PlayScene.Step(200);
+        var things = Things(1000);
         var table = GameController.CurrentStaticAndDynamic!;
         int[] places = GameController.StaticAndDynamicReferenceIndex!;
-        var things = new List<(MeshRenderer Shape, Bounds Bounds, int From, int To)>();
+        for (int row = 0; row < places.Length; row++)
+        {
+            if (places[row] < 0 || GameController.DynamicObject[places[row]] is not { } gun) continue;
+            // Those in the tube hang on the posts that hide them.
+            if (!gun.Components.Any(c => c is GunTurret and not L5TunnelShooterScript or LaserLauncherScript or MissileLauncherScript or ToweLaserScript)) continue;
+            var head = gun.Position + new Vector3(0, 70, 0);
+            int looks = 0, seen = 0, start = (int)(table[row].startingPercentage * 1000);
+            for (int p = start; p < Math.Min(start + 110, 999); p++)
+            {
+                Vector3 eye = At(p, Vector3.Zero), ahead = Vector3.Normalize(At(p + 1, Vector3.Zero) - eye), to = head - eye;
+                if (to.Length() is < 350 or > 2000 || Vector3.Dot(Vector3.Normalize(to), ahead) < .8f) continue;
+                looks++;
+                var box = new Bounds((eye + head) / 2, Vector3.Abs(to) / 2);
+                if (!things.Exists(thing => thing.Root != gun && Touch(box, thing.Bounds) && Sight.IsBlocked(thing.Shape, eye, head))) seen++;
+            }
+            Assert.True(seen * 3 >= looks, $"{gun.Name} of row {row} is seen from {seen} of {looks} places.");
+        }
+        TestStorage.Forget();
+    }
+
+    /// <summary>All that stands on a level, and from where to where it does.</summary>
+    private static List<(MeshRenderer Shape, Bounds Bounds, SceneObject Root, int From, int To)> Things(int last)
+    {
+        var table = GameController.CurrentStaticAndDynamic!;
+        int[] places = GameController.StaticAndDynamicReferenceIndex!;
+        var things = new List<(MeshRenderer, Bounds, SceneObject, int, int)>();
         void Add(SceneObject thing, int from, int to)
         {
             var shapes = new List<MeshRenderer>();
             thing.GetComponentsInChildren(shapes);
-            foreach (var shape in shapes) things.Add((shape, shape.WorldBounds, from, to));
+            foreach (var shape in shapes) things.Add((shape, shape.WorldBounds, thing, from, to));
         }
         for (int row = 0; row < places.Length; row++)
         {
@@ -74,24 +131,13 @@ public class WayTests
             // One flies through rings.
             if (root.IsActive && root != GameController.SkySphere && root != GameController.TheHeros && !root.Components.Any(c => c is StargateScript) && !GameController.DynamicObject.Contains(root)) Add(root, 0, last);
         }
-        var inTheWay = new SortedSet<string>();
-        Vector3[] asides = [new(0, 0, 0), new(.2f, 0, 0), new(-.2f, 0, 0), new(0, .25f, 0), new(0, -.25f, 0)];
-        for (int p = 1; p < last; p++)
-        {
-            foreach (var aside in asides)
-            {
-                Vector3 from = At(p, aside), to = At(p + 1, aside);
-                var box = new Bounds((from + to) / 2, Vector3.Abs(to - from) / 2);
-                foreach (var (shape, bounds, first, end) in things)
-                {
-                    var off = Vector3.Abs(box.Center - bounds.Center) - box.Extents - bounds.Extents;
-                    if (p < first || p > end || MathF.Max(off.X, MathF.Max(off.Y, off.Z)) > 0) continue;
-                    if (Sight.IsBlocked(shape, from, to)) inTheWay.Add($"{shape.Object.Root.Name} at {p}");
-                }
-            }
-        }
-        Assert.Empty(inTheWay);
-        TestStorage.Forget();
+        return things;
+    }
+
+    private static bool Touch(in Bounds a, in Bounds b)
+    {
+        var off = Vector3.Abs(a.Center - b.Center) - a.Extents - b.Extents;
+        return MathF.Max(off.X, MathF.Max(off.Y, off.Z)) <= 0;
     }
 
     private static Vector3 At(int progression, Vector3 aside)
