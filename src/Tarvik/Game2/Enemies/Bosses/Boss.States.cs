@@ -156,7 +156,7 @@ public abstract partial class Boss
         VarF[0] += dt;
         Touchable = true;
         IsTarget = true;
-        TurnRate = 0.12f;
+        TurnRate = Committed;
         if (IsSlowBeat && Robot.Action_Offensive >= 1 && Any > 0.8f)
         {
             choisi_etat_parade();
@@ -194,7 +194,7 @@ public abstract partial class Boss
     {
         Touchable = true;
         IsTarget = true;
-        TurnRate = 0.12f;
+        TurnRate = Committed;
         if (Enerve > 8)
         {
             if (Any > 0.5f) choisi_etat_parade();
@@ -213,7 +213,7 @@ public abstract partial class Boss
         Touchable = false;
         Invincible = 0.5f;
         IsTarget = true;
-        TurnRate = 0.12f;
+        TurnRate = Committed;
         VarF[0] += dt;
         if (VarF[0] <= 2) return;
         if (Enerve < 8) choisi_etat_static();
@@ -231,7 +231,7 @@ public abstract partial class Boss
     {
         Touchable = true;
         IsTarget = true;
-        TurnRate = 0.12f;
+        TurnRate = Committed;
         VarF[0] += dt;
         VarF[1] += dt;
         if (VarF[1] > 0.5f && VarF[0] < 2.5f)
@@ -246,7 +246,7 @@ public abstract partial class Boss
     protected virtual void Die(float dt)
     {
         Touchable = true;
-        TurnRate = 0.12f;
+        TurnRate = Committed;
         VarF[0] += dt;
         VarF[1] += dt;
         float t = VarF[0];

@@ -24,8 +24,8 @@ public abstract partial class Boss : Component, IActor
         ETAT_rire,
     }
 
-    /// <summary>How fast a boss still turns when its blow is on its way.</summary>
-    protected const float Committed = 0.5f;
+    /// <summary>How fast a boss turns while it watches, and while its blow is on its way: hardly.</summary>
+    protected const float Committed = 0.12f;
 
     /// <summary>How a clip is played.</summary>
     protected readonly record struct Clip(string Name, Wrap Wrap, float Speed = 1);
@@ -262,10 +262,12 @@ public abstract partial class Boss : Component, IActor
     /// <param name="t">Seconds since it began.</param>
     protected abstract void Attack(int n, float t, float dt);
 
+    protected virtual Vector3 LooksAt => RobotPosition;
+
     /// <summary>Turns towards the robot and takes its place.</summary>
     protected virtual void Move(float dt)
     {
-        TurnTo(RobotPosition, dt);
+        TurnTo(LooksAt, dt);
         Object.Rotation = CurrentOrientation * Maths.Euler(ExtraRotation);
     }
 

@@ -90,12 +90,8 @@ public sealed class Boss2Script : Boss
     }
 
     /// <summary>Its head is aside when an elbow strikes, so that it must look past the robot to hit it.</summary>
-    protected override void Move(float dt)
-    {
-        float past = Etat != StateBoss.ETAT_shoot1 ? 0 : VarF[0] < SecondBlow ? FirstAside : SecondAside;
-        TurnTo(RobotPosition + Object.Right * past, dt);
-        Object.Rotation = CurrentOrientation * Maths.Euler(ExtraRotation);
-    }
+    protected override Vector3 LooksAt =>
+        Etat == StateBoss.ETAT_shoot1 ? RobotPosition + Object.Right * (VarF[0] < SecondBlow ? FirstAside : SecondAside) : RobotPosition;
 
     protected override void Attack(int n, float t, float dt)
     {
@@ -103,8 +99,8 @@ public sealed class Boss2Script : Boss
         // It turns with the robot while it draws back; who moves before it strikes gets away.
         TurnRate = n switch
         {
-            0 => t < 0.7f ? 5 : t is > SecondBlow and < 2.05f ? 10 : 0.12f,
-            1 => t <= 1.2f ? 10 : 0.12f,
+            0 => t < 0.7f ? 5 : t is > SecondBlow and < 2.05f ? 10 : Committed,
+            1 => t <= 1.2f ? 10 : Committed,
             // Its head nods meanwhile: it must go on aiming a little.
             _ => t < 1.2f ? 5 : 2.5f,
         };

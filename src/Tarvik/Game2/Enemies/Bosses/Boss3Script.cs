@@ -85,12 +85,12 @@ public sealed class Boss3Script : GroundBoss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        TurnRate = t < 3 ? 5 : 0.12f;
+        TurnRate = t < 3 ? 5 : Committed;
         switch (n)
         {
             case 0:
                 if (t <= Aims) target = RobotPosition;
-                else TurnRate = 0.12f;
+                else TurnRate = Committed;
                 Announce(GunD.TransformPoint(Muzzle), 0.5f - t);
                 Announce(GunG.TransformPoint(Muzzle), 0.5f - t);
                 if (t is > 0.5f and < 1 && IsDue(0.1f, dt)) Shoot();

@@ -177,7 +177,7 @@ public sealed class Boss4Script : Boss
     {
         Touchable = t >= 2;
         // It turns with the robot; its tail strikes where the robot was when it was drawn back.
-        TurnRate = n == 1 && t >= TailAims ? 0.12f : t < 3 ? 5 : Committed;
+        TurnRate = n == 1 && t >= TailAims ? Committed : 5;
         switch (n)
         {
             case 0:

@@ -155,7 +155,7 @@ public sealed class Boss5Script : GroundBoss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        TurnRate = t < Aims ? 10 : 0.12f;
+        TurnRate = t < Aims ? 10 : Committed;
         // The two ends of the blade take turns.
         var blade = ((GameController.VblCounter_Display & 1) != 0 ? SwordDummy2 : SwordDummy1).Position;
         // Light runs up the blade before it comes down.
