@@ -51,446 +51,43 @@ public sealed partial class HeroScript
 
     protected override void Step()
     {
-        // ---------- pause ----------
-
-        if (PauseScript.PauseStatus >= 1)
-        {
-            ForgetButtons();
-            if (!AnimePaused)
-            {
-                AnimeSpeed = new float[PauseScript.PauseAnimationGetNb(anime)];
-                PauseScript.PauseAnimation(anime, ref AnimeSpeed);
-                AnimePaused = true;
-            }
-            if (laudio.IsPlaying && !SoundPaused)
-            {
-                laudio.Pause();
-                SoundPaused = true;
-            }
-            return;
-        }
-        if (AnimePaused) PauseScript.UnPauseAnimation(anime, ref AnimeSpeed);
-        if (SoundPaused) laudio.UnPause();
-        AnimePaused = SoundPaused = false;
-
-        // ---------- clock and stick ----------
-
+        if (IsHeld()) return;
         float tf = TheTD = DeltaTimeFloat;
         TheTR = DeltaTimeFloatReal;
         var f = new Frame { tf = tf, ms = (int)(tf * 1000), fieldOfView = Heros_Mode_ShootThemUp ? 36 : 44, maxSpeed = CurrentMaxSpeedZ };
-        float sensitivity = 2 * DataOption.TiltSensivity;
-        AccLeftRight = Math.Clamp(TheJoyScript.AnalogDir.Y * sensitivity, -1, 1);
-        AccUpDown = Math.Clamp(TheJoyScript.AnalogDir.Z * sensitivity, -1, 1);
-        ReleaseVirtualCollision(false);
-        Joy = ReadButtons();
-        if (CameraWatcherCpt >= 1)
-        {
-            GereCameraWatcher(tf);
-            LetGoOfControls();
-        }
-        if (AutoPilotZ > 0 && ModeBoss) LetGoOfControls();
-
-        // ---------- ice ----------
-
-        if (IsFrozen)
-        {
-            float steers = OnGround ? 0.08f : 0.8f;
-            AccLeftRight *= steers;
-            AccUpDown *= steers;
-            f.maxSpeed *= 0.5f;
-            if (HeroFrozen < 1 && TheHeroIceScript != null)
-            {
-                float shake = (1 - HeroFrozen) * 3;
-                TheHeroIceScript.Offset = new Vector3((VblCounter_Display & 2) != 0 ? -shake : shake, 0, 0);
-            }
-            HeroFrozen -= tf;
-            if (HeroFrozen <= 0) StopIce();
-        }
-
-        // ---------- buttons ----------
-
-        if (TheCameraScript.JumpInProgress)
-        {
-            LetGoOfControls();
-            ForgetDoublePress();
-        }
-        uint used = JoyRebond;
-        JoyRebond &= Joy;
-        Joy &= ~used;
-        DoubleLeft = DoubleRight = false;
-        DoubleLeftCpt = Math.Max(0, DoubleLeftCpt - f.ms);
-        DoubleRightCpt = Math.Max(0, DoubleRightCpt - f.ms);
-        CptCourse = Math.Max(0, CptCourse - f.ms);
-        bool left = Pressed(BUTTON_LEFT), right = Pressed(BUTTON_RIGHT);
-        if (left)
-        {
-            DoubleRightCpt = 0;
-            DoubleLeft = DoubleLeftCpt >= 1 && !DoubleLeftRebond;
-            DoubleLeftCpt = DoubleLeft ? 0 : 200;
-        }
-        if (right)
-        {
-            DoubleLeftCpt = 0;
-            DoubleLeft = false;
-            DoubleRight = !left && DoubleRightCpt >= 1 && !DoubleRightRebond;
-            DoubleRightCpt = DoubleRight ? 0 : 200;
-        }
-        DoubleLeftRebond = left;
-        DoubleRightRebond = right;
-
-        // ---------- drift ----------
-
+        TakeControls(tf);
+        if (IsFrozen) Shiver(ref f);
+        ReadPresses(f.ms);
         Speed.X = Maths.Ease(Speed.X, 0, tf * 0.1f);
         Speed.Y = Maths.Ease(Speed.Y, 0, tf * 0.1f);
-
-        // ---------- out of time, hurt ----------
-
-        if (!Heros_CanShoot || IsUntouchable)
-        {
-            ForgetDamage();
-            TheShieldScript!.CurrentDamage = 0;
-        }
-        else
-        {
-            if (Heros_Time_Is_On && Heros_Energy >= 1 && Heros_TimeLeft <= 0) RunOutOfTime();
-            if (Heros_Shield < 1 && CurrentDamage >= 1) TakeDamage(f.maxSpeed, tf);
-            if (Heros_Shield >= 1 && TheShieldScript!.CurrentDamage >= 1) TakeDamageOnShield(f.maxSpeed, tf);
-        }
-
-        // ---------- something blocks the way ----------
-
-        if (FrontOBJCollision && Speed.Z > 0 && PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_SHOOT or ETAT_ROBOT_FLIP_LEFT or ETAT_ROBOT_FLIP_RIGHT)
-        {
-            ForceGameCamera();
-            PlayerState = ETAT_ROBOT_CHOC;
-            TheCameraScript.SetCameraChoc(1, 1);
-            heros_animation_impact();
-            Speed.Z = -400;
-            Speed.Y = Object.Position.Y > FrontOBJCollisionY ? 400 : -400;
-            PlayExtra3D(Object.Position, GCO.SOUND_choc, 0.5f, 1);
-            if (!TarvikDebug.IsInvincible)
-            {
-                if (Heros_Shield >= 1) Heros_Shield--;
-                else if (Heros_Energy > 0) Heros_Energy--;
-                if (Heros_Energy == 0)
-                {
-                    CurrentDamage = 0;
-                    DeadRobot();
-                }
-            }
-        }
-
-        // ---------- timers ----------
-
-        Action_Offensive = Math.Max(0, Action_Offensive - f.ms);
-        Flat_R = -1;
-        if (Booster_Energy >= 1)
-        {
-            Booster_Energy -= f.ms;
-            BoosterText += tf;
-            if (BoosterText < 1)
-            {
-                float size = 2 * BoosterText + 1, light = 1 - BoosterText;
-                SpriteOverlay!.renderParamsIdx = 6;
-                SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Vector3(size, size, 1), new Color(light, light, light), (int)SPR_BOOSTER);
-            }
-            if (IsOddFrame && Heros_Energy >= 1) Flash(0, 0, 1);
-            f.fieldOfView = 50;
-            f.maxSpeed = 3 * CurrentMaxSpeedZ;
-        }
-        else
-        {
-            Booster_Energy = 0;
-            PosExtraRotation.Z = 0;
-            if (BoosterTrail) ShowTrails(false);
-        }
-        Invicible = Math.Max(0, Invicible - f.ms);
-        Touchable = Invicible == 0;
-        ShieldHolds = Math.Max(0, ShieldHolds - f.ms);
-        Heros_CanProcessBonus = true;
+        TakeHits(f.maxSpeed, tf);
+        if (FrontOBJCollision && Speed.Z > 0 && PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_SHOOT or ETAT_ROBOT_FLIP_LEFT or ETAT_ROBOT_FLIP_RIGHT) BounceOff();
+        RunTimers(ref f);
         f.pos = Object.Position;
         if (OnGround) MissileLockSystem!.CalculTargetGround(f.pos, OnTourelle ? 10000 : 2000, CurrentOrientation);
-
-        // ---------- what the state does ----------
 
         f.collidePath = true;
         f.turnRate = 2;
         f.hoverHeight = 100;
         f.targetHeightTolerance = 1_000_000;
         Behave(ref f);
-        ref var pos = ref f.pos;
-
-        // ---------- arena ----------
-
-        if (ModeBoss)
-        {
-            if (Speed.Z > 0) Speed.Z *= CoefSpeedZBoss(pos);
-            Speed.Y *= CoefSpeedYBoss(pos, Speed.Y);
-            Speed.X *= CoefSpeedXBoss(pos, Speed.X);
-            f.collidePath = false;
-        }
-
-        // ---------- leaning ----------
-
+        if (ModeBoss) StayInArena(ref f);
         Object.Rotation = OnBuggy ? CurrentOrientation * BuggyRotation * Maths.Euler(ExtraRotation) : CurrentOrientation * Maths.Euler(ExtraRotation + PosExtraRotation);
 
-        // ---------- motion ----------
+        Travel(ref f.pos, tf);
+        var walls = TouchWalls(ref f, out var inside);
+        GiveWay(ref f, walls, inside);
+        StandOnGround(ref f.pos, f.hoverHeight, tf);
+        if (Booster_Energy >= 1) FollowRing(ref f);
+        FindOpponent(f);
+        Turn(ref f);
+        Object.Position = f.pos;
+        TellItsPlace(tf);
 
-        if (OnGround && !OnTourelle)
-        {
-            TheGroundGateScript?.ClampGate(ref pos, 40, true);
-            TheGroundGateScript?.ClampGateStart(ref pos, 40, true);
-            StaticFightCpt = MathF.Max(0, StaticFightCpt - tf);
-        }
-        pos += WorldVelocity * tf;
-        var path = pathManager!;
-        path.UpdatePathData(ref pathData, pos);
-        ref readonly var plane = ref pathData.pathPlane;
-        path.UpdatePathData(ref pathDataInFront, pos + Vector3.Transform(new Vector3(0, 0, AutoPilotZ), plane.localToWorldRotation));
-
-        // ---------- walls of the path ----------
-
-        var inside = pos;
-        var walls = CollidingPlane.None;
-        if (f.collidePath)
-        {
-            walls = OnGround
-                ? path.CollidePathInfoGROUND(pathData, ref inside, ref pathRelativeXY, OnSkate ? 0.3f : 0.9f)
-                : path.CollidePathInfo(pathData, ref inside, ref pathRelativeXY, 0.9f);
-        }
-        int arrow = -1;
-        if (f.collidePath && Speed.Z > 0 && Heros_Energy >= 1 && !OnGround && plane.radiusX > WidePath && plane.radiusY > WidePath) arrow = ArrowToMiddle(pathRelativeXY.Z, pathRelativeXY.W);
-        if (arrow != Heros_Arrow)
-        {
-            Heros_Arrow = arrow;
-            Heros_Arrow_Cpt = 0;
-        }
-        if (walls != CollidingPlane.None)
-        {
-            if (!OnGround) f.turnRate = 2;
-            if (!OnSkate) ExtraRotation = Maths.Ease(ExtraRotation, Vector3.Zero, 10 * tf);
-            if ((walls & CollidingPlane.Left) != 0) TouchSideWall(-1);
-            if ((walls & CollidingPlane.Right) != 0) TouchSideWall(1);
-            if ((walls & CollidingPlane.Up) != 0) Speed.Y = MathF.Min(Speed.Y, 0);
-            if ((walls & CollidingPlane.Down) != 0) Speed.Y = MathF.Max(Speed.Y, 0);
-        }
-
-        // ---------- solid things ----------
-
-        int contacts = CurrentOBJCollision;
-        if (contacts >= 1)
-        {
-            float depth = 0;
-            var pushed = Vector3.Zero;
-            for (int i = 0; i < contacts; i++)
-            {
-                depth += CurrentOBJCollisionPenetration[i];
-                pushed += CurrentOBJCollisionPos[i];
-            }
-            depth /= contacts;
-            pushed /= contacts;
-            if (walls != CollidingPlane.None)
-            {
-                // Between a thing and the wall it goes where both let it.
-                inside = (pushed + inside) / 2;
-                pushed = inside + (pushed - inside) * MathF.Min(depth * depth, 1);
-            }
-            pos = Maths.Ease(pos, pushed, tf * depth * 50);
-            if (OnGround && OnBike) doBikeCollision(f.maxSpeed, tf, PlayerState != ETAT_ROBOT_SLIDE_BIKE);
-            if (OnGround && OnBuggy) doBuggyCollision(f.maxSpeed, tf, false);
-            if (OnGround && OnSkate) doSkateCollision(f.maxSpeed, tf, true);
-            if (!OnGround && Booster_Energy >= 1)
-            {
-                Booster_Energy = 0;
-                PlayerState = ETAT_ROBOT_CHOC_FLAMME;
-                heros_animation_impactBig();
-                TheCameraScript.SetCameraChoc(2, 2);
-                VarF[0] = 2;
-                Speed.Z = -100;
-            }
-        }
-        else if (walls != CollidingPlane.None)
-        {
-            pos = Maths.Ease(pos, inside, 3 * tf);
-        }
-
-        // ---------- ground ----------
-
-        if (TheTerrainScript is { } terrain)
-        {
-            BaseY = OnBuggy && TheBuggyScript != null ? TheBuggyScript.AverageBaseY : terrain.GetBaseY(pos);
-            if (OnSkate) SkareRotateZ = terrain.LastTubeRotate;
-            float floor = BaseY + f.hoverHeight;
-            if (!OnGround)
-            {
-                HerosGravity = 0;
-                if (pos.Y <= floor) pos.Y = Maths.Ease(pos.Y, floor, 5 * tf);
-            }
-            else
-            {
-                pos.Y += tf * HerosGravity;
-                FeetOnGround = HerosGravity <= 0 && pos.Y <= floor;
-                if (FeetOnGround)
-                {
-                    if (HerosGravity < -64) TouchDown(pos);
-                    if (!OnTourelle) pos.Y = Maths.Ease(pos.Y, floor, 100 * tf);
-                    HerosGravity = 0;
-                }
-            }
-        }
-
-        // ---------- the ring's pull ----------
-
-        if (Booster_Energy >= 1)
-        {
-            float before = BoosterDistance - plane.distanceOnPath;
-            if (before > 0)
-            {
-                pos = Vector3.Lerp(pos, BoosterPos + Vector3.Transform(new Vector3(0, 0, 100), BoosterQuat), MathF.Max(0, 1 - before / 200));
-                TheCameraScript.ModeNoWindow = true;
-            }
-            else
-            {
-                PosExtraRotation.Z = 0;
-            }
-            f.turnRate = 10;
-        }
-
-        // ---------- who stands ahead ----------
-
-        Valid_GROUND_TARGET &= OnGround;
-        Valid_GROUND_TARGET_punch = false;
-        if (Valid_GROUND_TARGET)
-        {
-            var locks = MissileLockSystem!;
-            float higher = MathF.Abs(locks.GetPositionGROUND(index_GROUND_TARGET, id_GROUND_TARGET).Y - pos.Y);
-            if (locks.GetLockID(index_GROUND_TARGET) != id_GROUND_TARGET || higher > f.targetHeightTolerance)
-            {
-                Valid_GROUND_TARGET = false;
-            }
-            else if (higher < 20 && locks.GetDistanceHerosGROUND(index_GROUND_TARGET, id_GROUND_TARGET) < MinDistanceKick && locks.GetWhatType(index_GROUND_TARGET, id_GROUND_TARGET) != 0)
-            {
-                Valid_GROUND_TARGET_punch = true;
-                StaticFightCpt = 2;
-            }
-        }
-
-        // ---------- heading ----------
-
-        bool aims = f.aimAtGroundTarget && Valid_GROUND_TARGET;
-        var heading = plane.localToWorldRotation;
-        float turns = f.turnRate * tf;
-        if (f.faceRunDirection)
-        {
-            heading = RunDirection;
-        }
-        else if (aims)
-        {
-            heading = q_GROUND_TARGET;
-            turns *= q_GROUND_ORIENTATION_COEF;
-        }
-        else if (IsOnFoot)
-        {
-            ManageSelfRotation(0);
-            heading = RunDirection;
-            turns = 0.5f * tf;
-        }
-        else if (ModeBoss && AutoPilotZ > 0)
-        {
-            var face = PivotBoss + new Vector3(0, PivotBossLookH, 0);
-            heading = Maths.LookRotation(face - pos);
-            turns = 0.5f * tf;
-            pos.Y = Maths.Ease(pos.Y, face.Y, 0.2f * tf);
-        }
-        else if (ModeBoss && !PivotLateral)
-        {
-            heading = FlatLook(PivotBoss - pos);
-        }
-        else if (!ModeBoss && AutoPilotZ > 0)
-        {
-            var ahead = pathDataInFront.pathPlane.planeCenter - pos;
-            heading = OnGround ? FlatLook(ahead) : Maths.LookRotation(ahead, Vector3.Transform(Vector3.UnitY, plane.localToWorldRotation));
-            turns = 2 * tf;
-        }
-        CurrentOrientation = Maths.Blend(CurrentOrientation, heading, turns);
-        // Who aimed at the sky straightens up again, also while he runs on without turning.
-        if (IsOnFoot && !aims) CurrentOrientation = Maths.Blend(CurrentOrientation, FlatLook(Vector3.Transform(Vector3.UnitZ, CurrentOrientation)), StraightensUp * tf);
-
-        // ---------- its place, for everybody ----------
-
-        Object.Position = pos;
-        Percent_Progression = plane.percentage;
-        Heros_Progression = (int)(plane.percentage * 1000);
-        LaggyHeropathRelativeXY = new Vector4(
-            pathRelativeXY.X,
-            pathRelativeXY.Y,
-            Maths.Ease(LaggyHeropathRelativeXY.Z, pathRelativeXY.Z, 0.5f * tf),
-            Maths.Ease(LaggyHeropathRelativeXY.W, pathRelativeXY.W, 0.5f * tf));
-        var lagging = new Vector3(LaggyHeropathRelativeXY.Z * plane.radiusX, LaggyHeropathRelativeXY.W * plane.radiusY, 0);
-        LaggyHeroPosition = plane.planeCenter + Vector3.Transform(lagging, plane.localToWorldRotation);
-
-        // ---------- jets ----------
-
-        if (EngineIsOn && light != null)
-        {
-            cptlightchange += f.ms;
-            if (cptlightchange > 100)
-            {
-                cptlightchange -= 100;
-                light.Color = lightbasecolor * Chance();
-            }
-        }
-
-        // ---------- rifle ----------
-
-        if (f.fireRifle)
-        {
-            int force = ForceCoefGun(5);
-            Start_Shoot_Accuracy(2);
-            fire_bullet(0, force, 0);
-            PlayExtra3D(pos, GCO.SOUND_bullet, 0.7f, 1);
-            for (int pair = 1; pair <= Math.Min(Heros_PowerUp, 2); pair++)
-            {
-                fire_bullet(-5 * pair, force, -1);
-                fire_bullet(5 * pair, force, -1);
-            }
-            // Each level of power lasts for so many volleys.
-            if (Heros_PowerUp >= 1 && ++Powerup_Tir >= 64)
-            {
-                Powerup_Tir = 0;
-                Heros_PowerUp--;
-            }
-            if (CannonEtat == 1) CannonFire(ForceCoefGun(10), -1);
-        }
-
-        // ---------- flashes and shield ----------
-
-        if (Invicible > 0 && !IsOddFrame) Flash(0, 0, 0.2f);
-        if (IsFrozen) Flash(0, 0, 0.5f);
-        if (Flat_R < 0) cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
-        else cs.SetShader(ShaderType.FLATCOLOR, new Color(Flat_R, Flat_G, Flat_B), true);
-        if (Touchable && Heros_Shield < 1) cs.ActiveNormalCollider(LAYERMASK.ALL);
-        else cs.ActiveNoneCollider(LAYERMASK.ALL);
-        if (Touchable && Heros_Shield >= 1) TheShieldScript!.TurnON();
-        else TheShieldScript!.TurnOFF();
-
-        // ---------- aim and shadow ----------
-
-        PosAim = Maths.Ease(PosAim, Object.TransformPoint(new Vector3(0, 0, 200)), 10 * tf);
-        if (Heros_Energy >= 1 && !TheCameraScript.JumpInProgress && CameraWatcherCpt == 0 && !IsRiding)
-        {
-            SpriteEffect!.renderParamsIdx = 1;
-            SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
-        }
-        if (IsOnFoot) EffectSprites.DrawShadow(pos, 20, 0.5f, above: 1);
-
-        // ---------- smoke, words, cannons, camera ----------
-
-        if (Smoke_Cpt >= 1)
-        {
-            if (Smoke_Cpt % 4 == 0) myStructManager.insert_smoke(pos, Smoke_Cpt / 120f * 0.1f + 0.1f, Object.TransformDirection(0.8f * Speed), Smoke_Gravity, Smoke_Type);
-            Smoke_Cpt--;
-        }
+        FlickerJets(f.ms);
+        if (f.fireRifle) FireVolley(f.pos);
+        ShowItself(f.pos, tf);
+        if (Smoke_Cpt >= 1) TrailSmoke(f.pos);
         if (IntroText_phase <= 5) affiche_intro_text(f.ms);
         if (Heros_Mode_ShootThemUp) LeaveRoomAtTheFoot(tf);
         ProcessCannon(tf);
@@ -557,6 +154,429 @@ public sealed partial class HeroScript
             case ETAT_ROBOT_CHOC_SKATE: CrashSkate(ref f); break;
             case ETAT_ROBOT_SHOOT_SKATE: ShootOnSkate(ref f); break;
         }
+    }
+
+    /// <summary>It stands still as long as the game is paused.</summary>
+    private bool IsHeld()
+    {
+        if (PauseScript.PauseStatus >= 1)
+        {
+            ForgetButtons();
+            if (!AnimePaused)
+            {
+                AnimeSpeed = new float[PauseScript.PauseAnimationGetNb(anime)];
+                PauseScript.PauseAnimation(anime, ref AnimeSpeed);
+                AnimePaused = true;
+            }
+            if (laudio.IsPlaying && !SoundPaused)
+            {
+                laudio.Pause();
+                SoundPaused = true;
+            }
+            return true;
+        }
+        if (AnimePaused) PauseScript.UnPauseAnimation(anime, ref AnimeSpeed);
+        if (SoundPaused) laudio.UnPause();
+        AnimePaused = SoundPaused = false;
+        return false;
+    }
+
+    private void TakeControls(float tf)
+    {
+        float sensitivity = 2 * DataOption.TiltSensivity;
+        AccLeftRight = Math.Clamp(TheJoyScript.AnalogDir.Y * sensitivity, -1, 1);
+        AccUpDown = Math.Clamp(TheJoyScript.AnalogDir.Z * sensitivity, -1, 1);
+        ReleaseVirtualCollision(false);
+        Joy = ReadButtons();
+        if (CameraWatcherCpt >= 1)
+        {
+            GereCameraWatcher(tf);
+            LetGoOfControls();
+        }
+        if (AutoPilotZ > 0 && ModeBoss) LetGoOfControls();
+    }
+
+    /// <summary>In the ice it hardly moves.</summary>
+    private void Shiver(ref Frame f)
+    {
+        float steers = OnGround ? 0.08f : 0.8f;
+        AccLeftRight *= steers;
+        AccUpDown *= steers;
+        f.maxSpeed *= 0.5f;
+        if (HeroFrozen < 1 && TheHeroIceScript != null)
+        {
+            float shake = (1 - HeroFrozen) * 3;
+            TheHeroIceScript.Offset = new Vector3((VblCounter_Display & 2) != 0 ? -shake : shake, 0, 0);
+        }
+        HeroFrozen -= f.tf;
+        if (HeroFrozen <= 0) StopIce();
+    }
+
+    private void ReadPresses(int ms)
+    {
+        if (TheCameraScript.JumpInProgress)
+        {
+            LetGoOfControls();
+            ForgetDoublePress();
+        }
+        uint used = JoyRebond;
+        JoyRebond &= Joy;
+        Joy &= ~used;
+        DoubleLeft = DoubleRight = false;
+        DoubleLeftCpt = Math.Max(0, DoubleLeftCpt - ms);
+        DoubleRightCpt = Math.Max(0, DoubleRightCpt - ms);
+        CptCourse = Math.Max(0, CptCourse - ms);
+        bool left = Pressed(BUTTON_LEFT), right = Pressed(BUTTON_RIGHT);
+        if (left)
+        {
+            DoubleRightCpt = 0;
+            DoubleLeft = DoubleLeftCpt >= 1 && !DoubleLeftRebond;
+            DoubleLeftCpt = DoubleLeft ? 0 : 200;
+        }
+        if (right)
+        {
+            DoubleLeftCpt = 0;
+            DoubleLeft = false;
+            DoubleRight = !left && DoubleRightCpt >= 1 && !DoubleRightRebond;
+            DoubleRightCpt = DoubleRight ? 0 : 200;
+        }
+        DoubleLeftRebond = left;
+        DoubleRightRebond = right;
+    }
+
+    private void TakeHits(float maxSpeed, float tf)
+    {
+        if (!Heros_CanShoot || IsUntouchable)
+        {
+            ForgetDamage();
+            TheShieldScript!.CurrentDamage = 0;
+        }
+        else
+        {
+            if (Heros_Time_Is_On && Heros_Energy >= 1 && Heros_TimeLeft <= 0) RunOutOfTime();
+            if (Heros_Shield < 1 && CurrentDamage >= 1) TakeDamage(maxSpeed, tf);
+            if (Heros_Shield >= 1 && TheShieldScript!.CurrentDamage >= 1) TakeDamageOnShield(maxSpeed, tf);
+        }
+    }
+
+    /// <summary>What stands in the way throws it back.</summary>
+    private void BounceOff()
+    {
+        ForceGameCamera();
+        PlayerState = ETAT_ROBOT_CHOC;
+        TheCameraScript.SetCameraChoc(1, 1);
+        heros_animation_impact();
+        Speed.Z = -400;
+        Speed.Y = Object.Position.Y > FrontOBJCollisionY ? 400 : -400;
+        PlayExtra3D(Object.Position, GCO.SOUND_choc, 0.5f, 1);
+        if (!TarvikDebug.IsInvincible)
+        {
+            if (Heros_Shield >= 1) Heros_Shield--;
+            else if (Heros_Energy > 0) Heros_Energy--;
+            if (Heros_Energy == 0)
+            {
+                CurrentDamage = 0;
+                DeadRobot();
+            }
+        }
+    }
+
+    private void RunTimers(ref Frame f)
+    {
+        Action_Offensive = Math.Max(0, Action_Offensive - f.ms);
+        Flat_R = -1;
+        if (Booster_Energy >= 1)
+        {
+            Booster_Energy -= f.ms;
+            BoosterText += f.tf;
+            if (BoosterText < 1)
+            {
+                float size = 2 * BoosterText + 1, light = 1 - BoosterText;
+                SpriteOverlay!.renderParamsIdx = 6;
+                SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Vector3(size, size, 1), new Color(light, light, light), (int)SPR_BOOSTER);
+            }
+            if (IsOddFrame && Heros_Energy >= 1) Flash(0, 0, 1);
+            f.fieldOfView = 50;
+            f.maxSpeed = 3 * CurrentMaxSpeedZ;
+        }
+        else
+        {
+            Booster_Energy = 0;
+            PosExtraRotation.Z = 0;
+            if (BoosterTrail) ShowTrails(false);
+        }
+        Invicible = Math.Max(0, Invicible - f.ms);
+        Touchable = Invicible == 0;
+        ShieldHolds = Math.Max(0, ShieldHolds - f.ms);
+        Heros_CanProcessBonus = true;
+    }
+
+    private void StayInArena(ref Frame f)
+    {
+        if (Speed.Z > 0) Speed.Z *= CoefSpeedZBoss(f.pos);
+        Speed.Y *= CoefSpeedYBoss(f.pos, Speed.Y);
+        Speed.X *= CoefSpeedXBoss(f.pos, Speed.X);
+        f.collidePath = false;
+    }
+
+    private void Travel(ref Vector3 pos, float tf)
+    {
+        if (OnGround && !OnTourelle)
+        {
+            TheGroundGateScript?.ClampGate(ref pos, 40, true);
+            TheGroundGateScript?.ClampGateStart(ref pos, 40, true);
+            StaticFightCpt = MathF.Max(0, StaticFightCpt - tf);
+        }
+        pos += WorldVelocity * tf;
+        var path = pathManager!;
+        path.UpdatePathData(ref pathData, pos);
+        path.UpdatePathData(ref pathDataInFront, pos + Vector3.Transform(new Vector3(0, 0, AutoPilotZ), pathData.pathPlane.localToWorldRotation));
+    }
+
+    /// <param name="inside">Where the walls let it be.</param>
+    private CollidingPlane TouchWalls(ref Frame f, out Vector3 inside)
+    {
+        ref readonly var plane = ref pathData.pathPlane;
+        inside = f.pos;
+        var walls = CollidingPlane.None;
+        if (f.collidePath)
+        {
+            walls = OnGround
+                ? pathManager!.CollidePathInfoGROUND(pathData, ref inside, ref pathRelativeXY, OnSkate ? 0.3f : 0.9f)
+                : pathManager!.CollidePathInfo(pathData, ref inside, ref pathRelativeXY, 0.9f);
+        }
+        int arrow = -1;
+        if (f.collidePath && Speed.Z > 0 && Heros_Energy >= 1 && !OnGround && plane.radiusX > WidePath && plane.radiusY > WidePath) arrow = ArrowToMiddle(pathRelativeXY.Z, pathRelativeXY.W);
+        if (arrow != Heros_Arrow)
+        {
+            Heros_Arrow = arrow;
+            Heros_Arrow_Cpt = 0;
+        }
+        if (walls != CollidingPlane.None)
+        {
+            if (!OnGround) f.turnRate = 2;
+            if (!OnSkate) ExtraRotation = Maths.Ease(ExtraRotation, Vector3.Zero, 10 * f.tf);
+            if ((walls & CollidingPlane.Left) != 0) TouchSideWall(-1);
+            if ((walls & CollidingPlane.Right) != 0) TouchSideWall(1);
+            if ((walls & CollidingPlane.Up) != 0) Speed.Y = MathF.Min(Speed.Y, 0);
+            if ((walls & CollidingPlane.Down) != 0) Speed.Y = MathF.Max(Speed.Y, 0);
+        }
+        return walls;
+    }
+
+    private void GiveWay(ref Frame f, CollidingPlane walls, Vector3 inside)
+    {
+        int contacts = CurrentOBJCollision;
+        if (contacts >= 1)
+        {
+            float depth = 0;
+            var pushed = Vector3.Zero;
+            for (int i = 0; i < contacts; i++)
+            {
+                depth += CurrentOBJCollisionPenetration[i];
+                pushed += CurrentOBJCollisionPos[i];
+            }
+            depth /= contacts;
+            pushed /= contacts;
+            if (walls != CollidingPlane.None)
+            {
+                // Between a thing and the wall it goes where both let it.
+                inside = (pushed + inside) / 2;
+                pushed = inside + (pushed - inside) * MathF.Min(depth * depth, 1);
+            }
+            f.pos = Maths.Ease(f.pos, pushed, f.tf * depth * 50);
+            if (OnGround && OnBike) doBikeCollision(f.maxSpeed, f.tf, PlayerState != ETAT_ROBOT_SLIDE_BIKE);
+            if (OnGround && OnBuggy) doBuggyCollision(f.maxSpeed, f.tf, false);
+            if (OnGround && OnSkate) doSkateCollision(f.maxSpeed, f.tf, true);
+            if (!OnGround && Booster_Energy >= 1)
+            {
+                Booster_Energy = 0;
+                PlayerState = ETAT_ROBOT_CHOC_FLAMME;
+                heros_animation_impactBig();
+                TheCameraScript.SetCameraChoc(2, 2);
+                VarF[0] = 2;
+                Speed.Z = -100;
+            }
+        }
+        else if (walls != CollidingPlane.None)
+        {
+            f.pos = Maths.Ease(f.pos, inside, 3 * f.tf);
+        }
+    }
+
+    private void StandOnGround(ref Vector3 pos, float hoverHeight, float tf)
+    {
+        if (TheTerrainScript is not { } terrain) return;
+        BaseY = OnBuggy && TheBuggyScript != null ? TheBuggyScript.AverageBaseY : terrain.GetBaseY(pos);
+        if (OnSkate) SkareRotateZ = terrain.LastTubeRotate;
+        float floor = BaseY + hoverHeight;
+        if (!OnGround)
+        {
+            HerosGravity = 0;
+            if (pos.Y <= floor) pos.Y = Maths.Ease(pos.Y, floor, 5 * tf);
+        }
+        else
+        {
+            pos.Y += tf * HerosGravity;
+            FeetOnGround = HerosGravity <= 0 && pos.Y <= floor;
+            if (FeetOnGround)
+            {
+                if (HerosGravity < -64) TouchDown(pos);
+                if (!OnTourelle) pos.Y = Maths.Ease(pos.Y, floor, 100 * tf);
+                HerosGravity = 0;
+            }
+        }
+    }
+
+    /// <summary>A ring that it has flown through draws it on.</summary>
+    private void FollowRing(ref Frame f)
+    {
+        float before = BoosterDistance - pathData.pathPlane.distanceOnPath;
+        if (before > 0)
+        {
+            f.pos = Vector3.Lerp(f.pos, BoosterPos + Vector3.Transform(new Vector3(0, 0, 100), BoosterQuat), MathF.Max(0, 1 - before / 200));
+            TheCameraScript.ModeNoWindow = true;
+        }
+        else
+        {
+            PosExtraRotation.Z = 0;
+        }
+        f.turnRate = 10;
+    }
+
+    private void FindOpponent(in Frame f)
+    {
+        Valid_GROUND_TARGET &= OnGround;
+        Valid_GROUND_TARGET_punch = false;
+        if (Valid_GROUND_TARGET)
+        {
+            var locks = MissileLockSystem!;
+            float higher = MathF.Abs(locks.GetPositionGROUND(index_GROUND_TARGET, id_GROUND_TARGET).Y - f.pos.Y);
+            if (locks.GetLockID(index_GROUND_TARGET) != id_GROUND_TARGET || higher > f.targetHeightTolerance)
+            {
+                Valid_GROUND_TARGET = false;
+            }
+            else if (higher < 20 && locks.GetDistanceHerosGROUND(index_GROUND_TARGET, id_GROUND_TARGET) < MinDistanceKick && locks.GetWhatType(index_GROUND_TARGET, id_GROUND_TARGET) != 0)
+            {
+                Valid_GROUND_TARGET_punch = true;
+                StaticFightCpt = 2;
+            }
+        }
+    }
+
+    private void Turn(ref Frame f)
+    {
+        ref readonly var plane = ref pathData.pathPlane;
+        ref var pos = ref f.pos;
+        float tf = f.tf;
+        bool aims = f.aimAtGroundTarget && Valid_GROUND_TARGET;
+        var heading = plane.localToWorldRotation;
+        float turns = f.turnRate * tf;
+        if (f.faceRunDirection)
+        {
+            heading = RunDirection;
+        }
+        else if (aims)
+        {
+            heading = q_GROUND_TARGET;
+            turns *= q_GROUND_ORIENTATION_COEF;
+        }
+        else if (IsOnFoot)
+        {
+            ManageSelfRotation(0);
+            heading = RunDirection;
+            turns = 0.5f * tf;
+        }
+        else if (ModeBoss && AutoPilotZ > 0)
+        {
+            var face = PivotBoss + new Vector3(0, PivotBossLookH, 0);
+            heading = Maths.LookRotation(face - pos);
+            turns = 0.5f * tf;
+            pos.Y = Maths.Ease(pos.Y, face.Y, 0.2f * tf);
+        }
+        else if (ModeBoss && !PivotLateral)
+        {
+            heading = FlatLook(PivotBoss - pos);
+        }
+        else if (!ModeBoss && AutoPilotZ > 0)
+        {
+            var ahead = pathDataInFront.pathPlane.planeCenter - pos;
+            heading = OnGround ? FlatLook(ahead) : Maths.LookRotation(ahead, Vector3.Transform(Vector3.UnitY, plane.localToWorldRotation));
+            turns = 2 * tf;
+        }
+        CurrentOrientation = Maths.Blend(CurrentOrientation, heading, turns);
+        // Who aimed at the sky straightens up again, also while he runs on without turning.
+        if (IsOnFoot && !aims) CurrentOrientation = Maths.Blend(CurrentOrientation, FlatLook(Vector3.Transform(Vector3.UnitZ, CurrentOrientation)), StraightensUp * tf);
+    }
+
+    /// <summary>To all who ask where it is on its way.</summary>
+    private void TellItsPlace(float tf)
+    {
+        ref readonly var plane = ref pathData.pathPlane;
+        Percent_Progression = plane.percentage;
+        Heros_Progression = (int)(plane.percentage * 1000);
+        LaggyHeropathRelativeXY = new Vector4(
+            pathRelativeXY.X,
+            pathRelativeXY.Y,
+            Maths.Ease(LaggyHeropathRelativeXY.Z, pathRelativeXY.Z, 0.5f * tf),
+            Maths.Ease(LaggyHeropathRelativeXY.W, pathRelativeXY.W, 0.5f * tf));
+        var lagging = new Vector3(LaggyHeropathRelativeXY.Z * plane.radiusX, LaggyHeropathRelativeXY.W * plane.radiusY, 0);
+        LaggyHeroPosition = plane.planeCenter + Vector3.Transform(lagging, plane.localToWorldRotation);
+    }
+
+    private void FlickerJets(int ms)
+    {
+        if (!EngineIsOn || light == null) return;
+        cptlightchange += ms;
+        if (cptlightchange <= 100) return;
+        cptlightchange -= 100;
+        light.Color = lightbasecolor * Chance();
+    }
+
+    private void FireVolley(Vector3 pos)
+    {
+        int force = ForceCoefGun(5);
+        Start_Shoot_Accuracy(2);
+        fire_bullet(0, force, 0);
+        PlayExtra3D(pos, GCO.SOUND_bullet, 0.7f, 1);
+        for (int pair = 1; pair <= Math.Min(Heros_PowerUp, 2); pair++)
+        {
+            fire_bullet(-5 * pair, force, -1);
+            fire_bullet(5 * pair, force, -1);
+        }
+        // Each level of power lasts for so many volleys.
+        if (Heros_PowerUp >= 1 && ++Powerup_Tir >= 64)
+        {
+            Powerup_Tir = 0;
+            Heros_PowerUp--;
+        }
+        if (CannonEtat == 1) CannonFire(ForceCoefGun(10), -1);
+    }
+
+    private void ShowItself(Vector3 pos, float tf)
+    {
+        if (Invicible > 0 && !IsOddFrame) Flash(0, 0, 0.2f);
+        if (IsFrozen) Flash(0, 0, 0.5f);
+        if (Flat_R < 0) cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
+        else cs.SetShader(ShaderType.FLATCOLOR, new Color(Flat_R, Flat_G, Flat_B), true);
+        if (Touchable && Heros_Shield < 1) cs.ActiveNormalCollider(LAYERMASK.ALL);
+        else cs.ActiveNoneCollider(LAYERMASK.ALL);
+        if (Touchable && Heros_Shield >= 1) TheShieldScript!.TurnON();
+        else TheShieldScript!.TurnOFF();
+
+        PosAim = Maths.Ease(PosAim, Object.TransformPoint(new Vector3(0, 0, 200)), 10 * tf);
+        if (Heros_Energy >= 1 && !TheCameraScript.JumpInProgress && CameraWatcherCpt == 0 && !IsRiding)
+        {
+            SpriteEffect!.renderParamsIdx = 1;
+            SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
+        }
+        if (IsOnFoot) EffectSprites.DrawShadow(pos, 20, 0.5f, above: 1);
+    }
+
+    private void TrailSmoke(Vector3 pos)
+    {
+        if (Smoke_Cpt % 4 == 0) myStructManager.insert_smoke(pos, Smoke_Cpt / 120f * 0.1f + 0.1f, Object.TransformDirection(0.8f * Speed), Smoke_Gravity, Smoke_Type);
+        Smoke_Cpt--;
     }
 
     /// <summary>In space it flies at the foot of the screen, where the hints are: they go once they were read.</summary>
