@@ -35,6 +35,21 @@ public class PageTests
         Assert.Equal(1, Clock.TimeScale, 0.2f);
     }
 
+    /// <summary>It waits without end, so it must say for what, whatever the hands hold.</summary>
+    [Theory]
+    [InlineData("press UP; wait 200", "PRESS SPACE")]
+    [InlineData("click 640 20; wait 200", "TAP TO CONTINUE")]
+    public void ThePictureBeforeALevelSaysHowToStart(string hands, string prompt)
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+        Leave(to: PHASE_GAME.PHASE_show_level);
+        Devices.Feed = new ScriptedHands(hands);
+        for (int i = 0; i < 5; i++) World.Step();
+        Assert.Equal((PHASE_GAME.PHASE_show_level, prompt), (GameController.ThePhaseGame, UIManager.Instance!.showLevelIntroTapToContinue!.GetComponent<Label>()!.Text));
+        Assert.Equal(1 - GameController.ColorFade.A, UIManager.Instance.artwork.Alpha, 0.02f);
+        Devices.Feed = null;
+    }
+
     [Fact]
     public void WhoWantsToGoBackDuringACalibrationGoesWhenItIsOver()
     {

@@ -10,6 +10,8 @@ namespace Tarvik;
 /// </summary>
 public sealed partial class UIManager : ScreenOverlay
 {
+    private static readonly string PressKey = $"PRESS {KeyBindings.NameOf(GameAction.ButtonA)}";
+
     /// <summary>The buttons of one phase.</summary>
     public sealed record UIContainer(string name, SceneObject root, PHASE_GAME phase);
 
@@ -151,6 +153,9 @@ public sealed partial class UIManager : ScreenOverlay
             case PHASE_GAME.PHASE_option:
                 foreach (var page in optionsPages) CheckForActiveChange(page.page, OptionScript.currentOptionState == page.state);
                 break;
+            case PHASE_GAME.PHASE_show_level:
+                ShowHowToStart();
+                break;
             case PHASE_GAME.PHASE_game:
                 StepPlay();
                 break;
@@ -161,6 +166,14 @@ public sealed partial class UIManager : ScreenOverlay
                 StepShop();
                 break;
         }
+    }
+
+    /// <summary>The picture before a level fills the screen and waits: keyboard and pad have no other hint there.</summary>
+    private void ShowHowToStart()
+    {
+        artwork.Alpha = 1 - GameController.ColorFade.A;
+        if (showLevelIntroTapToContinue?.GetComponent<Label>() is { } prompt)
+            prompt.Text = IsPointing ? "TAP TO CONTINUE" : Devices.KeyboardIsInUse ? PressKey : "PRESS A";
     }
 
     private void StepPlay()

@@ -25,7 +25,7 @@ public abstract class ScreenOverlay : Component
     public Button optionsBackButton => optionButtons.Back;
 
     /// <summary>Whoever points has to see what can be pressed, and so does whoever has nothing else.</summary>
-    private static bool IsPointing => Devices.IsPointerInUse || !VirtualControllerManager.IsJoystickPluggedIn;
+    protected static bool IsPointing => Devices.IsPointerInUse || !VirtualControllerManager.IsJoystickPluggedIn;
 
     /// <param name="hasTouchControls">The display makes room for them.</param>
     /// <param name="cover">How far the screen is faded out: all this lies over the fade, so it fades by itself.</param>
