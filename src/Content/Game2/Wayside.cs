@@ -16,7 +16,7 @@ public static class Wayside
     private readonly record struct Piece(string Name, float Place, float Aside = 0, float Turn = 0, float Scale = 1, float Up = 0);
 
     private const int Lamp = 14;
-    private const int FirstHouse = 3, LastHouse = 9;
+    private const int FirstHouse = 3, LastHouse = 9, Crane = 32;
 
     /// <summary>Half of a city block: nothing is set up within.</summary>
     private const float Block = 1150;
@@ -24,13 +24,17 @@ public static class Wayside
     /// <summary>The festival on the squares and streets that the robot rides through.</summary>
     public static IEnumerable<Standing> OfCity()
     {
-        var houses = Placement.Read("level1.csv").Where(p => p.Kind is >= FirstHouse and <= LastHouse).Select(p => new Vector2(p.Position.X, p.Position.Z)).Distinct().ToArray();
+        var things = Placement.Read("level1.csv");
+        var houses = things.Where(p => p.Kind is >= FirstHouse and <= LastHouse).Select(p => new Vector2(p.Position.X, p.Position.Z)).Distinct().ToArray();
         return Along(LevelCourses.City,
         [
             .. Facing("LV1Stalls", 272, 284, 4, 330, 1), .. Facing("LV1Stalls", 353, 362, 4, 330, 1), .. Masts(352, 595, 9), .. Facing("LV1Stalls", 428, 436, 4, 300, 1),
             .. Facing("LV1Stalls", 585, 593, 4, 300, 1), .. Facing("LV1Stalls", 738, 750, 4, 330, 1), .. Masts(789, 934, 9), .. Facing("LV1Stalls", 866, 878, 4, 300, 1),
             .. Facing("LV1Stalls", 908, 916, 4, 300, 1), .. Facing("LV1Stalls", 948, 960, 4, 330, 1),
-        ]).Where(thing => !Array.Exists(houses, h => MathF.Max(MathF.Abs(h.X - thing.At.X), MathF.Abs(h.Y - thing.At.Y)) < Block));
+        ]).Where(thing => !Array.Exists(houses, h => MathF.Max(MathF.Abs(h.X - thing.At.X), MathF.Abs(h.Y - thing.At.Y)) < Block)).Concat(
+            from crane in things
+            where crane.Kind == Crane
+            select new Standing("LV1CraneFoot", new Vector2(crane.Position.X, crane.Position.Z), 2 * MathF.Atan2(crane.Rotation.Y, crane.Rotation.W) * 180 / MathF.PI));
     }
 
     private static IEnumerable<Piece> Masts(float from, float to, float step)
@@ -72,7 +76,7 @@ public static class Wayside
         .. Alley("Dome02Prefab", 694, 712, 6, 400, 90, 1.3f), .. Bridge(717),
         .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
         new("MonsterBonePrefab", 930, 0, 0, 2.7f), new("MonsterBonePrefab", 942, 0, -3, 2.8f),
-        .. Alley("RuinTower1Prefab", 951, 965, 7, 420, 90, 1.4f),
+        .. Alley("RuinTower1Prefab", 951, 965, 7, 420, 90, 1.4f).Select(tower => tower with { Up = -32 }),
     ]).Concat(Court(
         // The castles of the realm look on, with hands and ribs between them.
         LevelCourses.Desert, new(-485, 55026),

@@ -128,7 +128,24 @@ internal static class Monuments
         return WithLeaves("Highway", road, woods);
     }
 
-    /// <summary>On a roof that isn't finished; its arm lies along x, far above who stands there.</summary>
+    /// <summary>What carries a crane from the street up to the roofs.</summary>
+    public static ModelData CraneFoot()
+    {
+        const float height = 1012, step = 92;
+        var foot = Solid.Box(Stone, 4, 0, 10, 0, 150, 40, 150);
+        foreach (float x in (ReadOnlySpan<float>)[-24, 24])
+            foreach (float z in (ReadOnlySpan<float>)[-24, 24]) foot.Add(Beam(Vermilion, new(x, 20, z), new(x, height, z), 6));
+        for (int i = 0; i < 10; i++)
+        {
+            float y = 60 + i * step;
+            int s = i % 2 == 0 ? 1 : -1;
+            foreach (float side in (ReadOnlySpan<float>)[-24, 24])
+                foot.Add(Beam(Vermilion, new(-24 * s, y, side), new(24 * s, y + step, side), 3.5f), Beam(Vermilion, new(side, y, 24 * s), new(side, y + step, -24 * s), 3.5f));
+        }
+        return ModelData.Of("Crane foot", Kit.Mesh.From(foot).ToData());
+    }
+
+    /// <summary>As high as the roofs; its arm lies along x, far above who stands there.</summary>
     public static ModelData Crane()
     {
         const float height = 420;
