@@ -17,7 +17,10 @@ public sealed partial class CameraScript : Component
     /// <summary>It never comes nearer to the ground.</summary>
     private const float AboveGround = 10;
 
-    /// <summary>Degrees below the middle of the picture, for a robot on the ground.</summary>
+    /// <summary>The camera comes no nearer to the bike.</summary>
+    private const float BikesRoom = 45;
+
+    /// <summary>Degrees below the middle of the picture, for the buggy and the bike.</summary>
     private const float LowestInView = 12;
 
     /// <summary>Shakes are not felt from farther away.</summary>
@@ -260,12 +263,21 @@ public sealed partial class CameraScript : Component
             return;
         }
         place += Shake(tf);
+        if (GameController.TheHeroScript is { OnBike: true }) place = KeptOff(place, reference.Position);
         if (GameController.TheHeroScript is { OnTourelle: false }) place = AboveTheGround(place);
         CameraMovement = place - Object.Position;
         Object.Position = place;
         if (Vector3.DistanceSquared(place, lookAt) > 1) TurnTo(lookAt - place, up, tf);
-        if (GameController.TheHeroScript is { OnGround: true, OnTourelle: false }) HoldInView(reference.Position);
+        if (GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true }) HoldInView(reference.Position);
         ModeDirect = false;
+    }
+
+    /// <summary>Whatever stops the bike throws it back at the camera, which would see nothing but a wheel.</summary>
+    private static Vector3 KeptOff(Vector3 place, Vector3 bike)
+    {
+        var away = new Vector3(place.X - bike.X, 0, place.Z - bike.Z);
+        float distance = away.Length();
+        return distance is < 1 or > BikesRoom ? place : place + away * (BikesRoom / distance - 1);
     }
 
     /// <summary>Over crests and down slopes it turns too late: it looks down as far as it must for the robot to stay in the picture.</summary>
