@@ -42,4 +42,10 @@ public static class AlienLooks
         Mist = new(0, 10, 0),
         Bloom = 0.5f,
     };
+
+    // The wave runs on for minutes, through waters of other colours.
+    public static readonly Look GreenTube = Tube with { SunColor = new(0.4f, 1.5f, 0.9f), AmbientUp = new(0.02f, 0.26f, 0.16f), Rim = new(0.04f, 0.42f, 0.24f) };
+    public static readonly Look VioletTube = Tube with { SunColor = new(0.25f, 0.35f, 2.0f), AmbientUp = new(0.05f, 0.05f, 0.40f), AmbientDown = new(0.08f, 0.12f, 0.45f), Rim = new(0.12f, 0.10f, 0.55f) };
+    public static readonly Look PaleTube = Tube with { SunColor = new(1.5f, 1.8f, 2.2f), AmbientUp = new(0.20f, 0.28f, 0.38f), Rim = new(0.28f, 0.42f, 0.56f) };
+    public static readonly Look GoldenTube = Tube with { SunColor = new(2.2f, 1.2f, 0.5f), AmbientUp = new(0.32f, 0.17f, 0.06f), Rim = new(0.50f, 0.26f, 0.10f) };
 }

@@ -18,7 +18,14 @@ internal static class GlassSeaLevel
         Land = "LV5Geometry",
         Sky = new("SkySphereLevel5", Color.White, Clouds: "SkyLevel5"),
         Look = AlienLooks.Land with { Land = LandLooks.Alien },
-        Inside = [new(540, 975, AlienLooks.Tube)],
+        Inside =
+        [
+            new(540, 634, AlienLooks.Tube),
+            new(635, 719, AlienLooks.GreenTube),
+            new(720, 799, AlienLooks.VioletTube),
+            new(800, 884, AlienLooks.PaleTube),
+            new(885, 975, AlienLooks.GoldenTube),
+        ],
         Sounds = [new("PlaceGlass"), new("PlaceTube", 540, 975, HurriesAlong: true)],
         Music = MUSIC.MUSIC_level5,
         Ambient = new(0.0625f, 0.076171875f, 0.0859375f),
@@ -108,7 +115,18 @@ internal static class GlassSeaLevel
         LevelSetup.Street("LV5River");
         LevelSetup.Landscape(Wayside.OfGlass());
         LevelSetup.Planets([3, 1, 3, 1], new Color(0.6f, 0.6f, 1));
+        LevelSetup.Along(4500, OverTheTube);
     }
+
+    /// <summary>What the rider sees through the wave's open crest, by its place along the way.</summary>
+    private static readonly LevelSetup.Passing[] OverTheTube =
+    [
+        new("Leviathan", 596, 0, 620, 80, 0.7f), new("L5CastleRingPrefab", 622, 0, 420, 0, 1),
+        new("VoidJelly", 648, -330, 420, 180, 1.2f), new("VoidJelly", 655, 260, 520, 180, 0.9f), new("VoidJelly", 663, 0, 460, 180, 1.5f), new("VoidJelly", 676, -240, 500, 180, 1), new("VoidJelly", 684, 330, 440, 180, 1.3f),
+        new("VoidReef", 706, 520, 380, 0, 1.3f), new("VoidReef", 735, -540, 380, 90, 1.4f), new("VoidReef", 752, 520, 420, 200, 1.5f), new("Leviathan", 778, 0, 640, -76, 0.9f),
+        new("IceBerg", 812, -560, 420, 0, 1.1f), new("IceBerg", 830, 560, 460, 90, 1.3f), new("IceBerg", 848, -60, 760, 40, 0.9f), new("IceBerg", 866, 560, 400, 140, 1),
+        new("VoidJelly", 893, 300, 430, 0, 1.1f), new("VoidJelly", 905, -300, 480, 0, 1.4f), new("Leviathan", 930, 0, 640, 180, 0.8f),
+    ];
 
     private static void AddExtras()
     {

@@ -76,6 +76,31 @@ internal static class LevelSetup
         }
     }
 
+    /// <summary>Something above or beside the way that nobody can reach: it hangs, swims or fights there.</summary>
+    /// <param name="At">In thousandths of the path.</param>
+    /// <param name="Aside">To the right of its middle, seen in flight.</param>
+    /// <param name="Turn">In degrees; 0 looks ahead.</param>
+    /// <param name="Lean">In degrees; its bow goes down.</param>
+    /// <param name="Every">Shows only for a moment, again and again after so many seconds.</param>
+    public readonly record struct Passing(string Model, int At, float Aside, float Up, float Turn = 0, float Scale = 1, float Lean = 0, float Every = 0);
+
+    /// <param name="reach">From farther away they aren't drawn.</param>
+    public static void Along(float reach, ReadOnlySpan<Passing> things)
+    {
+        foreach (var thing in things)
+        {
+            var middle = LevelTunnels.MiddleOf(thing.At, out var ahead);
+            var way = Maths.LookRotation(ahead with { Y = 0 });
+            var made = Assets.Model(thing.Model).Instantiate();
+            made.SetPose(middle + Vector3.Transform(new Vector3(thing.Aside, thing.Up, 0), way), way * Maths.Euler(thing.Lean, thing.Turn, 0));
+            made.LocalScale = new Vector3(thing.Scale);
+            BecomeScenery(made, reach);
+            if (thing.Every > 0) made.AddComponent(new Drifting { Kind = new(thing.Model, 0, 0, 0, Every: thing.Every) });
+            // Not a part of the land, which is hidden in caves and tubes.
+            GameController.DynamicObject[GameController.NbDynamicObject++] = made;
+        }
+    }
+
     /// <summary>Figures get more sunlight than what stands round them.</summary>
     /// <param name="reach">From farther away it isn't drawn; 0 for always.</param>
     public static void BecomeScenery(SceneObject made, float reach = 0, float sun = 1)

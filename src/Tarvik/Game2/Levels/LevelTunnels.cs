@@ -76,7 +76,7 @@ internal sealed record LevelTunnels(string Template, string Models)
         return root;
     }
 
-    private static Vector3 MiddleOf(int place, out Vector3 ahead)
+    internal static Vector3 MiddleOf(int place, out Vector3 ahead)
     {
         MovementPathData found = default;
         GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref found, place / 1000f, 0);

@@ -82,7 +82,25 @@ internal static class VolcanoLevel
         volcano.AddComponent(new FarLandmark { Place = new Vector3(-11000, 0, 18000), Dawn = Assets.Model("LV4Dawn").Instantiate(volcano) });
         volcano.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJNoLight);
         LevelSetup.Landscape(Wayside.OfLava());
+        LevelSetup.Along(5000, TheWarAbove);
     }
+
+    /// <summary>Over the land the rebels fight for its fire, all the way to the last gate, where the fleet waits.</summary>
+    private static readonly LevelSetup.Passing[] TheWarAbove =
+    [
+        .. Duel(148, -1), new("BurstMoon", 196, 2300, 1100, 40, 1.7f), new("Crucible", 176, -900, 420, 0, 1),
+        new("RebelFrigate", 412, 900, 520, 30, 1.6f), new("RebelFrigate", 418, 1300, 620, 30, 1.3f), .. Duel(522, -1),
+        new("Frigate", 566, 620, -60, 60, 1.6f, Lean: 24), new("BurstMoon", 606, -2300, 1100, 200, 1.7f), .. Duel(736, 1), new("RebelFrigate", 770, -760, -50, -130, 1.5f, Lean: 20),
+        new("Crucible", 806, 950, 440, 30, 1), .. Duel(846, -1), new("BurstMoon", 884, 2400, 1000, 120, 1.9f),
+        new("Frigate", 944, -900, 430, 60, 2), new("Frigate", 944, 900, 430, -60, 2), new("Frigate", 958, -1000, 470, 60, 2.2f), new("Frigate", 958, 1000, 470, -60, 2.2f),
+    ];
+
+    /// <summary>Two ships exchange fire across the way, high above it.</summary>
+    private static LevelSetup.Passing[] Duel(int at, float side) =>
+    [
+        new("Frigate", at, side * 560, 560, 0, 1.7f), new("RebelFrigate", at, side * -640, 600, 0, 1.5f),
+        new("Salvo", at, side * 560, 570, side > 0 ? 180 : 0, 1.5f, Every: 1.7f), new("RebelSalvo", at, side * -640, 610, side > 0 ? 0 : 180, 1.5f, Every: 2.3f),
+    ];
 
     private static void AddExtras()
     {
