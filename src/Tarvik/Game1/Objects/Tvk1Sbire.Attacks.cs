@@ -193,7 +193,8 @@ public static partial class Tvk1Sbire
                 if (move.Visible) Rush(s, ref move);
                 break;
             default:
-                if (move.Visible && GV.The_Heros.Invincible == 0) Tick(s, ref move);
+                if (move.Visible && GV.The_Heros.Invincible == 0 && move.Distance < MineWakes) Tick(s, ref move);
+                else s.Reload_Attack = ShotWarning;
                 break;
         }
     }
@@ -223,6 +224,7 @@ public static partial class Tvk1Sbire
         int frame = Tarvik1GameController.VblCounter_Display;
         if (s.Structure_Laser != null)
         {
+            s.Reload_Attack = Math.Max(s.Reload_Attack, ShotWarning);
             // The beam swings in steps, so that it can be dodged.
             move.Turns = (frame & (GV.Difficulty_Fury != 0 ? 3 : 7)) == 0;
             if ((frame & 1) != 0) move.Flash = LaserFlashes[laser];
@@ -261,13 +263,12 @@ public static partial class Tvk1Sbire
     private static void Tick(SBIRES_STRUCTURE s, ref AttackMove move)
     {
         int frame = Tarvik1GameController.VblCounter_Display;
-        if (move.Distance >= MineWakes) return;
         int rhythm = move.Distance < 135 ? 7 : move.Distance < 150 ? 15 : 31;
         if ((frame & rhythm) == 0) Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_ping, 0.9f, -2500, false);
         move.WantedSpeed = GV.The_Heros.speed * 0.001f;
         if ((frame & 3) == 0) move.Flash = new Color(1, 1, 0);
         Tvk1Insert.Gather(s.Gathering, s.Pos_univers, Math.Clamp((MineWakes - move.Distance) / (MineWakes - MineBursts), 0, 1), GlowSize, new Color(1, 1, 0));
-        if (move.Distance >= MineBursts || Plans[s.Type - 1, s.Type_Attack].Frames - s.Cpt_Attack < ShotWarning) return;
+        if (move.Distance >= MineBursts || s.Reload_Attack > 0) return;
         Tvk1Insert.insert_explosion(s.Pos_univers, Tvk1Insert.ExplosionSprite, 0.6f, 0.6f, default, 1, 1, 1);
         Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_explode1, 1, -(2800 + (GV.my_rand() & 255)), false);
         foreach (var ball in MineBalls) Tvk1Insert.insert_ball_sbire(s, s.sbire, ball.RotX, ball.RotY, 1, 1, 0, 0, ball.Speed);
