@@ -38,7 +38,7 @@ internal static class FireAndIce
     {
         const float radius = 20;
         const int plates = 30;
-        var ball = Solid.Ball(new Paint(fire, .4f, 0, .42f), radius * .86f, 18);
+        var ball = Solid.Ball(new Paint(fire, .4f, 0, .42f), radius * .86f, 14);
         var random = new Random(8);
         for (int i = 0; i < plates; i++)
         {
@@ -57,7 +57,7 @@ internal static class FireAndIce
                 points[corners + k] = edge * radius * (.95f + .04f * random.NextSingle());
             }
             points[^1] = way * radius * (1.02f + .07f * random.NextSingle());
-            ball.Add(Hull(crust.Dim(.75f + .5f * random.NextSingle()), .35f, points));
+            ball.Add(Hull(crust.Dim(.75f + .5f * random.NextSingle()), 0, points));
         }
         ball.Add(Solid.Ball(new Paint(core, .4f, 0, .6f), radius * .5f, 8));
         // Three balls of light in each other: one alone would show its rim.

@@ -59,7 +59,7 @@ internal sealed record LevelTunnels(string Template, string Models)
             var middle = MiddleOf(at, out var ahead);
             var frame = Assets.Model(Models + "DoorFrame").Instantiate(root);
             frame.SetPose(middle + new Vector3(0, floor, 0), Maths.LookRotation(ahead with { Y = 0 }));
-            LevelSetup.BecomeScenery(frame);
+            LevelSetup.BecomeScenery(frame, BaySight);
             frame.AddComponent(new DoorTunnelScript
             {
                 DoorMaterial = new Material(Shader.Lit),
