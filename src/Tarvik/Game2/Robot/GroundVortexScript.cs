@@ -120,7 +120,7 @@ public sealed class GroundVortexScript : Component
                 break;
             case Spins:
                 Cpt += t;
-                // Its light flickers on.
+                // Its light stays restless.
                 ApplyScale();
                 if (Cpt > 6.5f) Burst();
                 break;
@@ -214,7 +214,8 @@ public sealed class GroundVortexScript : Component
             sparks[i].EndSize = sparkSizes[i].Y * NowScale * FullScale;
         }
         if (TheLight == null) return;
-        float flicker = MathF.Max(SeededRandom.Shared.Next(), 0.2f) * NowScale;
+        // It lights all there is: a breath of unrest is enough.
+        float flicker = (0.5f + 0.1f * SeededRandom.Shared.Next()) * NowScale;
         TheLight.GetComponentInChildren<Light>()!.Color = new Color(flicker, flicker, flicker);
     }
 

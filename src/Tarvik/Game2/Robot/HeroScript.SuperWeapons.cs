@@ -106,7 +106,7 @@ public sealed partial class HeroScript
         Hum();
         if (IsEvery(16) && Chance() < 0.7f) PlayExtra3D(f.pos, GCO.SOUND_electro, 0.3f * VarF[0], VarF[0] + (Chance() < 0.5f ? 0.5f : 1));
         float glow = MathF.Min(VarF[0], 1);
-        if (!IsOddFrame && GVs!.Etat <= 1) Flash(glow, glow, glow);
+        if (IsPulse && GVs!.Etat <= 1) Flash(glow, glow, glow);
         TheCameraScript.SetCameraCinema(new Vector3(0, 5 * VarF[0] - 20, 5 * VarF[0] + 40), Vector3.Zero, 50 * VarF[0], 20, 20, NormalView);
         if (GVs!.Etat < 2) return;
         EndSuperWeapon(f.pos);
@@ -139,7 +139,7 @@ public sealed partial class HeroScript
         // The first strikes are only for show.
         if (Cpt == 2 && IsEvery(8)) InsertRayStrike(VarF[0] < 6.5f);
         float glow = MathF.Min(VarF[0], 1);
-        if (!IsOddFrame) Flash(0.5f * glow, 0.5f * glow, glow);
+        if (IsPulse) Flash(0.5f * glow, 0.5f * glow, glow);
         if (VarF[0] < 10) return;
         EndSuperWeapon(f.pos);
         OnSkarnWrathEnd?.Invoke();

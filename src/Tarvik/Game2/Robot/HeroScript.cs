@@ -350,5 +350,8 @@ public sealed partial class HeroScript : Component, IActor
 
     private static bool IsEvery(int frames) => VblCounter_Display % frames == 0;
 
+    /// <summary>Short, and less than three times a second: for flashes in close-ups, where the robot fills the picture.</summary>
+    private static bool IsPulse => VblCounter_Display % 24 < 4;
+
     private static bool IsOddFrame => (VblCounter_Display & 1) != 0;
 }
