@@ -77,9 +77,10 @@ internal sealed class Fairness
         $"{hits} hits, {surprises} of them not to be seen coming; never longer than {longest / 60f:F1} s without anything to do; robot out of sight for {hidden / 60f:F1} s");
 
     /// <summary>Behind a hill or beside the picture, while somebody steers it.</summary>
-    private void LookForRobot(SceneObject hero, bool isShown)
+    /// <param name="isFilm">Nobody steers, and the picture may be of something else.</param>
+    private void LookForRobot(SceneObject hero, bool isFilm)
     {
-        if (!isShown && !Sight.IsOnPicture(hero.Position))
+        if (!isFilm && !Sight.IsOnPicture(hero.Position))
         {
             hiddenFor++;
             hidden++;

@@ -68,6 +68,8 @@ public class MinionTests
                 var shooter = glowsSince.Keys.FirstOrDefault(m => m.Sbire_ID == ball.Sbire_ID);
                 Assert.True(shooter == null || i - glowsSince[shooter] > 15, "balls flew before anybody could see them coming");
             }
+            // What is over may come back as another shot.
+            known.IntersectWith([.. All<LASER_SBIRE_STRUCTURE>(), .. All<BALL_SBIRE_STRUCTURE>()]);
         }
         Assert.True(shots > 5, $"{shots} shots in 50 seconds");
     }

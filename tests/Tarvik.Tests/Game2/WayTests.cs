@@ -89,6 +89,7 @@ public class WayTests
         var things = Things(1000);
         var table = GameController.CurrentStaticAndDynamic!;
         int[] places = GameController.StaticAndDynamicReferenceIndex!;
+        int guns = 0;
         for (int row = 0; row < places.Length; row++)
         {
             if (places[row] < 0 || GameController.DynamicObject[places[row]] is not { } gun) continue;
@@ -105,7 +106,9 @@ public class WayTests
                 if (!things.Exists(thing => thing.Root != gun && Touch(box, thing.Bounds) && Sight.IsBlocked(thing.Shape, eye, head))) seen++;
             }
             Assert.True(seen * 3 >= looks, $"{gun.Name} of row {row} is seen from {seen} of {looks} places.");
+            if (looks > 0) guns++;
         }
+        Assert.True(guns > 2, $"{guns} guns on the way");
         TestStorage.Forget();
     }
 

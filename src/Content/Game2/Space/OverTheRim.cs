@@ -124,9 +124,9 @@ public static class OverTheRim
         float r = at.Length(), turn = MathF.Atan2(at.Y, at.X);
         var (sin, cos) = MathF.SinCos(turn);
         float flames = Turbulence.Layers(new(cos * 3.2f, sin * 3.2f, r * 2.2f), 6), tongues = MathF.Pow(Math.Clamp(flames * 1.7f - .45f, 0, 1), 2);
-        float out1 = MathF.Max(r - radius, 0);
-        float corona = MathF.Exp(-out1 * (7 + 13 * (1 - tongues))) * .85f;
-        var halo = new Vector4(1, .20f + .34f * MathF.Exp(-out1 * 14), .05f, corona);
+        float beyond = MathF.Max(r - radius, 0);
+        float corona = MathF.Exp(-beyond * (7 + 13 * (1 - tongues))) * .85f;
+        var halo = new Vector4(1, .20f + .34f * MathF.Exp(-beyond * 14), .05f, corona);
         if (r > radius) return halo;
         float z = MathF.Sqrt(MathF.Max(1 - r * r / (radius * radius), 0));
         var n = new Vector3(at / radius, z);

@@ -95,9 +95,9 @@ internal sealed class SandChain : ICaptorChain
         var arm = Solid.Beam(Gilt, new(120, 0, 0), new(900, 26, 0), 16);
         for (int i = 0; i < 5; i++)
         {
-            float x = 250 + i * 142, long1 = 420 - i * 52;
-            var panel = Solid.Box(Cells, 2, 0, 0, 0, 126, 6, long1);
-            foreach (float z in new[] { -.5f, 0, .5f }) panel.Add(Solid.Box(Gilt, 1, 0, 2, z * (long1 - 6), 130, 8, 7));
+            float x = 250 + i * 142, deep = 420 - i * 52;
+            var panel = Solid.Box(Cells, 2, 0, 0, 0, 126, 6, deep);
+            foreach (float z in new[] { -.5f, 0, .5f }) panel.Add(Solid.Box(Gilt, 1, 0, 2, z * (deep - 6), 130, 8, 7));
             arm.Add(panel.RotZ(6 + i * 4).Move(x, 14 + i * 5, 0));
         }
         arm.Add(Solid.Prism(Red, 8, 15, 10, 26, 2).Move(908, 20, 0), Solid.Box(Beacon, 0, 908, 50, 0, 9, 9, 9));

@@ -4,7 +4,7 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>Moves what keeps a stage in space company, while it is near enough to be seen.</summary>
+/// <summary>Moves what drifts or fights beside the way, while it is near enough to be seen.</summary>
 public sealed class Drifting : Component
 {
     /// <summary>How long something shows that comes and goes.</summary>

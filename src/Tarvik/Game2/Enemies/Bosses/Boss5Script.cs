@@ -17,7 +17,7 @@ public sealed class Boss5Script : GroundBoss
 
     private const int Sections = 8;
 
-    /// <summary>Seconds into an attack: it has aimed, and its blade comes down half a second later, where the robot was then.</summary>
+    /// <summary>Seconds into an attack: from the first on it strikes where the robot was then, from the second on its blade hurts.</summary>
     private const float Aims = 0.5f, Strikes = 0.7f;
 
     // The ribbon behind the blade, from its newest section back.
