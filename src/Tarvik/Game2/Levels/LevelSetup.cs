@@ -91,14 +91,20 @@ internal static class LevelSetup
         {
             var middle = LevelTunnels.MiddleOf(thing.At, out var ahead);
             var way = Maths.LookRotation(ahead with { Y = 0 });
-            var made = Assets.Model(thing.Model).Instantiate();
-            made.SetPose(middle + Vector3.Transform(new Vector3(thing.Aside, thing.Up, 0), way), way * Maths.Euler(thing.Lean, thing.Turn, 0));
-            made.LocalScale = new Vector3(thing.Scale);
-            BecomeScenery(made, reach);
+            var made = PutUp(thing.Model, middle + Vector3.Transform(new Vector3(thing.Aside, thing.Up, 0), way), way * Maths.Euler(thing.Lean, thing.Turn, 0), thing.Scale, reach);
             if (thing.Every > 0) made.AddComponent(new Drifting { Kind = new(thing.Model, 0, 0, 0, Every: thing.Every) });
-            // Not a part of the land, which is hidden in caves and tubes.
-            GameController.DynamicObject[GameController.NbDynamicObject++] = made;
         }
+    }
+
+    /// <summary>Scenery that is no part of the land: there is none in space, and elsewhere it is hidden in caves and tubes.</summary>
+    public static SceneObject PutUp(string model, Vector3 place, Quaternion turn, float scale, float reach)
+    {
+        var made = Assets.Model(model).Instantiate();
+        made.SetPose(place, turn);
+        made.LocalScale = new Vector3(scale);
+        BecomeScenery(made, reach);
+        GameController.DynamicObject[GameController.NbDynamicObject++] = made;
+        return made;
     }
 
     /// <summary>Figures get more sunlight than what stands round them.</summary>

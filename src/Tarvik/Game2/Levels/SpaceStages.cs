@@ -112,18 +112,11 @@ internal static class SpaceStages
         GameController.IndexAsteroid = GameController.NbDynamicObject;
         for (int i = 0; i < Asteroids; i++) LevelSetup.Pool(AsteroidTemplates[SeededRandom.Shared.Range(0, AsteroidTemplates.Length)], 1);
         foreach (var (template, z) in Segments) GameController.InsertDynamic(template, new Vector3(0, -400, z), Quaternion.Identity, true);
-        foreach (var sight in sights) Place(sight);
-    }
-
-    private static void Place(in Sight sight)
-    {
-        var made = Assets.Model(sight.Model).Instantiate();
-        made.SetPose(new Vector3(sight.X, sight.Y, sight.Z), Maths.Euler(0, sight.Turn, 0));
-        made.LocalScale = new Vector3(sight.Scale);
-        LevelSetup.BecomeScenery(made, SightReach);
-        made.AddComponent(new Drifting { Kind = sight });
-        // It goes with the stage's other things: there is no ground here whose part it could be.
-        GameController.DynamicObject[GameController.NbDynamicObject++] = made;
+        foreach (var sight in sights)
+        {
+            var made = LevelSetup.PutUp(sight.Model, new Vector3(sight.X, sight.Y, sight.Z), Maths.Euler(0, sight.Turn, 0), sight.Scale, SightReach);
+            made.AddComponent(new Drifting { Kind = sight });
+        }
     }
 
     private static Command[][] Script(

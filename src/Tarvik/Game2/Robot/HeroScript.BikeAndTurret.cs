@@ -154,8 +154,7 @@ public sealed partial class HeroScript
             Touchable = false;
             VarF[1] = MathF.Max(0, VarF[1] - f.tf);
             draw_flamme(VarF[1]);
-            float v = VarF[0] + 0.5f;
-            Flash(v, (IsOddFrame ? 0.5f : 0.4f) * v, 0);
+            FlashInFire(VarF[0] + 0.5f);
         }
 
         int stick = AccLeftRight < -0.1f ? 4 : AccLeftRight > 0.1f ? 2 : AccUpDown > 0.1f ? 3 : AccUpDown < -0.1f ? 1 : 0;

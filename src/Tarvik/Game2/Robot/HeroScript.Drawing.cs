@@ -113,13 +113,15 @@ public sealed partial class HeroScript
         }
     }
 
-    /// <summary>Burns between yellow and red, for as long as there are seconds of flame left; softly, for all around glows with it.</summary>
+    /// <summary>Burns for as long as there are seconds of flame left.</summary>
     private void Burn(float seconds)
     {
         draw_flamme(seconds);
-        float v = seconds + 0.5f;
-        Flash(v, (IsOddFrame ? 0.5f : 0.4f) * v, 0);
+        FlashInFire(seconds + 0.5f);
     }
+
+    /// <summary>Between yellow and red; softly, for all around glows with it.</summary>
+    private void FlashInFire(float light) => Flash(light, (IsOddFrame ? 0.5f : 0.4f) * light, 0);
 
     private void StartMuzzleFlash()
     {
