@@ -65,12 +65,3 @@ internal sealed record Tarvik1Level
     /// <summary>Bubbles rise, nothing throws a shadow, and the fog is brighter near the surface.</summary>
     public bool IsUnderWater { get; init; }
 }
-
-/// <summary>Game one's levels by their numbers.</summary>
-internal static class Tarvik1Levels
-{
-    public static readonly Tarvik1Level[] All =
-        [CityLevel.Level, ForestLevel.Level, SanctuaryLevel.Level, CanyonLevel.Level, SeaLevel.Level, FortressLevel.Level];
-
-    public static Tarvik1Level Current => All[GV.J_Level];
-}
