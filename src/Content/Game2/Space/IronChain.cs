@@ -62,7 +62,7 @@ internal sealed class IronChain : ICaptorChain
         // The keyhole.
         current.Add(Solid.Lathe(Charge, 18, (46, 59), (0, 59)), Solid.Hull(Charge, 0, new(-12, 58, 0), new(12, 58, 0), new(-30, 58, -120), new(30, 58, -120), new(0, 59, -60)));
         room.Add(Piece.Of(body, current, 50).Full, at + new Vector3(0, 20, 330)).Add(tethers, at + new Vector3(0, -40, 330));
-        for (int i = 0; i < 5; i++) room.Add(rime[i % 3], at + Vector3.Transform(new Vector3(0, -20, 360), Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1.1f * i + .6f)) + new Vector3(0, 0, 330), i * 80, 1.3f);
+        for (int i = 0; i < 5; i++) room.Add(rime[i % 3], at + Vector3.Transform(new Vector3(0, -90, 400), Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1.1f * i + .6f)) + new Vector3(0, 0, 330), i * 80, .6f);
     }
 
     /// <summary>An even number, so that flat and upright links go on taking turns in the next segment.</summary>
