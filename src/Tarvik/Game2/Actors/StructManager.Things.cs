@@ -162,10 +162,10 @@ public sealed partial class StructManager
     {
         o.cpt--;
         CoolDown(ref o);
-        // It blinks before it vanishes.
-        if ((o.cpt > 20 || (o.cpt & 1) != 0) && !FillsThePicture(o))
+        if (!FillsThePicture(o))
         {
-            var pose = Matrix4x4.CreateScale(o.scaleobj) * Matrix4x4.CreateFromQuaternion(o.rot);
+            // It shrinks before it vanishes: blinking, a large piece near the camera would make the whole picture flicker.
+            var pose = Matrix4x4.CreateScale(o.scaleobj * Math.Clamp(o.cpt / 20f, 0, 1)) * Matrix4x4.CreateFromQuaternion(o.rot);
             pose.Translation = o.pos;
             Graphics.DrawMesh(o.mesh!, pose, o.material!, GameController.LAYER.SPRITE3D);
         }

@@ -177,7 +177,8 @@ public sealed class Boss2Script : Boss
             IndexTrainee = (IndexTrainee + 1) & 7;
         }
         PosTete += SpeedTete * dt;
-        DrawHead(PosTete, isEven ? MatTete : MatTeteFlat, Color.White);
+        // It comes so near that it fills the picture: it may flash, but less than three times a second.
+        DrawHead(PosTete, GameController.VblCounter_Display % 24 >= 4 ? MatTete : MatTeteFlat, Color.White);
         draw_flamme_tete();
         Strike(PosTete, 128 | 20, 25);
         for (int i = 0; i < Trainee.Length; i++)
