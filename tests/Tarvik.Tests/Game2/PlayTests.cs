@@ -63,11 +63,38 @@ public class PlayTests
         PlayScene.Start(level);
         PlayScene.Until(() => GameScript.index >= 2);
         Devices.Feed = new ScriptedHands("stick -1 1 70; stick 1 -1 140; stick -1 1 70; again");
+        WatchTheRobot();
+    }
+
+    /// <summary>Dunes toss the buggy about, and blows throw the bike back at the camera.</summary>
+    [Theory]
+    [InlineData(30, 38)]
+    [InlineData(10, 36)]
+    public void WhoeverRidesStaysInView(int level, int from)
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(level);
+        var pilot = new Game2Pilot();
+        Devices.Feed = pilot;
+        PlayScene.Until(() => pilot.SkipTo(from));
+        PlayScene.Until(() => GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true } && VirtualControllerManager.PlayerHasControl && GameController.Heros_Draw_Overlay);
+        PlayScene.Step(120);
+        WatchTheRobot();
+        Devices.Feed = null;
+        TestStorage.Forget();
+    }
+
+    private static void WatchTheRobot()
+    {
         var camera = GameController.TheCamera.GetComponent<Camera>()!;
+        bool follows = true;
         for (int i = 0; i < 3000; i++)
         {
+            // The last picture of another view is still due when the camera is called back.
+            bool isBack = follows;
             World.Step();
-            if (GameController.TheCameraScript.CameraMode != CameraScript.Follow || GameController.TheCameraScript.JumpInProgress) continue;
+            follows = GameController.TheCameraScript.CameraMode == CameraScript.Follow && !GameController.TheCameraScript.JumpInProgress;
+            if (!follows || !isBack) continue;
             var place = camera.WorldToViewport(GameController.TheHeros!.Position);
             Assert.True(place is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 10 }, $"At {place} in step {i}.");
         }

@@ -164,6 +164,8 @@ public sealed partial class CameraScript
     /// <param name="isOver">So is the level: nobody needs control back. Nor does a robot that is lost.</param>
     private void DropShots(bool isOver)
     {
+        // The game's own view has gone on meanwhile: gliding back from a shot that breaks off, it would miss the robot.
+        if (JumpInProgress && !isOver) Object.SetPose(JumpBackupPos, JumpBackupRot);
         JumpBackupIndex = 0;
         GameController.PresentationSpriteText = -1;
         if (isOver || GameController.Heros_Energy < 1) hasTakenControl = false;
