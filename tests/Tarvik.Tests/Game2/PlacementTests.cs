@@ -32,4 +32,33 @@ public class PlacementTests
         Assert.All(things, t => Assert.True(t.itemId == barrel || t.spawnGround == 0));
         Assert.All(things, t => Assert.Equal(1, t.rotation.Length(), 0.001f));
     }
+
+    /// <summary>Things that come too early or stay too long are drawn for nothing; those that are cut short vanish before the player's eyes.</summary>
+    /// <param name="atOnce">How many the way begins among.</param>
+    /// <param name="toTheEnd">How many stay for the boss.</param>
+    /// <param name="last">Where the last one comes in.</param>
+    /// <param name="shortest">Of all stretches that something stands on, and the longest.</param>
+    [Theory]
+    [InlineData(1, 18, 20, .9852511f, .0013f, .3017f)]
+    [InlineData(2, 2, 8, .9440443f, .0129f, .2561f)]
+    [InlineData(3, 6, 0, .8741327f, .0516f, .1734f)]
+    [InlineData(4, 2, 5, .9131392f, .0780f, .1146f)]
+    [InlineData(5, 7, 22, .9352428f, .0537f, .1641f)]
+    public void ThingsStandAsLongAsTheyAreNear(int level, int atOnce, int toTheEnd, float last, float shortest, float longest)
+    {
+        var things = Lists[level - 1][..^1];
+        Assert.Equal((atOnce, toTheEnd, last), (things.Count(t => t.startingPercentage == 0), things.Count(t => t.endingPercentage == 1), things[^1].startingPercentage));
+        Assert.All(things.Where(t => t.type == TagLevelOBJscript.TagType.STATIC), t => Assert.InRange(t.endingPercentage - t.startingPercentage, shortest - .00006f, longest + .00006f));
+    }
+
+    /// <summary>By the sea of glass each kind has a size of its own, and so a stretch: the shortest and the longest, in thousandths.</summary>
+    [Fact]
+    public void EachKindBesideTheSeaOfGlassIsSeenFromItsOwnDistance()
+    {
+        const string stretches =
+            "80-95 74-91 74-97 95-103 103-105 103-105 103-105 103-105 103-105 103-105 103-105 69-69 112-112 68-76 70-70 68-68 67-75 70-70 68-68 65-75 " +
+            "65-164 116-164 118-161 95-104 54-75 59-77 58-77 63-71 63-72 63-75 130-145 64-78 68-73 66-75 66-75 100-109 74-104 80-149 89-104";
+        int[][] limits = [.. stretches.Split(' ').Select(pair => pair.Split('-').Select(int.Parse).ToArray())];
+        Assert.All(Lists[4][..^1], t => Assert.InRange((t.endingPercentage - t.startingPercentage) * 1000, limits[t.itemId][0] - .51f, limits[t.itemId][1] + .51f));
+    }
 }
