@@ -101,6 +101,25 @@ public class PlayTests
     }
 
     [Fact]
+    public void TheRobotDoesNotHideWhatItAimsAt()
+    {
+        PlayScene.Start(10);
+        PlayScene.Until(() => GameScript.index >= 2);
+        var robot = GameController.TheHeros!;
+        var camera = GameController.TheCamera;
+        PlayScene.Step(120);
+        var covered = robot.InverseTransformPoint(camera.Position + 20 * (robot.Position - camera.Position));
+        var aim = GameController.TheCameraScript.KeptInSight = new SceneObject("aim");
+        for (int i = 0; i < 60; i++)
+        {
+            aim.Position = robot.TransformPoint(covered);
+            World.Step();
+        }
+        var line = Vector3.Normalize(aim.Position - camera.Position);
+        Assert.InRange(Vector3.Dot(line, Vector3.Normalize(robot.Position - camera.Position)), 0.9f, 0.985f);
+    }
+
+    [Fact]
     public void ABlowBringsTheCameraBackFromBesideThePath()
     {
         PlayScene.Start(20);

@@ -23,6 +23,9 @@ public sealed partial class CameraScript : Component
     /// <summary>Degrees below the middle of the picture, for the buggy and the bike.</summary>
     private const float LowestInView = 12;
 
+    /// <summary>Between the robot's middle and the line from the camera to what must stay in sight.</summary>
+    private const float RobotsWidth = 15;
+
     /// <summary>Shakes are not felt from farther away.</summary>
     private const float ShakeReach = 5000;
 
@@ -46,6 +49,9 @@ public sealed partial class CameraScript : Component
     /// <summary>Turns the cinema mode's offset round the robot, in degrees.</summary>
     public float RotationCinema;
     public SceneObject? Reference;
+
+    /// <summary>What the robot aims at all the time: in flight the camera steps aside when the robot covers it.</summary>
+    public SceneObject? KeptInSight;
 
     /// <summary>The next step jumps instead of gliding.</summary>
     public bool ModeDirect;
@@ -143,6 +149,7 @@ public sealed partial class CameraScript : Component
     public void FreeRenderTexture()
     {
         DropShots(isOver: true);
+        KeptInSight = null;
         JumpSlider = 0;
         CurrentFieldOFView = FieldOfView = 36;
     }
@@ -262,6 +269,7 @@ public sealed partial class CameraScript : Component
             JumpBackupPos = place;
             return;
         }
+        if (KeptInSight is { IsAlive: true, IsActive: true } aim) place = Aside(place, reference.Position, aim.Position, tf);
         place += Shake(tf);
         if (GameController.TheHeroScript is { OnBike: true }) place = KeptOff(place, reference.Position);
         if (GameController.TheHeroScript is { OnTourelle: false }) place = AboveTheGround(place);
@@ -270,6 +278,18 @@ public sealed partial class CameraScript : Component
         if (Vector3.DistanceSquared(place, lookAt) > 1) TurnTo(lookAt - place, up, tf);
         if (GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true }) HoldInView(reference.Position);
         ModeDirect = false;
+    }
+
+    /// <summary>The robot is near and its aim far away: a small step to the side moves only the robot in the picture.</summary>
+    private Vector3 Aside(Vector3 place, Vector3 robot, Vector3 aim, float tf)
+    {
+        var line = Vector3.Normalize(aim - place);
+        var off = robot - place;
+        off -= line * Vector3.Dot(off, line);
+        float distance = off.Length();
+        if (distance >= RobotsWidth) return place;
+        var aside = distance > 0.1f ? off / distance : Object.TransformDirection(Vector3.UnitX);
+        return place - aside * ((RobotsWidth - distance) * Math.Clamp(tf * PositionDamping, 0, 1));
     }
 
     /// <summary>Whatever stops the bike throws it back at the camera, which would see nothing but a wheel.</summary>

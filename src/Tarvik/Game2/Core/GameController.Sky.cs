@@ -8,6 +8,9 @@ public sealed partial class GameController
 {
     private const float GustSound = 0.5f;
 
+    /// <summary>A flash lights up the sky and leaves its picture; brighter, it would be a white screen.</summary>
+    private const float BrightestSky = 2;
+
     private static void StepSky(Tarvik2Level level, float tf)
     {
         var sky = SkySphere!;
@@ -29,7 +32,7 @@ public sealed partial class GameController
         if (SkySphereMAT is { } material)
         {
             material.Set("_BlendTex", new Vector4(SkySphereUV, 0, 0));
-            material.Color = light with { A = 1 };
+            material.Color = new Color(MathF.Min(light.R, BrightestSky), MathF.Min(light.G, BrightestSky), MathF.Min(light.B, BrightestSky));
         }
         if (level.LeastGlow is { } least) StepGlow(least, tf);
         if (level.HasLanterns) StepLanterns(tf);

@@ -174,7 +174,7 @@ internal static class GlassSeaLevel
         /* 13 */ [Reached(290), Zone(289, 296, 291, 0)],
         /* 14 */ [Is(Standing), Delay(60)],
         /* 15 */ [Zone(289, 296, -1, 0)],
-        /* 16 */ [Is(Flying), Sun(45, 300, 190), Colour(1, 1, 1), NoFloor(), Watcher(298, 300, 50, -400), Sky(AlienFlyers), Max(3)],
+        /* 16 */ [Is(Flying), Sun(45, 300, 190), Colour(1, 1, 1), NoFloor(), Watcher(300, 302, 70, 60), Sky(AlienFlyers), Max(3)],
         /* 17 */ [Reached(390), Watcher(400, 402, -20, -5)],
         /* 18 */ [Reached(418), Save(18, 418), Max(0), Zone(418, 440, 427, 1)],
         /* 19 */ [Is(Standing), Delay(60)],

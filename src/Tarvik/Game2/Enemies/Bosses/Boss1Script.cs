@@ -14,6 +14,8 @@ public sealed class Boss1Script : Boss
     private const string ANIME_arrive = "idle", ANIME_static = "idle", ANIME_mort = "idle", ANIME_encaisse1 = "hit1", ANIME_encaisse2 = "hit2",
         ANIME_shoot1 = "shoot", ANIME_shoot2 = "shoot2", ANIME_shoot3 = "shoot3", ANIME_parade = "block";
 
+    private const string Eye = "oeil";
+
     private const float SideReach = 250;
     private const float BeamsMeetAt = 1150;
 
@@ -56,7 +58,7 @@ public sealed class Boss1Script : Boss
     private bool fires;
     private Vector3 place;
 
-    protected override (string, Vector3, Vector3)[] WeakPoints => [("oeil", new(200, -100, -600), new(0, 0, -100))];
+    protected override (string, Vector3, Vector3)[] WeakPoints => [(Eye, new(200, -100, -600), new(0, 0, -100))];
 
     protected override Clip[] Clips =>
     [
@@ -112,6 +114,8 @@ public sealed class Boss1Script : Boss
         LaserStatus = false;
         turbinesound = 0;
         whine.Forget();
+        // It always comes before the robot, which would hide its only weak point.
+        GameController.TheCameraScript.KeptInSight = Part(Eye);
     }
 
     protected override void Awake()
@@ -271,6 +275,7 @@ public sealed class Boss1Script : Boss
     public override void choisi_etat_mort()
     {
         base.choisi_etat_mort();
+        GameController.TheCameraScript.KeptInSight = null;
         VarF[2] = 0;
     }
 

@@ -59,8 +59,8 @@ public sealed class Boss4Script : Boss
     protected override (string, Vector3, Vector3)[] WeakPoints =>
     [
         ("Bip01 HeadNub", new(100, -50, -200), default),
-        ("Bip01 R Hand", new(0, -50, -200), default),
-        ("Bip01 L Hand", new(0, -50, -200), default),
+        ("Bip01 R Hand", new(0, 0, -260), new(0, 45, 0)),
+        ("Bip01 L Hand", new(0, 0, -260), new(0, 45, 0)),
     ];
 
     protected override Clip[] Clips =>
