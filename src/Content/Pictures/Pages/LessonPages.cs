@@ -154,16 +154,17 @@ public sealed class LessonPages : IContentModule
         Foot(page, fingers);
     }
 
-    /// <summary>How to go on, on the black that the hint bar's strip is lost in.</summary>
+    /// <summary>How to go on, on the black that the hint bar's strip is lost in. Last pages are the same for buttons and fingers.</summary>
     private static void Foot(Page page, bool fingers, bool isLast = false)
     {
         page.Veil(0, 0, 574, 0, 0, 600, 1);
+        var (text, left) = isLast ? ("or a touch: to the title", 714) : fingers ? ("Touch the page to go on", 700) : ("next page", 842);
         if (!fingers)
         {
-            Icon(page, b => ButtonSheets.PaintPadButton(b, A), 772, 612, 36);
-            Icon(page, b => ButtonSheets.PaintKey(b, A), 814, 612, 36);
+            Icon(page, b => ButtonSheets.PaintPadButton(b, A), left - 70, 612, 36);
+            Icon(page, b => ButtonSheets.PaintKey(b, A), left - 28, 612, 36);
         }
-        Captions.Write(page.Board, fingers ? "Touch the page to go on" : isLast ? "to the title" : "next page", TypeStyle.Regular, Page.Quiet, fingers ? 700 : 842, 602, 240, 22, left: true);
+        Captions.Write(page.Board, text, TypeStyle.Regular, Page.Quiet, left, 602, 240, 22, left: true);
     }
 
     /// <summary>A name in large letters and a sentence below it.</summary>
