@@ -21,6 +21,9 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
     private static readonly Vector3 IconScale = new(0.35f, 0.35f, 1);
     private static readonly Vector3 TextScale = new(0.65f, 0.65f, 1);
 
+    /// <summary>The band is thin at its ends, and snow and sand are as bright as the letters.</summary>
+    private static readonly Vector3 TextShadow = new(1.5f, 1.5f, 0);
+
     public static List<Help_Item> AllHelp { get; } = new(16);
 
     public static bool HelpEnabled;
@@ -94,7 +97,9 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
             float y = place.Y + (item.Button < BUTTON.UP ? ButtonLine : DirectionLine);
             var color = new Color(1, 1, 1, AlphaFade);
             renderer.InsertHelpButton(new Vector3(x + item.Ox, y, 1), IconScale, color, (int)item.Button);
-            renderer.Insert2DFont32(0, new Vector3(x + TextAfterIcon + item.Ox, place.Y + TextLine, 1), TextScale, new Color32(color), item.Help, FontStyle.Normal, false);
+            var text = new Vector3(x + TextAfterIcon + item.Ox, place.Y + TextLine, 1);
+            renderer.Insert2DFont32(0, text + TextShadow, TextScale, new Color32(new Color(0, 0, 0, AlphaFade)), item.Help, FontStyle.Normal, false);
+            renderer.Insert2DFont32(0, text, TextScale, new Color32(color), item.Help, FontStyle.Normal, false);
             x += SizeSegment;
         }
     }
