@@ -60,7 +60,8 @@ internal sealed class Fairness
             if (!Matters(thing)) continue;
             if (!there.ContainsKey(thing) && thing.GetComponent<BulletScript>() != null) seen[thing] = Announced(thing.Position);
             there[thing] = there.GetValueOrDefault(thing) + 1;
-            if (!Sight.IsOnPicture(thing.Position)) continue;
+            // A turret's foot may stand behind a dune that its gun looks over.
+            if (!Sight.IsOnPicture(thing.GetComponent<GunTurret>()?.TheCannon.Position ?? thing.Position)) continue;
             seen[thing] = seen.GetValueOrDefault(thing) + 1;
             isBusy |= IsToDo(thing);
         }
@@ -152,7 +153,7 @@ internal sealed class Fairness
         string kind = how.Split('.')[0];
         foreach (var root in World.Roots)
         {
-            if (!root.IsActive || !IsOf(root, kind)) continue;
+            if (!root.IsActive || !IsOf(root, kind) || root.GetComponent<HeroBulletScript>() != null) continue;
             if (nearest == null || Vector3.Distance(root.Position, place) < Vector3.Distance(nearest.Position, place)) nearest = root;
         }
         return nearest;

@@ -120,6 +120,29 @@ public class FlyerTests
         Assert.True(flyer.TargetIsHero || kind == GameScript.ID_l3bomber);
     }
 
+    /// <summary>Who hangs right before a robot in flight holds its fire: nobody could dodge that.</summary>
+    [Theory]
+    [InlineData(400, true)]
+    [InlineData(90, false)]
+    public void NobodyFiresAtPointBlankRange(int ahead, bool hurts)
+    {
+        Yard.Open();
+        var flyer = Launch(Ship, 0);
+        flyer.Select_Pattern([OP_set_hero, 0, 0, ahead, OP_speed, 0, OP_target_heros, OP_shoot_on, OP_fly_stationary, 20, OP_end]);
+        bool isHurt = false;
+        for (int i = 0; i < 300; i++)
+        {
+            Yard.Hero.Touchable = true;
+            GameController.Heros_Shield = 0;
+            GameController.Heros_Energy = 100;
+            // It keeps its place, however fast the robot flies.
+            flyer.Position = Yard.Hero.Object.Position + new Vector3(0, 0, ahead);
+            World.Step();
+            isHurt |= GameController.Heros_Energy < 100;
+        }
+        Assert.Equal(hurts, isHurt);
+    }
+
     private static EnemyScript Launch(short kind, int way)
     {
         GameController.Maximum_Nb_Enemy = 5;

@@ -144,7 +144,7 @@ public class ShotTests
                 int slot = list.GetLock(target, 1, 1);
                 shot.GetComponent<MissileScript>()!.Init(list.GetLockID(slot), slot, 250, Place, rot);
                 break;
-            case "enemy's missile": shot.GetComponent<MissileEnemyScript>()!.Init(Vector3.Zero, 264, GameController.TheCamera, 3.5f, false, 1200); break;
+            case "enemy's missile": shot.GetComponent<MissileEnemyScript>()!.Init(new Vector3(0, 0, 10), 264, GameController.TheCamera, 3.5f, false, 1200); break;
             case "heavy missile": shot.GetComponent<Boss1MissileScript>()!.Init(Place, rot, 392, 2, 1600, 8, Vector3.Zero); break;
             case "bomb": shot.GetComponent<FatMamaScript>()!.Init(Place with { Y = 600 }, rot, 148, 300); break;
             default: shot.GetComponent<Boss3BallScript>()!.Init(target.Position, 1, 20); break;

@@ -322,6 +322,8 @@ public sealed partial class EnemyGroundScript
     {
         if (TheGun[AttackNumber - 1] is not { } gun) return;
         var muzzle = gun.Position + Vector3.Transform(new Vector3(0, 0, round.Ahead), gun.Rotation);
+        // Who can't be seen fire, or is just being passed, would hit without a warning.
+        if (!MuzzleStar.IsSeen(muzzle) || MuzzleStar.IsTooNear(muzzle, round.Speed)) return;
         var aim = GameController.TheHeros!.Position + new Vector3((Dice.Next() - 0.5f) * 10, 0, (Dice.Next() - 0.5f) * 10) - muzzle;
         if (GameController.GetRedBulletFromPool() is { } bullet)
         {

@@ -9,6 +9,8 @@ public sealed partial class EnemyScript
     private static readonly Vector3 Muzzle = new(0, 0, 20);
     private static readonly Vector3 Below = new(0, -20, 0);
 
+    private static float BulletSpeed => GameController.DataOption.DifficultyLevelAdapative switch { 0 => 357, 1 => 408, 2 => 459, _ => 510 };
+
     public float cptshoot;
     public float cptlaser;
 
@@ -62,9 +64,15 @@ public sealed partial class EnemyScript
     /// <summary>A red star grows at the muzzle, then comes the shot: near bolts leave no time to dodge for who hasn't seen it.</summary>
     private void StepBullets(float dt)
     {
+        var muzzle = Object.TransformPoint(Muzzle);
+        if (!MuzzleStar.IsSeen(muzzle) || MuzzleStar.IsTooNear(muzzle, BulletSpeed))
+        {
+            cptshoot = 0;
+            return;
+        }
         cptshoot += dt;
         float left = MathF.Max(0.5f - cptshoot, GameController.AttackGroundInProgress);
-        MuzzleStar.Draw(Object.TransformPoint(Muzzle), left, 0.2f, 0.6f, new Color(1, 0.2f, 0.2f));
+        MuzzleStar.Draw(muzzle, left, 0.2f, 0.6f, new Color(1, 0.2f, 0.2f));
         if (cptshoot <= 0.5f || GameController.AttackGroundInProgress != 0) return;
         cptshoot %= 0.5f;
         fire_bullet(0, Muzzle, 10);
@@ -98,8 +106,7 @@ public sealed partial class EnemyScript
         if (Dice.Next() > 0.8f) force |= 256;
         if (bullet == null) return;
         bullet.SetActiveWithChildren(true);
-        float speed = GameController.DataOption.DifficultyLevelAdapative switch { 0 => 357, 1 => 408, 2 => 459, _ => 510 };
         var turned = Quaternion.Normalize(Object.Rotation * Maths.Euler(0, angle, 0));
-        bullet.GetComponent<BulletScript>()!.Init(Object.TransformPoint(offset), turned, force, speed, -1, 2, look);
+        bullet.GetComponent<BulletScript>()!.Init(Object.TransformPoint(offset), turned, force, BulletSpeed, -1, 2, look);
     }
 }

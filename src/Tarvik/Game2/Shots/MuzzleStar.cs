@@ -9,7 +9,36 @@ public static class MuzzleStar
     /// <summary>Seconds before the shot.</summary>
     private const float Grows = 0.5f;
 
+    /// <summary>Seconds that a shot is under way at least: what leaves right before the robot can't be dodged, star or not.</summary>
+    private const float ShortestFlight = 0.2f;
+
+    /// <summary>How much land lies before a muzzle is looked up at so many points on the way there.</summary>
+    private const int Points = 8;
+
     private const int AdditiveLayer = 1;
+
+    /// <summary>A star there would warn: it is on the picture, and no hill before it.</summary>
+    public static bool IsSeen(Vector3 muzzle)
+    {
+        var eye = GameController.TheCamera;
+        if (eye.GetComponent<Camera>()!.WorldToViewport(muzzle) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }) return false;
+        if (GameController.TheTerrainScript is not { Visible: true } land) return true;
+        for (int i = 1; i < Points; i++)
+        {
+            var between = Vector3.Lerp(eye.Position, muzzle, (float)i / Points);
+            if (land.GetBaseY(between) > between.Y + 5) return false;
+        }
+        return true;
+    }
+
+    /// <summary>On foot the robot walks up to a gun by its own choice; in flight and on wheels it can't help passing close by.</summary>
+    /// <param name="speed">Of the shot.</param>
+    public static bool IsTooNear(Vector3 muzzle, float speed)
+    {
+        var hero = GameController.TheHeroScript!;
+        bool isOnFoot = hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false };
+        return !isOnFoot && Vector3.Distance(muzzle, hero.Object.Position) < ShortestFlight * (speed + hero.Speed.Z);
+    }
 
     /// <summary>For every step in which somebody is about to shoot.</summary>
     /// <param name="left">Seconds until then.</param>

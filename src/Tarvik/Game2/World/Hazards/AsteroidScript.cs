@@ -91,8 +91,10 @@ public sealed class AsteroidScript : Component, IActor
         bool isDestroyed = CurrentDamage > 0 && Suffer(p, Vector3.Transform(0.6f * hero.Speed, robot.Rotation));
         GameController.pathManager!.UpdatePathData(ref pathData, p);
         Object.Turn(ExtraRotation.X * dt, ExtraRotation.Y * dt, ExtraRotation.Z * dt);
-        var q = p + Vector3.Transform(Speed, pathData.pathPlane.localToWorldRotation) * dt;
-        Object.Position = Maths.Ease(q, robot.Position, 0.5f * dt);
+        // It is drawn to the robot's line, not along it: it would fall on it from the edge of the picture faster than anybody can dodge.
+        ref readonly var here = ref pathData.pathPlane;
+        var drawn = Vector3.Transform(robot.Position - p, here.worldToLocalRotation) with { Z = 0 };
+        Object.Position = p + Vector3.Transform(Speed + 0.5f * drawn, here.localToWorldRotation) * dt;
         CurrentDamage = 0;
         FakeDamage = false;
         bool isBehind = z < 0 && pathData.pathPlane.distanceOnPath < hero.pathData.pathPlane.distanceOnPath;

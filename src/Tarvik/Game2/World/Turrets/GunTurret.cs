@@ -84,14 +84,12 @@ public abstract class GunTurret : Turret
         DelayShoot += DeltaTime;
         var target = AimPoint;
         // Its bullets are too fast for who hasn't seen it: it warns, and waits until it is on the picture.
-        if (!IsOnPicture(muzzle)) DelayShoot = MathF.Min(DelayShoot, 0);
+        if (!MuzzleStar.IsSeen(muzzle) || MuzzleStar.IsTooNear(muzzle, BulletSpeed)) DelayShoot = MathF.Min(DelayShoot, 0);
         else if (GameController.Heros_Energy >= 1) Glow(muzzle, MathF.Max(BetweenVolleys - DelayShoot, UntilItsTurn));
         if (DelayShoot >= BetweenVolleys && GameController.Heros_Energy >= 1 && TakesItsTurn()) FireVolley(muzzle, target);
         TheCannon.Rotation = Maths.Blend(qoriginal, LookFrom(muzzle, target), DeltaTime * SpeedToTarget);
         return lockable;
     }
-
-    private static bool IsOnPicture(Vector3 place) => GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
     /// <summary>Its barrels announce a volley.</summary>
     private void Glow(Vector3 muzzle, float left)
