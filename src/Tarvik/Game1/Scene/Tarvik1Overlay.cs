@@ -35,6 +35,10 @@ internal static class Tarvik1Overlay
         var quit = Group("quit", play);
         var death = Group("death", play);
 
+        // The robot is its own button, which nobody would guess.
+        var take = Area("take", select, new(740, 430, 380, 560));
+        Caption(take.Object, new(90, 578, 600, 40), "TAP THE ROBOT TO SELECT", 24);
+
         return canvas.AddComponent(new Tarvik1UIManager
         {
             artwork = artwork,
@@ -77,7 +81,7 @@ internal static class Tarvik1Overlay
             [
                 Button("previous", select, new(470, 640, 104, 104), TouchIcon.Previous),
                 Button("next", select, new(1010, 640, 104, 104), TouchIcon.Next),
-                Area("take", select, new(740, 430, 380, 560)),
+                take,
             ],
             mechSelectSkipAnimation = Area("skip", select, Place.Screen),
 

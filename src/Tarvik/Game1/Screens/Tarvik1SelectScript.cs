@@ -150,7 +150,6 @@ public static class Tarvik1SelectScript
         TheJoyScript.ForcePressA();
         update(GV.PZK_smoothDeltaTime());
         PageSprites.DropDrawn(TheCamera2D);
-        Tarvik1UIManager.Instance?.ToggleMechSelection(false);
     }
 
     public static void SkipSelectionAnimation()
@@ -217,6 +216,7 @@ public static class Tarvik1SelectScript
         Selecte_Phase = 1;
         Selecte_Cpt = 0;
         Tvk1NewHelpBar.stop();
+        Tarvik1UIManager.Instance?.ToggleMechSelection(false);
     }
 
     private static void CallName()

@@ -186,10 +186,13 @@ public sealed class ScreenTests : IDisposable
     [InlineData("wait 30; press RIGHT; wait 80; press A", 1)]
     [InlineData("wait 30; press LEFT; wait 80; press A", 2)]
     [InlineData("wait 1", 0)]
+    [InlineData("wait 30; touch 1010 640; wait 100; touch 740 400", 1)]
     public void TheRobotInViewIsPicked(string hands, int robot)
     {
         LevelScene.Show(PHASE_GAME.PHASE_select, hands: hands);
         for (int i = 0; i < 2400 && !Tarvik1GameController.WantExit; i++) World.Step();
         Assert.Equal((robot, 3), (GV.J_Perso, Tarvik1SelectScript.Selecte_Phase));
+        // Nothing offers a choice any more, whoever made it.
+        Assert.DoesNotContain(Tarvik1UIManager.Instance!.mechSelectButtons, button => button.Object.IsActive);
     }
 }
