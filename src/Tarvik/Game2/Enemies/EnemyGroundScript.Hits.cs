@@ -105,12 +105,17 @@ public sealed partial class EnemyGroundScript
         else if (kind.IsHuman && isDead) GameController.PlayExtra3D(p, clips.SOUND_humandead, 0.8f, MathF.Min(SoundPITCH + 0.8f + chance, 4));
     }
 
+    private const float SmokeReach = 70;
+
     /// <summary>A blow in slow motion is worth a look.</summary>
     public void ShowImpactPoint()
     {
         if (!CanBeCameraJumped) return;
+        var from = new Vector3(0, kind.View.PresentationPosY, -100);
+        // Time hardly passes in the shot: from within the smoke of a blast it would show nothing else.
+        if (GameController.IsBlastNear(Object.Position + Vector3.Transform(from, GameController.TheHeros!.Rotation), SmokeReach)) return;
         CanBeCameraJumped = false;
-        GameController.TheCameraScript.SetCameraJumper(new Vector3(0, kind.View.PresentationPosY, -100), new Vector3(0, kind.View.PresentationLookY, 0), -1, Object, 0, 36);
+        GameController.TheCameraScript.SetCameraJumper(from, new Vector3(0, kind.View.PresentationLookY, 0), -1, Object, 0, 36);
     }
 
     // ---------- recoil ----------
