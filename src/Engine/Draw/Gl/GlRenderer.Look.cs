@@ -11,7 +11,10 @@ public sealed unsafe partial class GlRenderer
 
     private readonly GpuTexture?[] bloom = new GpuTexture?[MostBloomLevels];
     private GpuTexture? dome;
-    private Look? paintedLook;
+
+    /// <summary>From where the clouds on the dome are lit.</summary>
+    private Vector3 paintedGlow = new(float.NaN);
+
     private GpuTexture? shadowMap;
     private GpuTexture? mirror;
     private GpuTexture? rayLight;
@@ -53,8 +56,8 @@ public sealed unsafe partial class GlRenderer
     private void PaintDome(Look look)
     {
         dome ??= GpuTexture.MakeTarget(device, 2048, 1024, InternalFormat.Rgba16f, hasDepth: false);
-        if (ReferenceEquals(paintedLook, look)) return;
-        paintedLook = look;
+        if (paintedGlow == look.GlowDirection) return;
+        paintedGlow = look.GlowDirection;
         Target(dome, new Vector4(0, 0, 1, 1));
         SetBlend(Blending.Replace);
         SetDepth(test: false, write: false);

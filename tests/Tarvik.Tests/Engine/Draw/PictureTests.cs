@@ -175,6 +175,27 @@ public sealed class PictureTests : IDisposable
     }
 
     [PictureFact]
+    public void TheSkyFollowsEveryChangeOfLightWithoutAnotherPass()
+    {
+        SceneCamera();
+        var night = new Look { Bloom = 0, HasSky = true, Clouds = 0.5f, Horizon = new Vector3(0.02f), Middle = new Vector3(0.02f), Glow = default };
+        var day = night with { Horizon = new Vector3(0.1f, 0.4f, 1), Middle = new Vector3(0.1f, 0.4f, 1), Clouds = 0 };
+        RenderSettings.Look = night;
+        PictureMaker.Capture(Width, Height);
+        PictureMaker.Capture(Width, Height);
+        float usual = RenderStats.FullScreenPasses;
+        int last = At(PictureMaker.Capture(Width, Height), 32, 8).B;
+        for (float share = 0.25f; share <= 1; share += 0.25f)
+        {
+            RenderSettings.Look = night.Toward(day, share);
+            int blue = At(PictureMaker.Capture(Width, Height), 32, 8).B;
+            Assert.True(blue > last, $"at {share} the sky should be brighter than {last}, not {blue}");
+            Assert.Equal(usual, RenderStats.FullScreenPasses);
+            last = blue;
+        }
+    }
+
+    [PictureFact]
     public void ThePlayerSeesHisFigureThroughWhatStandsBeforeIt()
     {
         var camera = SceneCamera();

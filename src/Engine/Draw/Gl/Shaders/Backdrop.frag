@@ -1,10 +1,11 @@
 #include Frame
+#include Air
+#include Heavens
 #include Tone
 
 in vec2 uv;
 out vec4 result;
 
-uniform sampler2D dome;
 uniform vec4 right;     // the camera's directions, scaled to the edges of the picture
 uniform vec4 top;
 uniform vec4 forward;
@@ -12,7 +13,7 @@ uniform vec4 forward;
 void main()
 {
     vec3 d = normalize(forward.xyz + right.xyz * (uv.x * 2.0 - 1.0) + top.xyz * (uv.y * 2.0 - 1.0));
-    vec3 c = textureLod(dome, vec2(fract(atan(d.z, d.x) / 6.2831853), (asin(d.y) + 0.1745) / 1.7453), 0.0).rgb;
+    vec3 c = heavens(d);
     // The place gets darker or of another tint as a whole.
     c *= fog.w > 0.0 && fogLight.w > 0.0 ? fogLight.rgb : trackTint.rgb;
 #ifdef FINISHED

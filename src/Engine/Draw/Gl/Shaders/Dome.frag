@@ -1,5 +1,4 @@
 #include Frame
-#include Air
 
 in vec2 uv;
 out vec4 result;
@@ -32,27 +31,20 @@ float clouds(vec2 p)
     return sum;
 }
 
-// The whole sky, once for a place: azimuth across, height up.
+// Where clouds and stars are, once for a place: azimuth across, height up. Their colours come from the light of the
+// moment, so that a change of light needs no new dome.
 void main()
 {
     float azimuth = uv.x * 6.2831853;
     float elevation = uv.y * 1.7453 - 0.1745;
     vec3 d = vec3(cos(azimuth) * cos(elevation), sin(elevation), sin(azimuth) * cos(elevation));
-    vec3 c = sky(d);
-    if (d.y > 0.0)
-    {
-        vec2 p = d.xz / (d.y + 0.09) * vec2(0.55, 1.1);
-        float warp = clouds(p * 0.7 + 4.0);
-        float mass = clouds(p + warp * 1.6);
-        float density = smoothstep(0.44, 0.72, mass) * smoothstep(0.0, 0.10, d.y) * ground.w;
-        float lit = clamp((clouds(p + warp * 1.6 + glowDirection.xz * 0.22) - mass) * -3.5 + 0.45, 0.0, 1.0);
-        float toward = raised(max(dot(normalize(d.xz), normalize(glowDirection.xz + 1e-5)), 0.0), 2.0);
-        vec3 hot = mix(horizon.rgb, horizon.rgb * 1.5 + glow.rgb * 0.5, toward);
-        vec3 cool = mix(middle.rgb, zenith.rgb, 0.35) * 0.85;
-        c = mix(c, mix(cool, hot, lit * exp(-d.y * 2.2)), density * 0.85);
-        // Stars where the sky is dark enough.
-        vec2 cell = floor(d.xz / (d.y + 0.4) * 160.0);
-        c += (1.0 - smoothstep(0.04, 0.12, zenith.b)) * step(0.9975, hash(cell)) * smoothstep(0.25, 0.7, d.y) * (1.0 - density) * 0.5 * hash(cell + 3.0);
-    }
-    result = vec4(c, 1.0);
+    result = vec4(0.0);
+    if (d.y <= 0.0) return;
+    vec2 p = d.xz / (d.y + 0.09) * vec2(0.55, 1.1);
+    float warp = clouds(p * 0.7 + 4.0);
+    float mass = clouds(p + warp * 1.6);
+    result.r = smoothstep(0.44, 0.72, mass) * smoothstep(0.0, 0.10, d.y);
+    result.g = clamp((clouds(p + warp * 1.6 + glowDirection.xz * 0.22) - mass) * -3.5 + 0.45, 0.0, 1.0);
+    vec2 cell = floor(d.xz / (d.y + 0.4) * 160.0);
+    result.b = step(0.9975, hash(cell)) * smoothstep(0.25, 0.7, d.y) * 0.5 * hash(cell + 3.0);
 }

@@ -1,6 +1,8 @@
 #include Frame
 #include Object
 #include Tone
+#include Air
+#include Heavens
 
 in vec3 place;
 in vec2 uv;
@@ -8,15 +10,13 @@ out vec4 result;
 
 uniform sampler2D mainTexture;
 uniform sampler2D secondTexture;   // drifts over the first, by its own alpha
-uniform sampler2D dome;
 
 void main()
 {
     vec4 over = texture(secondTexture, uv + SECOND_OFFSET);
 #ifdef DOME
     // A sphere without a picture of its own shows the sky of the place.
-    vec3 d = normalize(place);
-    vec3 light = textureLod(dome, vec2(fract(atan(d.z, d.x) / 6.2831853), (asin(d.y) + 0.1745) / 1.7453), 0.0).rgb;
+    vec3 light = heavens(place);
     light = mix(light, lightOf(over.rgb / max(over.a, 0.001)), over.a) * COLOR.rgb * COLOR.rgb;
     result = vec4(light, 1.0);
 #else
