@@ -143,6 +143,24 @@ public class FlyerTests
         Assert.Equal(hurts, isHurt);
     }
 
+    /// <summary>One that has only just come into the picture passes the robot, as nobody could dodge it.</summary>
+    [Theory]
+    [InlineData(1000, true)]
+    [InlineData(100, false)]
+    public void AnAsteroidHurtsOnlyWhoCouldSeeIt(int ahead, bool hurts)
+    {
+        Yard.Open(0);
+        var asteroid = GameController.GetAsteroidFromPool()!;
+        asteroid.GetComponent<AsteroidScript>()!.Init(Yard.Hero.Object.Position + new Vector3(0, 0, ahead));
+        asteroid.SetActiveWithChildren(true);
+        Yard.Hero.Touchable = true;
+        GameController.Heros_Shield = 0;
+        GameController.Heros_Energy = 100;
+        for (int i = 0; i < 600 && asteroid.ActiveSelf; i++) World.Step();
+        Assert.False(asteroid.ActiveSelf);
+        Assert.Equal(hurts, GameController.Heros_Energy < 100);
+    }
+
     private static EnemyScript Launch(short kind, int way)
     {
         GameController.Maximum_Nb_Enemy = 5;

@@ -53,6 +53,23 @@ public class ShotTests
         Assert.True(target.Last.missile);
     }
 
+    /// <summary>A turret's rider turns about: what comes from where he doesn't look waits for him.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AMissileHitsOnlyTheRiderWhoCouldSeeIt(bool looks)
+    {
+        var target = Begin(LAYER.HEROS);
+        GameController.TheHeroScript!.OnTourelle = true;
+        if (looks) GameController.TheCamera.Rotation = Maths.Euler(0, 180, 0);
+        var missile = GameController.GetMissileBoss1FromPool()!;
+        missile.SetActiveWithChildren(true);
+        missile.GetComponent<Boss1MissileScript>()!.Init(Place with { Z = -5000 }, Quaternion.Identity, 138, 2, 1600, 12, Vector3.Zero);
+        for (int i = 0; i < 900 && missile.ActiveSelf; i++) World.Step();
+        Assert.False(missile.ActiveSelf);
+        Assert.Equal(looks ? 1 : 0, target.Hits);
+    }
+
     /// <summary>Thin things between two places of a fast bolt, and a bolt that hits the ground.</summary>
     [Fact]
     public void FastBoltsJumpOverNothing()

@@ -21,9 +21,12 @@ internal static class Yard
         {
             if (thing is { ActiveSelf: true } && thing != GameController.TheGroundGateScript?.Object) thing.SetActiveWithChildren(false);
         }
-        var ground = GameController.TheTerrainScript!;
-        ground.Visible = false;
-        ground.SetFakeY(false, 0, 0, 0, 0, 0);
+        // Space has none.
+        if (GameController.TheTerrainScript is { } ground)
+        {
+            ground.Visible = false;
+            ground.SetFakeY(false, 0, 0, 0, 0, 0);
+        }
         GameController.Heros_CanShoot = true;
         BringBack();
         Hero.choisi_etat_flying();

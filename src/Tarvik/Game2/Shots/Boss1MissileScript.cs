@@ -12,11 +12,23 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     /// <summary>By which the big turret finds them in the lock-on list.</summary>
     public const int LockType = 100;
 
+    /// <summary>Seconds on the picture that warn a turret's rider, who sees only where he aims.</summary>
+    private const float Warning = 0.8f;
+
+    /// <summary>Farther away it is no more than a dot.</summary>
+    private const float Sight = 6000;
+
+    /// <summary>Of one that waits to be seen.</summary>
+    private const float WaitingSpeed = 300;
+
     private readonly LockedLoop engine = new();
     private int Force;
     private float MaxSpeed = 1600;
     private float MaxLife = 8;
     private float SpeedRotation;
+
+    /// <summary>Seconds for which it has been on the picture, and near enough to be seen.</summary>
+    private float SeenFor;
 
     /// <summary>In the robot's frame.</summary>
     private Vector3 OffsetTarget;
@@ -42,6 +54,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         cs.ActiveNormalCollider();
         MaxSpeed = ms;
         MaxLife = ml;
+        SeenFor = 0;
         mark.Forget();
         engine.Forget();
         GameController.Heros_stat_nmi_total++;
@@ -128,8 +141,16 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         var aim = Toward(GameController.TheHeros!.TransformPoint(OffsetTarget));
         if (!IsForTurret) SlowDownInTurns(aim, dt);
         Turn(aim, dt * SpeedRotation);
-        SpeedUp(MaxSpeed, dt);
+        SpeedUp(IsForTurret && WaitsToBeSeen(dt) ? WaitingSpeed : MaxSpeed, dt);
         Fly(dt);
+    }
+
+    private bool WaitsToBeSeen(float dt)
+    {
+        if (SeenFor >= Warning || Vector3.Distance(GameController.TheHeros!.Position, PreviousPosition) > Sight) return false;
+        bool isSeen = MuzzleStar.IsSeen(PreviousPosition);
+        if (isSeen) SeenFor += dt;
+        return !isSeen;
     }
 
     private void Warn()
