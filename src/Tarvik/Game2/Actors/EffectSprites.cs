@@ -26,4 +26,12 @@ internal static class EffectSprites
         sprites.SetRenderingParametersIndex(Additive);
         sprites.Insert3DSprite(place, new Vector3(width, height, 1), light, (int)SPR.SPR_EXPLO + GameController.VblCounter_Display / 32 % 3);
     }
+
+    /// <summary>A flash of light, which spins.</summary>
+    public static void DrawStar(Vector3 place, float size, Color light)
+    {
+        if (GameController.SpriteEffect is not { } sprites) return;
+        sprites.SetRenderingParametersIndex(Additive);
+        sprites.Insert3DSprite(place, new Vector3(size, size, 1), light, GameController.VblCounter_Display * 16 % 360, (int)SPR.SPR_FLASH);
+    }
 }

@@ -119,6 +119,6 @@ public sealed partial class LockSystem
         return true;
     }
 
-    private static bool IsOnScreen(Vector3 point) =>
+    public static bool IsOnScreen(Vector3 point) =>
         GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(point) is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
 }

@@ -15,29 +15,26 @@ public static class MuzzleStar
     /// <summary>How much land lies before a muzzle is looked up at so many points on the way there.</summary>
     private const int Points = 8;
 
-    private const int AdditiveLayer = 1;
-
     /// <summary>A star there would warn: it is on the picture, and no hill before it.</summary>
     public static bool IsSeen(Vector3 muzzle)
     {
-        var eye = GameController.TheCamera;
-        if (eye.GetComponent<Camera>()!.WorldToViewport(muzzle) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }) return false;
+        if (!LockSystem.IsOnScreen(muzzle)) return false;
         if (GameController.TheTerrainScript is not { Visible: true } land) return true;
+        var eye = GameController.TheCamera.Position;
         for (int i = 1; i < Points; i++)
         {
-            var between = Vector3.Lerp(eye.Position, muzzle, (float)i / Points);
+            var between = Vector3.Lerp(eye, muzzle, (float)i / Points);
             if (land.GetBaseY(between) > between.Y + 5) return false;
         }
         return true;
     }
 
-    /// <summary>On foot the robot walks up to a gun by its own choice; in flight and on wheels it can't help passing close by.</summary>
+    /// <summary>On foot the robot walks up to a gun by its own choice, and a turret stands still; in flight and on wheels it can't help passing close by.</summary>
     /// <param name="speed">Of the shot.</param>
     public static bool IsTooNear(Vector3 muzzle, float speed)
     {
         var hero = GameController.TheHeroScript!;
-        bool isOnFoot = hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false };
-        return !isOnFoot && Vector3.Distance(muzzle, hero.Object.Position) < ShortestFlight * (speed + hero.Speed.Z);
+        return !hero.IsOnFoot && !hero.OnTourelle && Vector3.Distance(muzzle, hero.Object.Position) < ShortestFlight * (speed + hero.Speed.Z);
     }
 
     /// <summary>For every step in which somebody is about to shoot.</summary>
@@ -46,9 +43,6 @@ public static class MuzzleStar
     /// <param name="to">And at the shot.</param>
     public static void Draw(Vector3 muzzle, float left, float from, float to, Color color)
     {
-        if (left >= Grows || GameController.SpriteEffect is not { } sprites) return;
-        float size = float.Lerp(to, from, MathF.Max(left, 0) / Grows);
-        sprites.SetRenderingParametersIndex(AdditiveLayer);
-        sprites.Insert3DSprite(muzzle, new Vector3(size, size, 1), color, GameController.VblCounter_Display * 16 % 360, (int)EnumSprite.SPR.SPR_FLASH);
+        if (left < Grows) EffectSprites.DrawStar(muzzle, float.Lerp(to, from, MathF.Max(left, 0) / Grows), color);
     }
 }
