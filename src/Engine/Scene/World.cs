@@ -53,16 +53,6 @@ public static class World
         return null;
     }
 
-    /// <summary>The first active object with that tag, or null.</summary>
-    public static SceneObject? FindByTag(string tag)
-    {
-        for (int i = 0; i < RootList.Count; i++)
-        {
-            if (FindTagged(RootList[i], tag) is { } found) return found;
-        }
-        return null;
-    }
-
     /// <summary>The first component of that type on an active object, or null.</summary>
     public static T? FindComponent<T>() where T : Component
     {
@@ -149,17 +139,6 @@ public static class World
         Starters.RemoveDead();
         Steppers.RemoveDead();
         LateSteppers.RemoveDead();
-    }
-
-    private static SceneObject? FindTagged(SceneObject from, string tag)
-    {
-        if (!from.IsActive) return null;
-        if (from.Tag == tag) return from;
-        for (int i = 0; i < from.Children.Count; i++)
-        {
-            if (FindTagged(from.Children[i], tag) is { } found) return found;
-        }
-        return null;
     }
 
     private static SceneObject? FindActive(SceneObject from, string name)

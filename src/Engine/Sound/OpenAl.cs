@@ -14,7 +14,6 @@ internal static unsafe partial class OpenAl
     public const int Buffer = 0x1009;
     public const int Gain = 0x100A;
     public const int SourceState = 0x1010;
-    public const int Playing = 0x1012;
     public const int Stopped = 0x1014;
     public const int BuffersQueued = 0x1015;
     public const int BuffersProcessed = 0x1016;
@@ -55,9 +54,6 @@ internal static unsafe partial class OpenAl
 
     [LibraryImport(Library, EntryPoint = "alcGetIntegerv")]
     public static partial void GetDeviceInteger(nint device, int what, int size, int* value);
-
-    [LibraryImport(Library, EntryPoint = "alcGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
-    public static partial nint GetDeviceFunction(nint device, string name);
 
     [LibraryImport(Library, EntryPoint = "alGenSources")]
     public static partial void GenSources(int count, uint* sources);
@@ -103,9 +99,6 @@ internal static unsafe partial class OpenAl
 
     [LibraryImport(Library, EntryPoint = "alGetInteger")]
     public static partial int GetInteger(int what);
-
-    [LibraryImport(Library, EntryPoint = "alGetError")]
-    public static partial int GetError();
 
     [LibraryImport(Library, EntryPoint = "alGetStringiSOFT")]
     private static partial nint GetStringAt(int what, int index);

@@ -13,7 +13,6 @@ public abstract partial class Tvk1Boss
 {
     private const int Angry = 256;
     private const int AngerOfAHit = 70;
-    private const int GlowSprite = 48;
     private const int GatheringFrames = 45;
     private const float GatheringSize = 8;
 
