@@ -73,6 +73,21 @@ public class HudTests
     }
 
     [Fact]
+    public void APauseLeavesTheHintsAsTheyWere()
+    {
+        GameController.SetHelpBar(1);
+        Tvk2NewHelpBar.stop();
+        PauseWith("press BACK; wait 10; press BACK; wait 5");
+        Assert.Equal((0, false), (PauseScript.PauseStatus, Tvk2NewHelpBar.HelpEnabled));
+
+        GameController.TheHeroScript!.choisi_etat_choose_weapon();
+        var asked = Tvk2NewHelpBar.AllHelp.ToArray();
+        PauseWith("press BACK; wait 10; press BACK; wait 5");
+        Assert.Equal((0, true), (PauseScript.PauseStatus, Tvk2NewHelpBar.HelpEnabled));
+        Assert.Equal(asked, Tvk2NewHelpBar.AllHelp);
+    }
+
+    [Fact]
     public void MouseAnswersOnlyWhatIsAsked()
     {
         GameController.RaiseGameStart();

@@ -36,6 +36,9 @@ public static partial class PauseScript
     private static int Ajl;
     private static bool playerHadControlPriorToPause;
 
+    /// <summary>The hint bar was on when the menu opened: before the fight and in space it isn't always.</summary>
+    private static bool hadHints;
+
     public static bool IsPaused => PauseStatus == 2;
 
     /// <summary>The first page, not the question whether to leave.</summary>
@@ -66,6 +69,7 @@ public static partial class PauseScript
             VirtualControllerManager.AllowPlayerControl(false);
             playerHadControlPriorToPause = true;
         }
+        hadHints = Tvk2NewHelpBar.HelpEnabled;
         Tvk2NewHelpBar.clear();
         Tvk2NewHelpBar.add(NewHelpBar.BUTTON.UP_DOWN, ":choose");
         Tvk2NewHelpBar.add(NewHelpBar.BUTTON.A, ":select");
@@ -192,7 +196,8 @@ public static partial class PauseScript
         GameController.PauseUnpauseSFX(false);
         GameController.PauseUnpauseMUSIC(false);
         Tvk2NewHelpBar.stop();
-        GameController.SetHelpBar(-1);
+        bool isChoosing = GameController.TheHeroScript is { PlayerState: HeroScript.StateRobot.ETAT_ROBOT_CHOOSE_WEAPON };
+        if (hadHints) GameController.SetHelpBar(isChoosing ? GameController.ChoiceHints : -1);
         if (!playerHadControlPriorToPause || !GameController.HasGameStarted) return;
         VirtualControllerManager.AllowPlayerControl(true);
         playerHadControlPriorToPause = false;
