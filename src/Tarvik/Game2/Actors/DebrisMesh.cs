@@ -63,13 +63,17 @@ public sealed class DebrisMesh
     /// <summary>The place of a vertex in a list, which takes it if it has not been there.</summary>
     public static bool GetCopyToPos(int vertexId, ref int[] triangleIdxList, ref int currLen, out int idxInList)
     {
-        // Neighbours stand near the end.
-        idxInList = triangleIdxList.AsSpan(0, currLen).LastIndexOf(vertexId);
+        idxInList = PlaceInList(vertexId, triangleIdxList, currLen);
         if (idxInList >= 0) return true;
         idxInList = currLen;
         AddToList(vertexId, ref triangleIdxList, ref currLen);
         return false;
     }
+
+    public static bool IsInList(int vertexId, int[] triangleIdxList, int currLen) => PlaceInList(vertexId, triangleIdxList, currLen) >= 0;
+
+    /// <summary>Neighbours stand near the end.</summary>
+    private static int PlaceInList(int vertexId, int[] triangleIdxList, int currLen) => triangleIdxList.AsSpan(0, currLen).LastIndexOf(vertexId);
 
     private static SurfaceKind KindAt(MeshData source, int index)
     {

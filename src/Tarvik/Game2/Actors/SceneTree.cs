@@ -14,4 +14,8 @@ public static class SceneTree
     }
 
     public static SceneObject? FindChildInList(SceneObject[] transformList, string childName) => Array.Find(transformList, o => o.Name == childName);
+
+    public static SceneObject? GetChildObject(SceneObject o, string name) => o.Find(name);
+
+    public static SceneObject? GetChildTransform(SceneObject o, string name) => o.Find(name);
 }
