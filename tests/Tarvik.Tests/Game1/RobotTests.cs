@@ -140,7 +140,10 @@ public class RobotTests
         World.Step();
         Assert.Equal(EtatRobot.ETAT_ROBOT_TIME_OUT, Robot.playerState);
         GV.Time_Is_On = clockAfterwards;
-        LevelScene.Step(179);
+        LevelScene.Step(20);
+        // It has burst, and its pieces fall.
+        Assert.Contains(Tvk1Insert.List_Struct, o => o is { destroy: false, mystruct: Tvk1Insert.OBJET_REMANENCE2_STRUCTURE });
+        LevelScene.Step(159);
         Assert.Equal(EtatRobot.ETAT_ROBOT_MORT, Robot.playerState);
         Play("wait 200; press A; wait 100", 300);
         Assert.Equal(EtatRobot.ETAT_ROBOT_FLYING, Robot.playerState);

@@ -56,7 +56,8 @@ public static partial class Tvk1Insert
     {
         var w = (OBJET_REMANENCE2_STRUCTURE)slot.mystruct!;
         var pos = Fall(w);
-        if (w.Cpt == WreckFrames || GV.The_Heros.playerState != GV.EtatRobot.ETAT_ROBOT_MORT)
+        // A robot that the clock has beaten bursts, too, before the question of a continue.
+        if (w.Cpt == WreckFrames || GV.The_Heros.playerState is not (GV.EtatRobot.ETAT_ROBOT_MORT or GV.EtatRobot.ETAT_ROBOT_TIME_OUT))
         {
             slot.destroy = true;
             return 0;
