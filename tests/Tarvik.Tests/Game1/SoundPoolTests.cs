@@ -134,6 +134,24 @@ public class SoundPoolTests
         Assert.Same(GCO.MUSIC_boss, AudioSourceMusic.Clip);
     }
 
+    [Fact]
+    public void MusicThatWasNeverHeardStartsAtItsBeginning()
+    {
+        cdda_play(MUSIC.MUSIC_city, 0);
+        LevelScene.Step(300);
+        Assert.InRange(AudioSourceMusic.Time, 4.5f, 5.5f);
+        // Changes its mind before the city's music has faded out.
+        PlayMusic(MUSIC.MUSIC_boss, true);
+        LevelScene.Step(5);
+        PlayMusic(MUSIC.MUSIC_city, true);
+        LevelScene.Step(100);
+        Assert.InRange(AudioSourceMusic.Time, 5, 7);
+        PlayMusic(MUSIC.MUSIC_boss, true);
+        LevelScene.Step(60);
+        Assert.Same(GCO.MUSIC_boss, AudioSourceMusic.Clip);
+        Assert.InRange(AudioSourceMusic.Time, 0, 1);
+    }
+
     private static AudioSource Source(int voice) => PoolAudioSource[voice].GetComponent<AudioSource>()!;
 
     private static AudioClip Clip(int seconds, int rate) => new("test", new SoundData(rate, 1, seconds * rate, SoundCoding.Pcm16, []));

@@ -39,7 +39,8 @@ public sealed class Music(AudioSource source, Music.Track[] tracks, Func<float> 
     public void Play(int track, bool goesOn)
     {
         if (track == Current) return;
-        if (source.IsPlaying) leftAt[Current] = source.Time;
+        // During a change the old track is still heard, and has been noted.
+        if (!isChanging && source.IsPlaying) leftAt[Current] = source.Time;
         Current = track;
         this.goesOn = goesOn;
         isChanging = true;
