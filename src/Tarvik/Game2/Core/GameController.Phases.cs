@@ -31,6 +31,7 @@ public sealed partial class GameController
         new(EntryScript.init_entry, EntryScript.update_entry, EntryScript.free_entry),
         new(HighscoreScript.init_highscore, HighscoreScript.update_highscore, HighscoreScript.free_highscore),
         new(InitCredits, CreditScript.update_credit, CreditScript.free_credit),
+        new(static () => { }, static () => { }, static () => { }),
     ];
 
     /// <summary>The campaign: worlds, with stages in space between them.</summary>
