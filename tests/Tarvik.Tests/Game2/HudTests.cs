@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik.Tests.Game2;
@@ -50,6 +51,39 @@ public class HudTests
         Draw(120);
         Assert.Equal((0, 0), (GameController.Heros_Score, GameController.Hit_Flag));
     }
+
+    [Fact]
+    public void HintsShowWhileThePlayerPlaysAndCallForFireOnceSomethingIsLocked()
+    {
+        GameController.SetHelpBar(1);
+        PlayScene.Step(60);
+        Assert.True(Hints > 0);
+        Assert.Null(Tvk2NewHelpBar.Calling);
+
+        GameController.Heros_Draw_Cinema = true;
+        PlayScene.Step(3);
+        Assert.Equal(0, Hints);
+        // The choice of a weapon has hints of its own.
+        GameController.Heros_Draw_Weapon = true;
+        PlayScene.Step(3);
+        Assert.True(Hints > 0);
+        GameController.Heros_Draw_Cinema = GameController.Heros_Draw_Weapon = false;
+
+        var locks = GameController.MissileLockSystem!;
+        var target = new SceneObject("target") { Position = GameController.TheCamera.TransformPoint(new Vector3(0, 0, 200)) };
+        int place = locks.GetLock(target, 2, 1);
+        locks.UpdateLock(place, locks.GetLockID(place), true);
+        PlayScene.Step(2);
+        GameController.Heros_Lock = 100;
+        Assert.True(locks.LockClosestLock(target.Position));
+        PlayScene.Step(10);
+        Assert.Equal(NewHelpBar.BUTTON.A, Tvk2NewHelpBar.Calling);
+        Assert.True(locks.LaunchMissile(GameController.TheHeros!, GameController.TheHeroScript!));
+        PlayScene.Step(2);
+        Assert.Null(Tvk2NewHelpBar.Calling);
+    }
+
+    private static int Hints => GameController.SpriteHelpFont!.TextMeshAt(0).LastCurrentQuads;
 
     [Fact]
     public void PauseMenuAsksBeforeItLeaves()

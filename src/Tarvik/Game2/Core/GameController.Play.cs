@@ -52,10 +52,15 @@ public sealed partial class GameController
         }
     }
 
+    /// <summary>The player only watches: hints for the hands would be wrong. While weapons are chosen they are needed.</summary>
+    private static bool IsWatching => ThePhaseGame == PHASE_GAME.PHASE_game && PauseScript.PauseStatus == 0 && !HasPlayDisplay && !Heros_Draw_Weapon;
+
+    private static bool HasPlayDisplay =>
+        Heros_Draw_Overlay && !Heros_Draw_Cinema && !TheCameraScript.JumpInProgress && !Heros_Draw_Weapon && !Heros_Draw_Boss;
+
     private static void DrawDisplay(float tf)
     {
-        bool isCinema = Heros_Draw_Cinema || TheCameraScript.JumpInProgress;
-        if (Heros_Draw_Overlay && !isCinema && !Heros_Draw_Weapon && !Heros_Draw_Boss) Affiche_Overlay(tf);
+        if (HasPlayDisplay) Affiche_Overlay(tf);
         else if (Heros_Draw_Weapon) Affiche_BackgroundSuperWeapon();
         else if (!Heros_Draw_Boss) Affiche_Overlay_Cinema(tf);
         SpriteOverlay!.renderParamsIdx = 0;

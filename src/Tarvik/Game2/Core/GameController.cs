@@ -154,7 +154,9 @@ public sealed partial class GameController : Component
         if (TypePhaseGame == 2)
         {
             phase.Update();
-            if (!UseAdjustedHUD) Tvk2NewHelpBar.update(tf);
+            // Missiles leave with the button that fires: it calls for it.
+            Tvk2NewHelpBar.Calling = PauseScript.PauseStatus == 0 && MissileLockSystem is { IsReadyToLaunch: true } ? NewHelpBar.BUTTON.A : null;
+            if (!UseAdjustedHUD && !IsWatching) Tvk2NewHelpBar.update(tf);
         }
         Fade();
         if (ColorFade.A >= 1 && WantExit && TypePhaseGame == 2) EndPhase(phase);

@@ -26,6 +26,9 @@ public sealed partial class LockSystem
 
     public bool LockInProgress { get; private set; }
 
+    /// <summary>Something is locked that no missile has left for.</summary>
+    public bool IsReadyToLaunch { get; private set; }
+
     // ---------- for targets ----------
 
     /// <returns>A place, or -1 if all are taken.</returns>
@@ -92,7 +95,7 @@ public sealed partial class LockSystem
             slot.GROUND_totarget = Quaternion.Identity;
             slot.GROUND_orientation_coef = 0;
         }
-        TargetInRange = false;
+        TargetInRange = IsReadyToLaunch = false;
         GlobalUniqueID = 0;
     }
 
@@ -126,7 +129,7 @@ public sealed partial class LockSystem
     {
         int ms = (int)(GameController.DeltaTimeFloat * 1000);
         var toCamera = GameController.TheCamera.WorldToLocal;
-        TargetInRange = LockInProgress = false;
+        TargetInRange = LockInProgress = IsReadyToLaunch = false;
         if (GameController.SpriteEffect != null) GameController.SpriteEffect.renderParamsIdx = 1;
         for (int i = 0; i < MaxLockInfo; i++)
         {
@@ -139,6 +142,7 @@ public sealed partial class LockSystem
             var place = slot.UseColliderCenter ? CenterOf(target) : target.Position;
             slot.PosRel = Vector3.Transform(place, toCamera);
             if (slot.phase >= 1) LockInProgress = true;
+            if (slot.phase >= 1 && !slot.MissileIsLaunched) IsReadyToLaunch = true;
             slot.canbelocked = slot.Visible && slot.PosRel.Z >= 0 && slot.PosRel.Z <= slot.RangeZ;
             if (!slot.canbelocked) continue;
             if (!slot.MissileLocked) TargetInRange = true;

@@ -12,6 +12,8 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
     private const float DirectionLine = 16;
     private const float TextLine = 27;
     private const float TextAfterIcon = 28;
+    private const float BeatsPerSecond = 4;
+    private const float BeatSize = 0.4f;
 
     /// <summary>The middle of the bar's upper edge, at the foot of the screen.</summary>
     private static readonly Vector2 Usual = new(SpriteRenderer.PROJECTION_SCREEN_SIZE_WIDTH / 2, 750);
@@ -33,6 +35,11 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
 
     /// <summary>Seconds that are left, where the bar ends by itself.</summary>
     public static float Delay;
+
+    /// <summary>The button to press now: its hint beats.</summary>
+    public static BUTTON? Calling;
+
+    private static float beat;
 
     /// <summary>Room for each item, in pixels.</summary>
     public static float SizeSegment = 128;
@@ -92,11 +99,14 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
         insert_boxg(place.X, place.Y, 0, half + Beyond, Height, 0, 0, 0, AlphaFade, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, AlphaFade);
         renderer.SetRenderingParametersIndex(1);
         float x = place.X - half + Beyond;
+        beat = (beat + BeatsPerSecond * tf) % 1;
         foreach (var item in AllHelp)
         {
             float y = place.Y + (item.Button < BUTTON.UP ? ButtonLine : DirectionLine);
-            var color = new Color(1, 1, 1, AlphaFade);
-            renderer.InsertHelpButton(new Vector3(x + item.Ox, y, 1), IconScale, color, (int)item.Button);
+            bool calls = item.Button == Calling;
+            var color = calls ? new Color(1, 0.85f, 0.2f, AlphaFade) : new Color(1, 1, 1, AlphaFade);
+            var scale = calls ? IconScale * (1 + BeatSize * (1 - beat)) : IconScale;
+            renderer.InsertHelpButton(new Vector3(x + item.Ox, y, 1), scale, new Color(1, 1, 1, AlphaFade), (int)item.Button);
             var text = new Vector3(x + TextAfterIcon + item.Ox, place.Y + TextLine, 1);
             renderer.Insert2DFont32(0, text + TextShadow, TextScale, new Color32(new Color(0, 0, 0, AlphaFade)), item.Help, FontStyle.Normal, false);
             renderer.Insert2DFont32(0, text, TextScale, new Color32(color), item.Help, FontStyle.Normal, false);
