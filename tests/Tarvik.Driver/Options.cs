@@ -33,6 +33,9 @@ internal sealed record Options
     /// <summary>The same, taken whenever a state has grown by so much.</summary>
     public (string Name, int Every, string File)? Tour { get; private set; }
 
+    /// <summary>Where pictures of all scripted cameras go.</summary>
+    public string? Cameras { get; private set; }
+
     public string? Sound { get; private set; }
 
     public (int Width, int Height) Size { get; private set; } = (640, 400);
@@ -94,6 +97,9 @@ internal sealed record Options
                     break;
                 case "--tour":
                     o.Tour = (Next(), Number(), Next());
+                    break;
+                case "--cameras":
+                    o.Cameras = Next();
                     break;
                 case "--sound":
                     o.Sound = Next();

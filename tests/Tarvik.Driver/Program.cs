@@ -17,6 +17,7 @@ const string Usage = """
         --shot STEP FILE       a picture after that step; as often as you like
         --sheet EVERY FILE     one picture of many, taken every so many steps
         --tour NAME N FILE     the same, taken whenever that state has grown by N
+        --cameras FOLDER       game two: a sheet for every time that the camera goes its own way
         --sound FILE           what it sounds like, as WAV
         --size WxH             of the pictures (640x400); --low draws them at low quality
         --print NAME           a state at the end, such as GV.The_Heros.position or @robot.Position

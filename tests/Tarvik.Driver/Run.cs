@@ -21,6 +21,7 @@ internal static class Run
         int next = 0;
         using var recorder = options.Sound == null ? null : new SoundRecorder();
         var fairness = options.Fair ? new Fairness() : null;
+        var cameras = options.Cameras == null ? null : new ScriptedCameras(options.Cameras, () => Picture(options));
         string[] watched = new string[options.Watches.Count];
         while (stage.Steps < options.Steps && !App.WantsToQuit)
         {
@@ -29,6 +30,7 @@ internal static class Run
             fairness?.Look();
             var before = clock.Elapsed;
             recorder?.RecordStep();
+            cameras?.Look(stage.Steps);
             foreach (var (step, file) in options.Shots)
             {
                 if (step == stage.Steps) Save(Picture(options), file);
@@ -44,6 +46,7 @@ internal static class Run
         double seconds = (clock.Elapsed - pictures).TotalSeconds;
         if (options.Sheet is { } asked && sheet.Count > 0) Save(ContactSheet.Of(sheet), asked.File);
         if (options.Tour is { } made && tour.Count > 0) Save(ContactSheet.Of(tour), made.File);
+        cameras?.Finish();
         recorder?.Save(options.Sound!);
         fairness?.Tell();
         foreach (string name in options.Prints) Console.WriteLine($"{name} = {State.Read(name)}");

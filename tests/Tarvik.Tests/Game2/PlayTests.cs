@@ -100,6 +100,35 @@ public class PlayTests
         }
     }
 
+    /// <summary>However it moves while the camera looks down at what burns; the last level's end shows it to the last picture.</summary>
+    [Theory]
+    [InlineData(40, 91)]
+    [InlineData(50, 96)]
+    public void WhoeverBeatsABossStaysInView(int level, int from)
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(level);
+        var pilot = new Game2Pilot();
+        Devices.Feed = pilot;
+        PlayScene.Until(() => pilot.SkipTo(from));
+        foreach (var enemy in GameController.PoolEnemy)
+        {
+            if (enemy?.GetComponent<Boss>() is { } boss) boss.TheLife = 1;
+        }
+        PlayScene.Until(() => GameController.BossSpr > 0);
+        PlayScene.Until(() => !GameController.Heros_Draw_Overlay && !GameController.TheCameraScript.JumpInProgress);
+        PlayScene.Step(90);
+        var camera = GameController.TheCamera.GetComponent<Camera>()!;
+        while (GameController.ThePhaseGame == GameController.PHASE_GAME.PHASE_game && (level == 50 || GameController.BossSpr > 0))
+        {
+            var place = camera.WorldToViewport(GameController.TheHeros!.Position);
+            Assert.True(place is { X: > 0.05f and < 0.95f, Y: > 0.1f and < 0.9f, Z: > 10 }, $"At {place}.");
+            World.Step();
+        }
+        Devices.Feed = null;
+        TestStorage.Forget();
+    }
+
     [Fact]
     public void TheRobotDoesNotHideWhatItAimsAt()
     {

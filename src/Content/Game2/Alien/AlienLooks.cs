@@ -30,6 +30,23 @@ public static class AlienLooks
         UsualFog = new(18 / 255f, 27 / 255f, 46 / 255f),
     };
 
+    /// <summary>The first day over this sea. Glow and horizon lie where the way has led to.</summary>
+    public static readonly Look Dawn = Land with
+    {
+        SunColor = new(3.4f, 2.4f, 1.6f),
+        AmbientUp = new(0.16f, 0.20f, 0.34f),
+        AmbientDown = new(0.16f, 0.09f, 0.09f),
+        Rim = new(0.9f, 0.5f, 0.3f),
+        Horizon = new(0.42f, 0.20f, 0.20f),
+        Middle = new(0.10f, 0.12f, 0.30f),
+        Zenith = new(0.02f, 0.05f, 0.17f),
+        Glow = new(2.4f, 1.15f, 0.42f),
+        GlowDirection = new(0.96f, 0.06f, 0.27f),
+        Ground = new(0.06f, 0.06f, 0.11f),
+        Clouds = 0.5f,
+        MistColor = new(0.10f, 0.07f, 0.09f),
+    };
+
     /// <summary>In the tube there is no sky: black air, and what the stream lights.</summary>
     public static readonly Look Tube = Land with
     {

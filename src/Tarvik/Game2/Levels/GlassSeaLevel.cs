@@ -146,6 +146,7 @@ internal static class GlassSeaLevel
         GameController.HeroIceDebris = LevelSetup.DebrisOf(GameController.IndexHeroIce, 5);
         GameController.IndexBoss1Missile = LevelSetup.Pool("BossMissilePrefab", 8);
         LevelSetup.Mines();
+        Daybreak.PutUp();
         GameController.IndexBuggy = LevelSetup.Pool("SkatePrefab", 1);
     }
 

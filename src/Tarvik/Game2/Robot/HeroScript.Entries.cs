@@ -72,7 +72,8 @@ public sealed partial class HeroScript
         LoseIceAndPlasma();
         Enter(ETAT_ROBOT_INTRODUCTION_GAGNE);
         PlayMusic(MUSIC.MUSIC_none, false);
-        heros_animation_arrival();
+        // After the last boss it has raised its arm already.
+        if (anime[ANIME_arrival] is not { IsPlaying: true }) heros_animation_arrival();
         VarF[0] = 100;
         VarF[1] = 0;
         VarI[0] = 0;

@@ -12,6 +12,11 @@ public abstract partial class Boss
     /// <summary>The view never turns farther from straight ahead, in units aside for each one ahead.</summary>
     private const float WidestView = 0.42f;
 
+    /// <summary>From where its death is watched, seen from the robot.</summary>
+    private const float BehindRobot = 75;
+    private const float KeepsUp = 20;
+    private static readonly Vector3 BesideRobot = new(20, 5, 0);
+
     private MeshRenderer[] loose = [];
 
     /// <summary>The lights of its weak points, out when its heart has burst.</summary>
@@ -69,13 +74,18 @@ public abstract partial class Boss
         foreach (var lamp in lamps) lamp.Enabled = false;
     }
 
-    /// <summary>It sinks out of a view that looks straight ahead: the camera turns after it.</summary>
-    private void KeepInView(float dt)
+    /// <summary>
+    /// It sinks out of a view that looks straight ahead: the camera turns after it, and keeps the robot before the left
+    /// side of the picture however it flies.
+    /// </summary>
+    protected virtual void KeepInView(float dt)
     {
         var camera = GameController.TheCameraScript;
         if (camera.CameraMode != CameraScript.Follow || GameController.Heros_Energy < 1) return;
         var way = GameController.TheHeros!.InverseTransformPoint((P + HeadPosition) / 2);
-        var aside = Vector3.Clamp(way / MathF.Max(way.Z, 1), new Vector3(-WidestView), new Vector3(WidestView));
-        camera.ChangeOffsetPos(camera.OffsetPosition, 5000 * (aside with { Z = 1 }), dt);
+        var aside = Vector3.Clamp(way / MathF.Max(way.Z, 1), new Vector3(-WidestView), new Vector3(WidestView)) with { Z = 1 };
+        camera.ChangeOffsetPos(BesideRobot - BehindRobot * Vector3.Normalize(aside), 5000 * aside, dt);
+        camera.ModeNoWindow = true;
+        camera.PositionDamping = KeepsUp;
     }
 }

@@ -36,6 +36,10 @@ public sealed class Boss5Script : GroundBoss
 
     /// <summary>Seconds into the arrival when the splash begins to fall.</summary>
     private const float Opens = 1;
+
+    /// <summary>Seconds into its death, right after the last blast.</summary>
+    private const float DayBreaks = 13.7f;
+    private SceneObject? daybreak;
     private SceneObject Shoulder = null!;
     private SceneObject SwordDummy1 = null!;
     private SceneObject SwordDummy2 = null!;
@@ -91,6 +95,7 @@ public sealed class Boss5Script : GroundBoss
         BeginAt(pos);
         splash.Clear();
         fallSpeed = 0;
+        daybreak = Array.Find(GameController.DynamicObject, thing => thing?.Name == nameof(Daybreak));
         for (int i = 0; i < GameController.NbDynamicObject; i++)
         {
             if (GameController.DynamicObject[i] is { Name: "L5CastleDecoPrefab(Clone)" } arm && Vector3.Distance(arm.Position, pos) < 300) splash.Add(arm);
@@ -150,6 +155,13 @@ public sealed class Boss5Script : GroundBoss
     {
         base.Die(dt);
         BossGoPos.Y += 2 * VarF[0];
+    }
+
+    /// <summary>He is the last: from his last blast on there is more to see than his wreck.</summary>
+    protected override void KeepInView(float dt)
+    {
+        if (VarF[0] < DayBreaks || GameController.Heros_Energy < 1) base.KeepInView(dt);
+        else daybreak?.SetActiveWithChildren(true);
     }
 
     protected override void Attack(int n, float t, float dt)
