@@ -201,6 +201,24 @@ public sealed class RobotTests
         Devices.Feed = new ScriptedHands("stick 0 1 400");
     }
 
+    /// <summary>A mount falls somewhere on the street, perhaps behind the robot, and the gate stays closed without it.</summary>
+    [Fact]
+    public void TheArrowLeadsToWhatWaitsToBeRidden()
+    {
+        Yard.Open();
+        Yard.Land();
+        var path = Hero.pathData.pathPlane.localToWorldRotation;
+        Assert.True(Maths.Angle(path, Hero.WayOnFoot()) < 1);
+        Hero.InsertChopper(GameController.Heros_Progression - 10);
+        World.Step();
+        var bike = Hero.TheChopperScript!;
+        var way = Vector3.Normalize((bike.Object.Position - Hero.Object.Position) with { Y = 0 });
+        Assert.True(Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Hero.WayOnFoot())) > 0.99f);
+        Assert.True(Maths.Angle(path, Hero.WayOnFoot()) > 90);
+        bike.FreeBike();
+        Assert.True(Maths.Angle(path, Hero.WayOnFoot()) < 1);
+    }
+
     // ---------- damage ----------
 
     /// <summary>The farther the campaign, the harder a hit; the better the armour, the less of it arrives.</summary>

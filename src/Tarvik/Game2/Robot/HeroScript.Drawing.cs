@@ -157,12 +157,24 @@ public sealed partial class HeroScript
         FlechMat = new Material(GCO.BlendingNoTextureAlpha_shader) { Queue = ArrowQueue };
     }
 
-    /// <summary>An arrow on the ground that bends from where the robot looks to where the path leads.</summary>
+    /// <summary>Along the path; but what waits to be ridden comes first, for the way is closed until somebody rides it.</summary>
+    public Quaternion WayOnFoot()
+    {
+        foreach (var mount in (ReadOnlySpan<Mount?>)[TheChopperScript, TheBuggyScript, TheSkateScript])
+        {
+            if (mount is not { IsFree: true }) continue;
+            var way = mount.Object.Position - Object.Position;
+            return Maths.LookRotation(way with { Y = 0 });
+        }
+        return pathData.pathPlane.localToWorldRotation;
+    }
+
+    /// <summary>An arrow on the ground that bends from where the robot looks to where it has to go.</summary>
     public void DrawFleche()
     {
         var place = Object.Position;
         var own = Object.Rotation;
-        var way = pathData.pathPlane.localToWorldRotation;
+        var way = WayOnFoot();
         float feet = place.Y - StandsAt + ArrowOverGround, top = feet;
         var turn = own;
         for (int row = 0; row < ArrowRows; row++)

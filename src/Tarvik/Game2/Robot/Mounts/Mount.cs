@@ -49,6 +49,9 @@ public abstract class Mount : Component
 
     protected static HeroScript Robot => GameController.TheHeroScript!;
 
+    /// <summary>It waits for a rider, or is about to.</summary>
+    public bool IsFree => Object.IsActive && Etat <= Waits;
+
     // ---------- how the mounts differ ----------
 
     protected abstract AudioClip EngineClip { get; }
