@@ -137,7 +137,7 @@ public sealed partial class Tarvik1GameController : Component
 
     public static event Action<PHASE_GAME>? OnPhaseChange;
 
-    private static PHASE_GAME thePhaseGame = PHASE_GAME.PHASE_boot;
+    public static PHASE_GAME thePhaseGame { get; private set; } = PHASE_GAME.PHASE_boot;
 
     public static PHASE_GAME ThePhaseGame
     {

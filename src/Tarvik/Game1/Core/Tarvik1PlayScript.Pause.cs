@@ -128,14 +128,14 @@ public static partial class Tarvik1PlayScript
         GV.PauseSound = CursorSound;
     }
 
-    private static void Pause_Title(string t)
+    public static void Pause_Title(string t)
     {
         Tvk1Tableau.affiche_chaine_centre_sprite_rgb(648, 200, 1, t, 0, 0, 0, 0.5f, PauseFont, 2);
         Tvk1Tableau.affiche_chaine_centre_sprite_rgb(640, 192, 1, t, 1, 1, 1, 1, PauseFont, 2);
     }
 
     /// <param name="showPauseMenuLine">The cursor's value that selects the line: it glows then.</param>
-    private static void Pause_Ligne(float x, float y, string t, bool showPauseMenuLine)
+    public static void Pause_Ligne(float x, float y, string t, bool showPauseMenuLine)
     {
         float half = Tvk1Tableau.taille_chaine_sprite(t, t.Length, PauseFont, Tvk1Tableau.SpriteOverlay) * 1.5f * 0.5f;
         float left = x - half;

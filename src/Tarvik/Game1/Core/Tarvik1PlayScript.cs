@@ -282,10 +282,10 @@ public static partial class Tarvik1PlayScript
         GV.The_Heros_Data.Energie = 0;
     }
 
-    private static void OnGameStart_Event() => Tarvik1UIManager.Instance?.EnablePlayTouchUI();
+    public static void OnGameStart_Event() => Tarvik1UIManager.Instance?.EnablePlayTouchUI();
 
     /// <summary>Asks for a continue when the robot is lost, if there is one left.</summary>
-    private static void OnPlayerStateChange(EtatRobot state)
+    public static void OnPlayerStateChange(EtatRobot state)
     {
         if (state != EtatRobot.ETAT_ROBOT_MORT) return;
         Tvk1NewHelpBar.stop();

@@ -43,7 +43,7 @@ public sealed partial class GameController : Component
     public static event Action? OnGameEnd;
     public static event Action<PHASE_GAME>? OnPhaseChange;
 
-    private static PHASE_GAME thePhaseGame;
+    public static PHASE_GAME thePhaseGame { get; private set; }
 
     public static PHASE_GAME ThePhaseGame
     {

@@ -231,7 +231,7 @@ public sealed partial class EnemyGroundScript
         GameController.myStructManager.insert_light(at, 1, 0.3f, 0.06f, 4, 200, 1);
     }
 
-    private void draw_flamme(float level)
+    public void draw_flamme(float level)
     {
         level = Math.Clamp(level, 0, 1);
         var light = new Color(level, level, level, level);

@@ -42,7 +42,7 @@ public sealed partial class HeroScript
     private bool FrontOBJCollision;
     private float FrontOBJCollisionY;
 
-    void IActor.ApplyDamage(ColInfo data)
+    public void ApplyDamage(ColInfo data)
     {
         int force = TarvikDebug.IsInvincible ? 0 : data.force;
         if (force >= SlowMotionBlow)
@@ -82,7 +82,7 @@ public sealed partial class HeroScript
         return Math.Max(1, hurt - absorbed);
     }
 
-    void IActor.LevelOBJCollision(float[] data)
+    public void LevelOBJCollision(float[] data)
     {
         // If the shield passed it on, the shield was touched.
         bool isShield = data[4] > 0 && TheShield != null && TheShieldScript != null;
@@ -96,14 +96,14 @@ public sealed partial class HeroScript
         CurrentOBJCollision++;
     }
 
-    void IActor.FrontOBJCollisionProcess(float y)
+    public void FrontOBJCollisionProcess(float y)
     {
         FrontOBJCollision = true;
         FrontOBJCollisionY = y;
         Heros_stat_dodge_collision = true;
     }
 
-    void IActor.FrozeCollisionProcess() => StartIce();
+    public void FrozeCollisionProcess() => StartIce();
 
     protected override void LateStep() => ForgetTouches();
 

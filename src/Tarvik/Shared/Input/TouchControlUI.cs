@@ -17,7 +17,7 @@ public sealed class TouchControlUI : Component
     private static readonly Dictionary<CombatButtonMode, string> ModeNotes =
         Enum.GetValues<CombatButtonMode>().ToDictionary(mode => mode, mode => $"[{nameof(TouchControlUI)}] ChangeButtonMode: {mode}");
 
-    private static CombatButtonMode currentButtonMode = CombatButtonMode.None;
+    public static CombatButtonMode currentButtonMode { get; private set; } = CombatButtonMode.None;
 
     // Scale and spread of the buttons on the smallest and on the largest screen, and what counts as such.
     public float minControlsScale = 1;
