@@ -60,6 +60,22 @@ public sealed class WeaponTests : IDisposable
         Assert.All(GV.The_Heros.Liste_Extra_Laser, emitter => Assert.False(emitter.ActiveSelf));
     }
 
+    /// <summary>It would never get to the boss.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(130, 1)]
+    public void WhoeverKeepsHoldingFireFliesOnAfterTheLasers(int fuel, int stopsClock)
+    {
+        GV.The_Heros.Extra_Laser_Fuel = 130;
+        fire.IsHeld = true;
+        LevelScene.Step(41 + 60);
+        Assert.Equal(EtatRobot.ETAT_ROBOT_EXTRA_LASER, GV.The_Heros.playerState);
+        GV.The_Heros.Extra_Laser_Fuel = fuel;
+        GV.Time_Is_On = 1 - stopsClock;
+        LevelScene.Step(80);
+        Assert.Equal(EtatRobot.ETAT_ROBOT_FLYING, GV.The_Heros.playerState);
+    }
+
     [Fact]
     public void ArcIsGoneOneFrameAfterItsLastRecord()
     {

@@ -170,7 +170,8 @@ public static partial class Tvk1Heros
         sideLaserAllowed = true;
         StepLaserFlight();
         if (heros.Extra_Laser_Flag == LaserFiring && IsOddFrame) Flash(1, 1, 1);
-        if (Pressed(TheJoyScript.JOY_A)) return;
+        // An empty gauge ends the lasers, and so does the way to a boss: a button that is still held must not hold up the robot.
+        if (Pressed(TheJoyScript.JOY_A) && heros.Extra_Laser_Flag != LaserOff) return;
         heros.PlayerState = EtatRobot.ETAT_ROBOT_FLYING;
         stop_extra_laser();
     }
