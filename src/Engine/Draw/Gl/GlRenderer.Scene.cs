@@ -312,8 +312,8 @@ public sealed unsafe partial class GlRenderer
         {
             ShaderStyle.Foliage => Program("Model.vert", "Surface.frag", quality switch
             {
-                "" => "FOLIAGE",
-                "LOW" => "FOLIAGE LOW",
+                "" => item.IsInTheWay ? "FOLIAGE IN_THE_WAY" : "FOLIAGE",
+                "LOW" => item.IsInTheWay ? "FOLIAGE IN_THE_WAY LOW" : "FOLIAGE LOW",
                 _ => "FOLIAGE LOW MIRRORED_PICTURE",
             }),
             ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),

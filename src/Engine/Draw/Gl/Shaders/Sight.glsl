@@ -1,4 +1,5 @@
 // Lets the player see his figure through what stands between it and the camera: that is drawn in ever fewer points.
+// The ground below both stays whole.
 void clearSight()
 {
     float far = length(subject.xyz);
@@ -6,6 +7,7 @@ void clearSight()
     float ahead = dot(place, toward);
     float aside = length(place - toward * ahead);
     float hides = (1.0 - smoothstep(0.7, 0.9, ahead / far)) * (1.0 - smoothstep(0.8, 1.3, aside / subject.w));
+    hides *= smoothstep(-7.0, -4.0, place.y - min(subject.y, 0.0));
     float lot = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
     if (lot < 0.8 * hides) discard;
 }
