@@ -61,6 +61,8 @@ internal static class Tarvik1Screen
         Tvk1Camera.set_fogColor(16, 0, 64);
         Tvk1Camera.set_fogDistance(-1, -1);
         RenderSettings.Look = new Look();
+        // A lost level ends in blue, a won one in the dark.
+        GV.Master_Track_RGB = GV.Current_Master_Track_RGB = Color.White;
         Tarvik1GameController.InitPhaseGameDone = true;
     }
 

@@ -82,6 +82,11 @@ public static class Tarvik1ShopScript
             JoyRebond |= TheJoyScript.JOY_RIGHT;
             move_choice_right();
         }
+        if ((joy & (TheJoyScript.JOY_UP | TheJoyScript.JOY_DOWN)) != 0)
+        {
+            JoyRebond |= joy & (TheJoyScript.JOY_UP | TheJoyScript.JOY_DOWN);
+            move_choice_across();
+        }
         bool moved = Current_Shop_Choix != before;
         if ((joy & TheJoyScript.JOY_A) != 0)
         {
@@ -164,6 +169,19 @@ public static class Tarvik1ShopScript
     {
         do Current_Shop_Choix = (Current_Shop_Choix + 1) % Boxes;
         while (!is_shop_choice_ok(Current_Shop_Choix));
+    }
+
+    /// <summary>To the other row, and there to what can be had nearest to the same column.</summary>
+    public static void move_choice_across()
+    {
+        int across = (Current_Shop_Choix + Boxes / 2) % Boxes;
+        for (int away = 0; ; away++)
+        {
+            Current_Shop_Choix = (across + Boxes - away) % Boxes;
+            if (is_shop_choice_ok(Current_Shop_Choix)) return;
+            Current_Shop_Choix = (across + away) % Boxes;
+            if (is_shop_choice_ok(Current_Shop_Choix)) return;
+        }
     }
 
     /// <summary>Stays on what can be bought again, else goes on to the next thing that can.</summary>

@@ -261,6 +261,8 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
 
     private static void AddPoints(float x, float y, float off, int points)
     {
+        // They stand on the robot, which may be as bright as they are.
+        draw_number(new Vector3(x + 1003, y + 3, 1), points, new Color(0, 0, 0, off), (int)SPR_STAT_number_led, Align.Right);
         draw_number(new Vector3(x + 1000, y, 1), points, new Color(1, 0.8f, 0.2f, off), (int)SPR_STAT_number_led, Align.Right);
         LocalScore += points;
     }

@@ -49,6 +49,21 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(-1, Tarvik1ShopScript.ProcessChoice(box));
     }
 
+    /// <summary>From the way out to the bomb above it, or to what is nearest there.</summary>
+    [Theory]
+    [InlineData(150, 3, 10)]
+    [InlineData(100, 2, 11)]
+    public void TheShopsOtherRowIsOnePressAway(int gold, int bombs, int shield)
+    {
+        LevelScene.Show(PHASE_GAME.PHASE_shop, () =>
+        {
+            var robot = GV.The_Heros_Data;
+            (robot.Sac_Gold, robot.Sac_Bomb, robot.Shield, robot.Shield_Nb, robot.Lock, robot.Lock_Nb) = (gold, 2, 10, 12, 32, 32);
+        }, "wait 40; press Up; wait 10; press A");
+        LevelScene.Step(70);
+        Assert.Equal((bombs, shield), (GV.The_Heros_Data.Sac_Bomb, GV.The_Heros_Data.Shield));
+    }
+
     [Fact]
     public void TheShopClosesByItselfAndThenSellsNothing()
     {
