@@ -30,7 +30,7 @@ internal static class VolcanoLevel
         Tunnels = new("CaveDoorSet", "LV4")
         {
             Rooms = [new("Cave", 289, 335, LevelTunnels.CaveFloor, 0), new("LowerCave", 669, 716, LevelTunnels.CaveFloor, 0)],
-            Doors = [new(299, 290, LevelTunnels.CaveFloor, 210), new(680, 671, LevelTunnels.CaveFloor, 210)],
+            Doors = [new(299, 290, LevelTunnels.CaveFloor, 210), new(680, 664, LevelTunnels.CaveFloor, 210)],
         },
         Stargates = [5, 25, 45, 65, 85],
         Placements = "level4.csv",

@@ -80,6 +80,9 @@ public sealed partial class HeroScript
     /// <summary>Seconds.</summary>
     private const float WatcherLooksAhead = 0.2f;
 
+    /// <summary>Caves are narrower than the open way: farther aside the camera would stand behind their pillars.</summary>
+    private const float ShareInCaves = 0.4f;
+
     /// <summary>Parks the camera beside the path while the robot passes by itself. False if it can't be now.</summary>
     /// <param name="start">Where the camera stands, in thousandths of the path.</param>
     /// <param name="progressionend">Where the robot has passed.</param>
@@ -87,6 +90,7 @@ public sealed partial class HeroScript
     {
         if (TheCameraScript.CameraMode is not (CameraScript.Follow or CameraScript.PassingBy) || Heros_Energy == 0) return false;
         UserData = UData;
+        if (TheTerrainScript is { Visible: false }) offset.X *= ShareInCaves;
         var place = new MovementPathData();
         pathManager!.CalculatePathPlaneAtPathPercentage(ref place, start / 1000f, 0);
         var point = place.pathPlane.planeCenter + Vector3.Transform(offset, place.pathPlane.localToWorldRotation);
