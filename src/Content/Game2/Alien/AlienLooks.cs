@@ -30,6 +30,9 @@ public static class AlienLooks
         UsualFog = new(18 / 255f, 27 / 255f, 46 / 255f),
     };
 
+    /// <summary>The great turret is painted white, for fiercer suns than these.</summary>
+    public static readonly Look GunDeck = Land with { SunColor = 0.35f * Land.SunColor };
+
     /// <summary>The first day over this sea. Glow and horizon lie where the way has led to.</summary>
     public static readonly Look Dawn = Land with
     {

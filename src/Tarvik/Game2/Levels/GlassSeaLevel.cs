@@ -20,6 +20,7 @@ internal static class GlassSeaLevel
         Look = AlienLooks.Land with { Land = LandLooks.Alien },
         Inside =
         [
+            new(287, 299, AlienLooks.GunDeck),
             new(540, 634, AlienLooks.Tube),
             new(635, 719, AlienLooks.GreenTube),
             new(720, 799, AlienLooks.VioletTube),

@@ -11,6 +11,11 @@ public sealed partial class HeroScript
     /// <summary>Getting on takes so long; the player watches.</summary>
     private const float MountSeconds = 3;
 
+    /// <summary>It leaps over the big turret's hull to its seat.</summary>
+    private const float LeapSeconds = 2, LeapHeight = 45;
+
+    private Vector3 leapsFrom;
+
     /// <summary>The lock type of the turret's heavy missiles.</summary>
     private const int HeavyMissile = 100;
 
@@ -112,8 +117,13 @@ public sealed partial class HeroScript
         f.hoverHeight = 0;
         f.collidePath = false;
         float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
-        if (TheTourelleScript != null) f.pos = TheTourelleScript.TheCannon.TransformPoint(new Vector3(0, 7.5f - 16.5f * left, -20));
-        TheCameraScript.SetCameraCinema(new Vector3(0, 40 - 40 * left, 10 * left - 50), new Vector3(0, 20 - 10 * left, 20), 90 * left, 20, 20, NormalView);
+        if (TheTourelleScript != null)
+        {
+            float share = MathF.Min(VarF[0] / LeapSeconds, 1);
+            f.pos = Vector3.Lerp(leapsFrom, TheTourelleScript.TheCannon.TransformPoint(new Vector3(0, 7.5f, -20)), share);
+            f.pos.Y += 4 * share * (1 - share) * LeapHeight;
+        }
+        TheCameraScript.SetCameraCinema(new Vector3(0, 40 + 10 * left, -50 - 85 * left), new Vector3(0, 20 - 10 * left, 20), 90 * left, 20, 20, NormalView);
         VarF[0] += f.tf;
         if (VarF[0] >= 2 && Cpt == 0)
         {

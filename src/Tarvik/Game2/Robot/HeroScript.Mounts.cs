@@ -80,6 +80,7 @@ public sealed partial class HeroScript
         TheTourelleScript = g?.GetComponent<BigTourelleScript>();
         OnTourelle = true;
         TourrelRotX = 0;
+        leapsFrom = Object.Position;
         Mounted(ETAT_ROBOT_RIDE_TOURRELLE, null);
         SetEngine(true);
         if (TheTourelleScript != null) CurrentOrientation = TheTourelleScript.TheCannon.Rotation;
