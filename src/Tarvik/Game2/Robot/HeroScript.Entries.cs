@@ -101,6 +101,7 @@ public sealed partial class HeroScript
         LoseIceAndPlasma();
         Enter(ETAT_ROBOT_LANDING);
         Speed = Vector3.Zero;
+        landsAt = Object.Position;
         heros_animation_landing();
         heros_animation_static_after_landing_queued();
         var place = Object.Position + Vector3.Transform(new Vector3(-30, 0, 30), pathData.pathPlane.localToWorldRotation);

@@ -142,6 +142,9 @@ public sealed partial class HeroScript
 
     // ---------- down and up ----------
 
+    /// <summary>Where it was in the step before.</summary>
+    private Vector3 landsAt;
+
     private void Land(ref Frame f)
     {
         CptGO = 2;
@@ -158,9 +161,12 @@ public sealed partial class HeroScript
             PlayExtra3D(f.pos, GCO.SOUND_choc, 0.7f, 1);
         }
         if (Cpt == 1) VarF[1] += f.tf;
+        // What bars its way may hold it where it came down.
+        float ahead = f.tf > 0 ? Object.InverseTransformDirection(f.pos - landsAt).Z / f.tf : 0;
+        landsAt = f.pos;
         f.pos.Y = BaseY + StandsAt + 200 * VarF[0];
         // The camera beside it turns late: it looks at where the robot is about to be, or the fall would leave the picture.
-        TheCameraScript.OffsetLookAt = new Vector3(0, -MathF.Min(42, 200 * VarF[0]), Cpt == 1 ? 0.3f * Speed.Z : 0);
+        TheCameraScript.OffsetLookAt = new Vector3(0, -MathF.Min(42, 200 * VarF[0]), Cpt == 1 ? 0.3f * ahead : 0);
         if (VarF[1] <= 1) return;
         PlayerState = ETAT_ROBOT_STATIC;
         SetEngine(false);

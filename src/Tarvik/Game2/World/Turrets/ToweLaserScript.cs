@@ -9,6 +9,8 @@ public sealed class ToweLaserScript : RockActor
     private const float Reach = 2500;
     private const int Burns = 0x80;
 
+    private const float PresentedFrom = 470;
+
     private LaserScript TheLaserScript1 = null!;
     private LaserScript TheLaserScript2 = null!;
 
@@ -95,8 +97,7 @@ public sealed class ToweLaserScript : RockActor
             return;
         }
         var head = ChildrenRotate ?? Object;
-        if (Hero.Touchable && !GameController.NmiPresentation[SprName])
-            GameController.TheCameraScript.SetCameraJumper(head.TransformPoint(new Vector3(0, -50, 130)), head.Position, SprName, null, 0, 36);
+        if (Hero.Touchable && !GameController.NmiPresentation[SprName]) Present(head.Position);
         if (TheLaserScript1.Busy() || TheLaserScript2.Busy())
         {
             Cptf = 0;
@@ -109,6 +110,16 @@ public sealed class ToweLaserScript : RockActor
         TheLaserScript1.Fire(400, 100, Force | Burns, false);
         TheLaserScript2.Fire(400, 100, Force | Burns, false);
         Cptf = 0;
+    }
+
+    /// <summary>From the robot's side: all round it stands what would hide it.</summary>
+    private void Present(Vector3 head)
+    {
+        var way = (GameController.TheHeros!.Position - head) with { Y = 0 };
+        var from = head + way * MathF.Min(PresentedFrom / way.Length(), 0.8f);
+        if (!GameController.TheCameraScript.SetCameraJumper(from - new Vector3(0, 70, 0), head - new Vector3(0, 45, 0), SprName, null, 0, 36)) return;
+        // Black before the night sky: a lamp beside the camera shows it.
+        GameController.myStructManager.insert_light(Vector3.Lerp(head, from, 0.5f) + new Vector3(0, 60, 0), 1, 0.8f, 0.7f, 2.6f, 700, 0.3f);
     }
 
     private void StopLasers()
