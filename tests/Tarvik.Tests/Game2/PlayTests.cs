@@ -148,6 +148,24 @@ public class PlayTests
         Assert.InRange(Vector3.Dot(line, Vector3.Normalize(robot.Position - camera.Position)), 0.9f, 0.985f);
     }
 
+    /// <summary>It rushes by within a few steps of the camera.</summary>
+    [Fact]
+    public void WhoeverIsWatchedFromBesideThePathStaysInThePicture()
+    {
+        PlayScene.Start(20);
+        PlayScene.Until(() => GameScript.index >= 2);
+        PlayScene.Step(120);
+        var camera = GameController.TheCamera.GetComponent<Camera>()!;
+        int here = GameController.Heros_Progression, steps = 0;
+        Assert.True(GameController.TheHeroScript!.SetCameraGameWatcher(here + 6, here + 12, new Vector3(10, -5, 0), 0));
+        for (World.Step(); GameController.TheCameraScript.CameraMode == CameraScript.PassingBy; World.Step(), steps++)
+        {
+            var place = camera.WorldToViewport(GameController.TheHeros!.Position);
+            Assert.True(place is { X: > 0 and < 1, Y: > 0.1f and < 0.9f, Z: > 0 }, $"At {place} in step {steps}.");
+        }
+        Assert.InRange(steps, 60, 600);
+    }
+
     [Fact]
     public void ABlowBringsTheCameraBackFromBesideThePath()
     {

@@ -24,6 +24,7 @@ internal static class EffectTemplates
         Explosion("Explosion3Prefab", ExplosionClouds.Dust, 2);
         Explosion("Explosion2BigPrefab", ExplosionClouds.Blast, 3.2f);
         Explosion("Explosion4Prefab", ExplosionClouds.Embers, 1);
+        Explosion("LiftOffDustPrefab", ExplosionClouds.LiftOff, 1);
     }
 
     private static void Shield(string name, int layer, float radius) => Templates.Register(name, () =>

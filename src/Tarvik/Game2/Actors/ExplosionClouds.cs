@@ -52,6 +52,12 @@ internal static class ExplosionClouds
         new(SPR_BULLETF, 46, 1.2f, 5, 1.5f, Box: 8, Spread: 150, Rise: 45, Pull: -150, new(1, 0.66f, 0.26f), new(0.9f, 0.18f, 0.04f, 0.2f)),
     ];
 
+    /// <summary>Light dust, and no fire.</summary>
+    public static readonly Cloud[] LiftOff =
+    [
+        new(SPR_SMOKE + 6, 30, 1.3f, 14, 46, Box: 10, Spread: 85, Rise: 6, Pull: 0, new(1, 0.97f, 0.93f, 0.7f), new(1, 0.98f, 0.95f, 0)),
+    ];
+
     /// <param name="Sprite">Of the effect atlas. Smoke and balls of fire cover, the rest adds light.</param>
     /// <param name="Count">All appear at once.</param>
     /// <param name="Life">Seconds.</param>

@@ -23,6 +23,9 @@ public sealed partial class CameraScript : Component
     /// <summary>Degrees below the middle of the picture, for the buggy and the bike.</summary>
     private const float LowestInView = 12;
 
+    /// <summary>Degrees off the middle of the picture for whom the camera watches from beside the way.</summary>
+    private const float FarthestOff = 9;
+
     /// <summary>Between the robot's middle and the line from the camera to what must stay in sight.</summary>
     private const float RobotsWidth = 15;
 
@@ -213,8 +216,11 @@ public sealed partial class CameraScript : Component
         GameController.TheCameraPostEffect.SetPose(Object.Position, Object.Rotation);
     }
 
-    /// <summary>Whether things may stand between: enemies round a robot on foot, and the turret's hull while it climbs in.</summary>
-    private bool IsHidden(HeroScript robot) => robot.IsOnFoot ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema;
+    /// <summary>
+    /// Whether things may stand between: enemies round a robot on foot, the turret's hull while it climbs in, and whatever
+    /// stands beside the way where it lands and passes.
+    /// </summary>
+    private bool IsHidden(HeroScript robot) => CameraMode == PassingBy || (robot.IsOnFoot ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
 
     private void StepPassingBy(SceneObject reference, float tf)
     {
@@ -222,6 +228,15 @@ public sealed partial class CameraScript : Component
         Object.Position = place;
         CameraMovement = Vector3.Zero;
         TurnTo(reference.TransformPoint(OffsetLookAt) - place, reference.Up, tf);
+        HoldWatched(reference.Position - place);
+    }
+
+    /// <summary>Rushing by, it would be out of the picture before the camera has turned.</summary>
+    private void HoldWatched(Vector3 way)
+    {
+        var turn = Maths.FromToRotation(Object.TransformDirection(Vector3.UnitZ), way);
+        float off = Maths.Angle(Quaternion.Identity, turn);
+        if (off > FarthestOff) Object.Rotation = Quaternion.Slerp(Quaternion.Identity, turn, 1 - FarthestOff / off) * Object.Rotation;
     }
 
     private void StepCinema(SceneObject reference)

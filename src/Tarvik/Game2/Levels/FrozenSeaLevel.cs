@@ -44,7 +44,7 @@ internal static class FrozenSeaLevel
             new(841, 980, 0, 18000, 0, 50000, 175, 225, 255),
             new(881, 999, 0, 50000, 0, 50000, 175, 225, 255),
         ],
-        Dress = static () => LevelSetup.Landscape([.. Dressing.All(), .. Wayside.OfSnow()]),
+        Dress = Dress,
         Tunnels = new("TunnelDoorSet", "LV2")
         {
             Rooms = [new("ShortRidge", 364, 407, 0, 0), new("TunnelBay", 364, 407, 0, 100), new("LongRidge", 732, 782, 0, 0), new("TunnelBay", 732, 782, 0, 100)],
@@ -87,6 +87,12 @@ internal static class FrozenSeaLevel
         AddExtras = AddExtras,
         Script = Script,
     };
+
+    private static void Dress()
+    {
+        LevelSetup.Landscape([.. Dressing.All(), .. Wayside.OfSnow()]);
+        LevelSetup.Birds("LV2Skuas", 160, 590);
+    }
 
     private static void AddExtras()
     {

@@ -91,6 +91,7 @@ internal static class GardenCityLevel
     {
         LevelSetup.Landscape(Wayside.OfCity(), sun: 0.7f);
         LevelSetup.Street("LV1Boulevard");
+        LevelSetup.Birds("LV1Doves", 183, 339, 657, 779);
     }
 
     private static void AddExtras()

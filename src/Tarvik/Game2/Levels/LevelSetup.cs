@@ -82,7 +82,8 @@ internal static class LevelSetup
     /// <param name="Turn">In degrees; 0 looks ahead.</param>
     /// <param name="Lean">In degrees; its bow goes down.</param>
     /// <param name="Every">Shows only for a moment, again and again after so many seconds.</param>
-    public readonly record struct Passing(string Model, int At, float Aside, float Up, float Turn = 0, float Scale = 1, float Lean = 0, float Every = 0);
+    /// <param name="Spin">Degrees a second.</param>
+    public readonly record struct Passing(string Model, int At, float Aside, float Up, float Turn = 0, float Scale = 1, float Lean = 0, float Every = 0, float Spin = 0);
 
     /// <param name="reach">From farther away they aren't drawn.</param>
     public static void Along(float reach, ReadOnlySpan<Passing> things)
@@ -92,8 +93,14 @@ internal static class LevelSetup
             var middle = LevelTunnels.MiddleOf(thing.At, out var ahead);
             var way = Maths.LookRotation(ahead with { Y = 0 });
             var made = PutUp(thing.Model, middle + Vector3.Transform(new Vector3(thing.Aside, thing.Up, 0), way), way * Maths.Euler(thing.Lean, thing.Turn, 0), thing.Scale, reach);
-            if (thing.Every > 0) made.AddComponent(new Drifting { Kind = new(thing.Model, 0, 0, 0, Every: thing.Every) });
+            if (thing.Every > 0 || thing.Spin != 0) made.AddComponent(new Drifting { Kind = new(thing.Model, 0, 0, 0, Every: thing.Every, Spin: thing.Spin) });
         }
+    }
+
+    /// <summary>They circle over the places where the camera looks up at the robot, as it lands or comes by.</summary>
+    public static void Birds(string flock, params ReadOnlySpan<int> places)
+    {
+        foreach (int at in places) Along(4000, [new(flock, at, 50, 210, Spin: 24)]);
     }
 
     /// <summary>Scenery that is no part of the land: there is none in space, and elsewhere it is hidden in caves and tubes.</summary>

@@ -24,7 +24,8 @@ public sealed partial class HeroScript
         WaitMounting(ref f);
         f.hoverHeight = 0;
         float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
-        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -40), new Vector3(0, 20 - 10 * left, 20), 270 * left, 10, 10, NormalView);
+        // From ahead and beside it looks at the rider: past him there is only a wheel.
+        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -40 - 45 * left), new Vector3(0, 20 + 7 * left, 20 - 20 * left), 270 * left, 10, 10, NormalView);
         VarF[0] += f.tf;
         if (VarF[0] >= 2) StartEngine(TheChopperScript!);
         if (Cpt != 1 || VarF[0] <= MountSeconds) return;

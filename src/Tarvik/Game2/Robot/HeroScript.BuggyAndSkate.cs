@@ -15,7 +15,7 @@ public sealed partial class HeroScript
         var buggy = TheBuggyScript!;
         BuggyRotation = Maths.LookRotation(buggy.LookVector, buggy.AverageNormalGround);
         float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
-        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -50 - 16.667f * VarF[0]), new Vector3(0, 20 - 10 * left, 0), 360 * left, 10, 10, NormalView);
+        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -100 + 20 * left), new Vector3(0, 20 - 10 * left, 0), 360 * left, 10, 10, NormalView);
         VarF[0] += f.tf;
         if (VarF[0] >= 2) StartEngine(buggy);
         if (Cpt != 1 || VarF[0] <= MountSeconds) return;

@@ -134,6 +134,8 @@ public sealed partial class HeroScript
         }
         TheCameraScript.SetCameraPassingBy(place, Vector3.Zero, 7, 7, 36);
         PlayExtra3D(Object.Position, GCO.SOUND_missile, 1, 1);
+        LiftOffDust!.SetActiveWithChildren(true);
+        LiftOffDust.GetComponent<NewExplosionScript>()!.Init(Object.Position with { Y = BaseY + 4 }, 2);
         GroundZoneCheckPoint = -1;
         PlayStageMusic(true);
         Heros_Time_Is_On = Heros_Draw_Overlay = false;

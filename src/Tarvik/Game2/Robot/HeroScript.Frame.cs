@@ -570,7 +570,7 @@ public sealed partial class HeroScript
             SpriteEffect!.renderParamsIdx = 1;
             SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
         }
-        if (IsOnFoot) EffectSprites.DrawShadow(pos, 20, 0.5f, above: 1);
+        if (IsOnFoot && !HasBurst) EffectSprites.DrawShadow(pos, 20, 0.5f, above: 1);
     }
 
     private void TrailSmoke(Vector3 pos)

@@ -58,6 +58,8 @@ public sealed partial class HeroScript
         if (Object.GetComponentInChildren<SphereCollider>() is { } sphere) (Radius, Center) = (sphere.Radius, sphere.Center);
         GroundVortex = Make(GCO.GroundVortexPrefab, Vector3.Zero);
         GVs = GroundVortex.GetComponent<GroundVortexScript>();
+        LiftOffDust = Make("LiftOffDustPrefab", Vector3.Zero);
+        LiftOffDust.SetActiveWithChildren(false);
         for (int i = 0; i < TheCannon.Length; i++)
         {
             TheCannon[i] = Make(GCO.HeroCannonPrefab, Vector3.Zero);
@@ -80,7 +82,7 @@ public sealed partial class HeroScript
 
         ForgetTouches();
         Smoke_Cpt = UserData = ShieldHolds = Invicible = Action_Offensive = Booster_Energy = Time_Out_Cpt = Powerup_Tir = CptCourse = 0;
-        ModeBoss = Mort_Par_Timeout = FeetOnGround = false;
+        ModeBoss = Mort_Par_Timeout = FeetOnGround = HasBurst = false;
         OnGround = OnBike = OnBuggy = OnSkate = OnTourelle = false;
         HeroFrozen = Percent_Progression = BikeRoueArriere = PlasmaGunEnergy = BaseY = BoosterText = HerosGravity = 0;
         TheTourelleScript = null;
@@ -134,6 +136,7 @@ public sealed partial class HeroScript
         TheShieldScript = null;
         Destroy(ref TheShield);
         Destroy(ref GroundVortex);
+        Destroy(ref LiftOffDust);
         GVs = null;
         for (int i = 0; i < TheCannon.Length; i++) Destroy(ref TheCannon[i]);
         Weapon?.SetParent(null);

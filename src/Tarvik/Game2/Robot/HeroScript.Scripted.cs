@@ -131,6 +131,7 @@ public sealed partial class HeroScript
                 VarF[1] -= 0.1f;
                 var piece = cs.ExplodeMeshFilter(TintExplose);
                 if (piece != Vector3.Zero) InsertNewExplo(f.pos + (piece - f.pos) * 10, Chance() < 0.5f ? 0 : 1, 5);
+                else Smoulder(f.pos);
             }
         }
         if (VarF[0] > 2)
@@ -142,6 +143,16 @@ public sealed partial class HeroScript
         Look(new Vector3(0, 8, -50 - 20 * VarF[0]), new Vector3(0, 0, 5000), 5, 7);
         if (Heros_Mode_ShootThemUp) TheCameraScript.ModeDirect = true;
         if (VarF[0] > 5 && !IsMusicPlaying()) LeaveLevel();
+    }
+
+    /// <summary>Nothing is left of it: for the rest of the shot its place burns out.</summary>
+    private void Smoulder(Vector3 place)
+    {
+        HasBurst = true;
+        if (Heros_Mode_ShootThemUp) return;
+        if (OnGround) place.Y = BaseY + 5;
+        var aside = SeededRandom.Shared.InDisc() * 8;
+        myStructManager.insert_smoke(place + new Vector3(aside.X, 0, aside.Y), 0.12f + 0.1f * Chance(), Vector3.Zero, 60, 2);
     }
 
     // ---------- what they share ----------

@@ -81,6 +81,9 @@ public sealed partial class HeroScript : Component, IActor
     private SceneObject? TheShield;
     private ShieldEffectScript? TheShieldScript;
     private SceneObject? GroundVortex;
+
+    /// <summary>What its jets blow away to all sides when it leaves the ground.</summary>
+    private SceneObject? LiftOffDust;
     private GroundVortexScript? GVs;
     private readonly SceneObject?[] TheCannon = new SceneObject?[2];
     private DynamicMesh Fleche = null!;
@@ -214,6 +217,9 @@ public sealed partial class HeroScript : Component, IActor
 
     // The smoke that follows it: steps left, kind and speed upwards.
     private int Smoke_Cpt;
+
+    /// <summary>Its last piece has flown off.</summary>
+    private bool HasBurst;
     private int Smoke_Type;
     private int Smoke_Gravity;
     private int Time_Out_Cpt;

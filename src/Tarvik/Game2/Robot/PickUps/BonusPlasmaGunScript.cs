@@ -12,6 +12,9 @@ public sealed class BonusPlasmaGunScript : Component
     private const int Arrives = 0, Thrown = 1, Waits = 2, Drawn = 3;
     private const float OverGround = 5, DropHeight = 500;
 
+    /// <summary>In the fire of a blast that near nobody would see it presented.</summary>
+    private const float BlastReach = 120;
+
     /// <summary>What is left in the gun.</summary>
     public float Energy;
 
@@ -90,6 +93,7 @@ public sealed class BonusPlasmaGunScript : Component
         var robot = GameController.TheHeros!.Position;
         float distance = Vector2.Distance(new Vector2(Pos.X, Pos.Z), new Vector2(robot.X, robot.Z));
         if (distance < 100 && GameController.TheHeroScript!.Touchable && GameController.Heros_Energy > 0 && cs.IsVisible() && !GameController.NmiPresentation[SprName]
+            && !GameController.IsBlastNear(Pos, BlastReach)
             && GameController.TheCameraScript.SetCameraJumper(Object.TransformPoint(new Vector3(0, 24, 78)), Pos + new Vector3(0, 14, 0), SprName, null, 0, 36))
         {
             GameController.TheCameraScript.Presented = Object;
