@@ -155,7 +155,7 @@ public sealed partial class GameController : Component
         {
             phase.Update();
             // Missiles leave with the button that fires: it calls for it.
-            Tvk2NewHelpBar.Calling = PauseScript.PauseStatus == 0 && MissileLockSystem is { IsReadyToLaunch: true } ? NewHelpBar.BUTTON.A : null;
+            Tvk2NewHelpBar.Calling = PauseScript.PauseStatus == 0 && HasPlayDisplay && MissileLockSystem is { IsReadyToLaunch: true } ? NewHelpBar.BUTTON.A : null;
             if (!UseAdjustedHUD && !IsWatching) Tvk2NewHelpBar.update(tf);
         }
         Fade();
