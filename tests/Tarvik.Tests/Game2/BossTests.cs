@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Driver;
 using Tarvik.Engine;
 using static Tarvik.Boss.StateBoss;
 
@@ -99,57 +100,109 @@ public class BossTests
         return parts.Count(part => part.Enabled);
     }
 
+    /// <summary>Steers the robot through a fight, and feels what strikes it.</summary>
+    private sealed class Duellist : Component, IActor, IDeviceFeed
+    {
+        /// <summary>Steps from the beginning of an attack until it flees.</summary>
+        public required int Reaction;
+
+        /// <summary>How it flees; null while it goes back to where it likes to hover.</summary>
+        private char? way;
+        private int since, side = 1, up;
+        private float height;
+
+        public bool IsStruck { get; private set; }
+
+        public void ApplyDamage(ColInfo data) => IsStruck |= (data.force & 127) > 0;
+
+        public void FrozeCollisionProcess() => IsStruck = true;
+
+        public void Face(char how)
+        {
+            way = how;
+            since = 0;
+            side = -side;
+            up = Object.Position.Y > height ? -1 : 1;
+            IsStruck = false;
+        }
+
+        public void Return() => way = null;
+
+        public void Sample(Devices.DeviceState state)
+        {
+            if (way == null) state.Move(GameAxis.LstickVertical, Math.Clamp((height - Object.Position.Y) / 60, -1, 1));
+            if (way == null || ++since < Reaction) return;
+            if (way == 'r' && since < Reaction + 4) state.Hold(side < 0 ? GameAction.ButtonL : GameAction.ButtonR);
+            if (way == 'r') state.Move(GameAxis.LstickHorizontal, side);
+            if (way == 'u') state.Move(GameAxis.LstickVertical, up);
+            if (way == 'v') state.Move(GameAxis.LstickVertical, -1);
+        }
+
+        protected override void Start() => height = Object.Position.Y;
+    }
+
     /// <summary>
     /// Every attack is a fair duel: it strikes who stands still, and misses who has seen it begin and then, as late as a person
-    /// does, flies the way that its wind-up tells. Only the heavy missiles of the first boss follow; they are there to be shot.
+    /// does, flies one way that its wind-up tells.
     /// </summary>
-    /// <param name="ways">For each attack: a roll to either side (-) or to the right (r), a dive (v), or none (.).</param>
+    /// <param name="reaction">Steps. What the first one shoots takes longer to come.</param>
+    /// <param name="ways">For each attack: a roll to any side and on there (r), a dive (v), or up or down, where there is room (u).</param>
     [Theory]
-    [InlineData(10, 17, 53968, 533.62f, 57856, 1098, 123, "-.-")]
-    [InlineData(20, 12, 34806, 24, 25621, 575, 150, "---")]
-    [InlineData(30, 26, -485, 142, 55026, 480, 150, "v--")]
-    [InlineData(40, 20, -21353, -22, 32449, 645, 277, "-r-")]
-    [InlineData(50, 27, 10961, 160, 70758, 575, 350, "--v")]
-    public void WhoSeesAnAttackComingGetsAway(int level, short id, float x, float y, float z, float distance, float height, string ways)
+    [InlineData(10, 60, "uuu")]
+    [InlineData(20, 24, "rrr")]
+    [InlineData(30, 24, "rrr")]
+    [InlineData(40, 24, "rrr")]
+    [InlineData(50, 24, "rrv")]
+    public void WhoSeesAnAttackComingGetsAway(int level, int reaction, string ways)
     {
-        const float rolls = 190 / 60f, dives = 104 / 60f;
-        const int reaction = 25, enough = 6;
-        var (boss, robot) = Meet(level, id, new Vector3(x, y, z), distance, height);
-        var place = robot.Object.Position;
+        const int enough = 14;
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(level);
+        var pilot = new Game2Pilot();
+        while (!pilot.SkipTo(96)) World.Step();
+        Devices.Feed = pilot;
+        Boss? boss = null;
+        PlayScene.Until(() =>
+        {
+            GameController.Heros_Energy = 100;
+            boss = Array.Find(GameController.PoolEnemy, e => e is { IsActive: true } && e.GetComponent<Boss>() != null)?.GetComponent<Boss>();
+            return boss?.Etat == ETAT_static;
+        });
+        var robot = GameController.TheHeros!.AddComponent(new Duellist { Reaction = reaction });
+        Devices.Feed = robot;
         var tries = new int[3, 2];
         var hits = new int[3, 2];
-        int attack = -1, since = 0;
-        var before = boss.Etat;
-        for (int i = 0; i < 36000; i++)
+        int attack = -1, flees = 0;
+        bool attacked = false;
+        for (int i = 0; i < 60000 && tries.Cast<int>().Min() < enough; i++)
         {
-            Step(boss, seen: null);
-            since++;
-            if (boss.Etat != before)
+            (GameController.Heros_Energy, GameController.Heros_Shield, GameController.Heros_TimeLeft) = (100, 0, 300);
+            World.Step();
+            bool attacks = boss!.Etat is >= ETAT_shoot1 and <= ETAT_shoot3;
+            // What an attack has sent strikes after its end.
+            if (attacks && !attacked)
             {
                 if (attack >= 0)
                 {
-                    int flees = tries[attack, 0] > tries[attack, 1] ? 1 : 0;
                     tries[attack, flees]++;
-                    if (robot.StruckIn.Contains(before)) hits[attack, flees]++;
+                    if (robot.IsStruck) hits[attack, flees]++;
                 }
-                robot.StruckIn.Clear();
-                (before, since) = (boss.Etat, 0);
-                attack = before is >= ETAT_shoot1 and <= ETAT_shoot3 && ways[before - ETAT_shoot1] != '.' ? before - ETAT_shoot1 : -1;
+                attack = boss.Etat - ETAT_shoot1;
+                flees = tries[attack, 0] > tries[attack, 1] ? 1 : 0;
+                robot.Face(flees > 0 ? ways[attack] : '.');
             }
-            bool isFleeing = attack >= 0 && tries[attack, 0] > tries[attack, 1];
-            var way = !isFleeing ? Vector3.Zero : ways[attack] switch
+            else if (!attacks && Boss1Script.BossMissileFlag == 0)
             {
-                'v' => -dives * robot.Object.Up,
-                'r' => rolls * robot.Object.Right,
-                _ => (tries[attack, 1] % 2 * 2 - 1) * rolls * robot.Object.Right,
-            };
-            robot.Object.Position = place + Math.Max(0, since - reaction) * way;
+                robot.Return();
+            }
+            attacked = attacks;
         }
+        Devices.Feed = null;
+        TestStorage.Forget();
         for (int n = 0; n < 3; n++)
         {
-            if (ways[n] == '.') continue;
             string told = $"Attack {n + 1} struck {hits[n, 0]} of {tries[n, 0]} times who stood still, and {hits[n, 1]} of {tries[n, 1]} times who fled.";
-            Assert.True(tries[n, 1] >= enough && 4 * hits[n, 0] >= 3 * tries[n, 0] && 4 * hits[n, 1] <= tries[n, 1], told);
+            Assert.True(tries[n, 1] >= enough && hits[n, 0] >= 0.85f * tries[n, 0] && hits[n, 1] <= 0.15f * tries[n, 1], told);
         }
     }
 

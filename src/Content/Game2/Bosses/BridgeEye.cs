@@ -58,7 +58,8 @@ internal static class BridgeEye
         // The muzzles lie along its -z, so it looks back and fires ahead.
         rig.Add("gun", "ZeSphere", Turret, Guns());
         rig["gun"].TurnsAxes = true;
-        Vector3[] emitters = [new(0, 156, 96), new(-142, -84, 92), new(142, -84, 92)];
+        // Out on booms, so that the beams reach who hangs back.
+        Vector3[] emitters = [new(0, 156, 152), new(-142, -84, 148), new(142, -84, 148)];
         for (int i = 0; i < 3; i++) rig.Add($"LaserEnemy{i + 1}", "ZeSphere", emitters[i], Emitter().Move(emitters[i]));
         for (int i = 0; i < 4; i++)
         {
@@ -251,7 +252,7 @@ internal static class BridgeEye
         return guns.Move(Turret);
     }
 
-    private static Solid Emitter() => Lathe(Steel, 10, (0, -16), (18, -14), (20, 4), (15, 12), (10, 10)).RotX(90).Add(Lathe(Beacon, 10, (10.4f, 9), (6, 14), (0, 15)).RotX(90));
+    private static Solid Emitter() => Lathe(Steel, 10, (0, -16), (18, -14), (20, 4), (15, 12), (10, 10)).RotX(90).Add(Lathe(Beacon, 10, (10.4f, 9), (6, 14), (0, 15)).RotX(90)).Add(Lathe(Steel, 8, (11, -84), (8, -16)).RotX(90));
 
     /// <summary>A worm of steel that turns about x and so drives the lamp along its rack.</summary>
     private static Solid Screw()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Engine;
 using static Tarvik.GameController;
 
 namespace Tarvik;
@@ -20,8 +21,19 @@ public sealed partial class HeroScript
         }
         else
         {
-            Look(new(0, 8, ModeBoss ? -60 : -50), new(0, 0, 5000), 5, 7);
+            Look(new(0, 8, ModeBoss ? -60 : -50), StraightAhead, 5, 7);
         }
+    }
+
+    private static readonly Vector3 StraightAhead = new(0, 0, 5000);
+
+    /// <summary>In flight the camera goes round the robot to look up or down past it.</summary>
+    /// <param name="up">Degrees.</param>
+    /// <param name="part">How much of the way it goes now.</param>
+    public void TiltCameraGameFly(float up, float part)
+    {
+        var tilt = Maths.Euler(-up, 0, 0);
+        TheCameraScript.ChangeOffsetPos(Vector3.Transform(new Vector3(0, 8, -60), tilt), Vector3.Transform(StraightAhead, tilt), part);
     }
 
     public void SetCameraGameGround()

@@ -21,6 +21,12 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     /// <summary>Of one that waits to be seen.</summary>
     private const float WaitingSpeed = 300;
 
+    /// <summary>The first boss's lose a robot that is as near as this: they fly on to where it was.</summary>
+    private const float LosesAt = 700;
+
+    /// <summary>What then still hurts: the body, not the air beside it. Who leaps aside at the last moment gets away.</summary>
+    private const float Girth = 25;
+
     private readonly LockedLoop engine = new();
     private int Force;
     private float MaxSpeed = 1600;
@@ -33,8 +39,21 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     /// <summary>In the robot's frame.</summary>
     private Vector3 OffsetTarget;
     private readonly HeldLock mark = new();
+    private SphereCollider hull = null!;
+    private float hullRadius;
+
+    /// <summary>Where it flies to.</summary>
+    private Vector3 goal;
+    private bool hasLost;
 
     private static bool IsForTurret => GameController.TheHeroScript!.OnTourelle;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        hull = Object.GetComponent<SphereCollider>()!;
+        hullRadius = hull.Radius;
+    }
 
     /// <param name="speedr">Its turn rate, which the flight soon sets by itself.</param>
     /// <param name="ms">Its top speed.</param>
@@ -55,6 +74,8 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         MaxSpeed = ms;
         MaxLife = ml;
         SeenFor = 0;
+        hasLost = false;
+        hull.Radius = hullRadius;
         mark.Forget();
         engine.Forget();
         GameController.Heros_stat_nmi_total++;
@@ -138,11 +159,24 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
             Spend();
             return;
         }
-        var aim = Toward(GameController.TheHeros!.TransformPoint(OffsetTarget));
+        var aim = FindWay();
         if (!IsForTurret) SlowDownInTurns(aim, dt);
         Turn(aim, dt * SpeedRotation);
         SpeedUp(IsForTurret && WaitsToBeSeen(dt) ? WaitingSpeed : MaxSpeed, dt);
         Fly(dt);
+    }
+
+    private Quaternion FindWay()
+    {
+        var robot = GameController.TheHeros!.TransformPoint(OffsetTarget);
+        if (!hasLost && GameController.J_Level == 10 && Vector3.Distance(robot, PreviousPosition) < LosesAt)
+        {
+            hasLost = true;
+            hull.Radius = Girth;
+        }
+        if (!hasLost) goal = robot;
+        // Past it there is no way back.
+        return hasLost && Object.InverseTransformPoint(goal).Z < 0 ? Object.Rotation : Toward(goal);
     }
 
     private bool WaitsToBeSeen(float dt)

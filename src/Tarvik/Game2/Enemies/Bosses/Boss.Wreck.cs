@@ -17,6 +17,9 @@ public abstract partial class Boss
     private const float KeepsUp = 20;
     private static readonly Vector3 BesideRobot = new(20, 5, 0);
 
+    /// <summary>Degrees by which it may be above or below the robot before the camera looks up or down at it, and the most that it does.</summary>
+    private const float LevelView = 6, SteepestView = 26;
+
     private MeshRenderer[] loose = [];
 
     /// <summary>The lights of its weak points, out when its heart has burst.</summary>
@@ -72,6 +75,16 @@ public abstract partial class Boss
         GameController.PlayExtra3D(P, GameController.GCO.SOUND_explo, 2, 0.35f);
         Shake(P, 10, 4);
         foreach (var lamp in lamps) lamp.Enabled = false;
+    }
+
+    /// <summary>Who dives or climbs away from one blow must see the next one coming.</summary>
+    private void StayInView(float dt)
+    {
+        if (GameController.TheCameraScript.CameraMode != CameraScript.Follow || GameController.Heros_Energy < 1) return;
+        var way = HeadPosition - RobotPosition;
+        float up = MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) / Maths.DegreesToRadians;
+        float beyond = MathF.CopySign(Math.Clamp(MathF.Abs(up) - LevelView, 0, SteepestView), up);
+        Robot.TiltCameraGameFly(beyond, 2 * dt);
     }
 
     /// <summary>

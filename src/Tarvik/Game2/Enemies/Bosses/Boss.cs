@@ -237,6 +237,7 @@ public abstract partial class Boss : Component, IActor
                 Attack(Etat - StateBoss.ETAT_shoot1, VarF[0], dt);
                 break;
         }
+        if (Etat is not StateBoss.ETAT_arrive and not StateBoss.ETAT_presentation_weak_point and not StateBoss.ETAT_mort) StayInView(dt);
         Move(dt);
         Paint(dt);
         Finish(dt);

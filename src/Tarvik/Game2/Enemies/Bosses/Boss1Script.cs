@@ -17,7 +17,9 @@ public sealed class Boss1Script : Boss
     private const string Eye = "oeil";
 
     private const float SideReach = 250;
-    private const float BeamsMeetAt = 1150;
+
+    /// <summary>Seconds into the attack: from then on its beams burn on toward where the robot was.</summary>
+    private const float BeamsCommit = 1.1f;
 
     /// <summary>Half the length of the bridge, where it smokes.</summary>
     private const float SmokeAt = 480;
@@ -51,6 +53,9 @@ public sealed class Boss1Script : Boss
     private float ChangeAtmosphereCpt;
     private int CurrentAtmosphere;
     private bool LaserStatus;
+
+    /// <summary>Where its beams meet.</summary>
+    private Vector3 burnsAt;
     private float turbinesound;
 
     // What the state says about the rest of the step.
@@ -133,10 +138,7 @@ public sealed class Boss1Script : Boss
         }
         for (int i = 0; i < lasers.Length; i++)
         {
-            var emitter = Part($"LaserEnemy{i + 1}");
-            // The beams meet where the robot is held.
-            emitter.LocalRotation = Maths.LookRotation(new Vector3(0, 0, BeamsMeetAt) - emitter.LocalPosition);
-            lasers[i] = emitter.GetComponent<LaserScript>()!;
+            lasers[i] = Part($"LaserEnemy{i + 1}").GetComponent<LaserScript>()!;
         }
     }
 
@@ -219,6 +221,7 @@ public sealed class Boss1Script : Boss
             case 0:
                 followRate = t < 1 ? 5 : 1;
                 fires = t is >= 0.35f and < 2.5f;
+                if (t < BeamsCommit) burnsAt = RobotPosition;
                 foreach (var laser in lasers) Announce(laser.Object.Position, 0.35f - t);
                 if (fires) turbinesound = 0.7f * t;
                 break;
@@ -313,6 +316,14 @@ public sealed class Boss1Script : Boss
 
     protected override void Finish(float dt)
     {
+        if (Etat == StateBoss.ETAT_shoot1)
+        {
+            foreach (var laser in lasers)
+            {
+                var emitter = laser.Object;
+                emitter.Rotation = Maths.Blend(emitter.Rotation, Maths.LookRotation(burnsAt - emitter.Position), 10 * dt);
+            }
+        }
         if (fires)
         {
             GameController.Heros_stat_dodge_bullet_in_progress = 1;

@@ -129,7 +129,8 @@ public sealed class Boss3Script : GroundBoss
         var gun = Cpt == 0 ? GunD : GunG;
         Cpt = 1 - Cpt;
         var muzzle = gun.TransformPoint(Muzzle);
-        var aim = Maths.Blend(Object.Rotation, Maths.LookRotation(target - muzzle), 0.8f);
+        // Straight at it: bolts that pass on their gun's own side would hit whoever flees to that side.
+        var aim = Maths.LookRotation(target - muzzle);
         bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, aim, 256 | 128 | 8, 1000, -1, 1, 2, 30);
         FlashOfShot(muzzle);
         GameController.PlayExtra3D(muzzle, GameController.GCO.SOUND_bullet_enemy, 0.7f, 0.5f);

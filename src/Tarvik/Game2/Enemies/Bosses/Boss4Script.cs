@@ -189,7 +189,8 @@ public sealed class Boss4Script : Boss
                 SwingTail(t, dt);
                 break;
             default:
-                AimLaser(2 * dt);
+                // Once it is long it hardly turns: who flies on gets away from it.
+                AimLaser((t < 1 ? 2 : 0.6f) * dt);
                 fires = t is >= 0.35f and < 2.7f;
                 Announce(HeadPosition, 0.35f - t);
                 if (fires) turbinesound = MathF.Min(0.8f * t, 1.5f);

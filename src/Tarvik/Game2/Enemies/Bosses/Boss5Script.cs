@@ -83,6 +83,8 @@ public sealed class Boss5Script : GroundBoss
 
     protected override float StartsAt => 900;
 
+    protected override float Tall => 300;
+
     protected override Stamp[] Stamps { get; } = [new(4.5f, false, 2, 0.5f), new(5.7f, true, 0, 0), new(6.7f, true, 0, 0)];
 
     protected override (float, float)[] Falls { get; } = [(7.5f, 1), (12.5f, 2)];
@@ -130,6 +132,8 @@ public sealed class Boss5Script : GroundBoss
 
     public override void choisi_etat_attack(int n)
     {
+        // Nobody rolls away in a block of ice: no leap then.
+        if (n == 1 && Robot.HeroFrozen > 0) n = 0;
         base.choisi_etat_attack(n);
         ReleaseVirtualCollision(true);
         TypeShoot3 = n == 2 && Any <= 0.5f && Robot.HeroFrozen <= 0;
