@@ -130,29 +130,79 @@ public sealed partial class HeroScript
             {
                 VarF[1] -= 0.1f;
                 var piece = cs.ExplodeMeshFilter(TintExplose);
-                if (piece != Vector3.Zero) InsertNewExplo(f.pos + (piece - f.pos) * 10, Chance() < 0.5f ? 0 : 1, 5);
-                else Smoulder(f.pos);
+                if (piece != Vector3.Zero) InsertNewExplo(BlastBehind(f.pos, piece), Chance() < 0.5f ? 0 : 1, 5);
             }
         }
+        if (VarF[0] > BurstAfter) BurnOut(f.pos, f.tf);
         if (VarF[0] > 2)
         {
             SpriteOverlay!.renderParamsIdx = 1;
             SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Color(1, 1, 1, MathF.Min(VarF[0] - 2, 1)), (int)SPR_GAME_OVER);
         }
         ComeToRest(f.tf);
-        Look(new Vector3(0, 8, -50 - 20 * VarF[0]), new Vector3(0, 0, 5000), 5, 7);
+        Look(new Vector3(0, 8, -50 - 20 * VarF[0]), new Vector3(0, WreckBelow, 5000), 5, 7);
         if (Heros_Mode_ShootThemUp) TheCameraScript.ModeDirect = true;
         if (VarF[0] > 5 && !IsMusicPlaying()) LeaveLevel();
     }
 
-    /// <summary>Nothing is left of it: for the rest of the shot its place burns out.</summary>
-    private void Smoulder(Vector3 place)
+    // ---------- what is left of it ----------
+
+    /// <summary>Seconds after which it has burst, and only a heap of scrap burns.</summary>
+    private const float BurstAfter = 2;
+
+    /// <summary>Blasts are so large that nearer to the camera they would hide what bursts.</summary>
+    private const float BehindRobot = 90;
+
+    /// <summary>The camera looks down after it, by no more than that in 5000.</summary>
+    private const float Lowest = -1500;
+
+    private Vector3 wreck, wreckSpeed;
+
+    /// <summary>Where the camera has to look, in 5000 units ahead.</summary>
+    private float WreckBelow => OnGround || VarF[0] < BurstAfter || Heros_Mode_ShootThemUp ? 0 : MathF.Max(Lowest, 3000 * (2 - VarF[0]) / 4);
+
+    private bool HasBurst => PlayerState == ETAT_ROBOT_MORT && VarF[0] > BurstAfter;
+
+    private Vector3 BlastBehind(Vector3 pos, Vector3 piece)
     {
-        HasBurst = true;
-        if (Heros_Mode_ShootThemUp) return;
-        if (OnGround) place.Y = BaseY + 5;
-        var aside = SeededRandom.Shared.InDisc() * 8;
-        myStructManager.insert_smoke(place + new Vector3(aside.X, 0, aside.Y), 0.12f + 0.1f * Chance(), Vector3.Zero, 60, 2);
+        var away = Object.InverseTransformDirection(piece - pos) * 10;
+        return pos + Object.TransformDirection(away with { Z = BehindRobot + MathF.Abs(away.Z) });
+    }
+
+    /// <summary>It falls out of its flight, and burns where it lies until the picture fades.</summary>
+    private void BurnOut(Vector3 pos, float tf)
+    {
+        if (VarF[0] - tf <= BurstAfter)
+        {
+            wreck = pos;
+            wreckSpeed = OnGround ? Vector3.Zero : Object.TransformDirection(new Vector3(0, 25, 130));
+        }
+        wreck += wreckSpeed * tf;
+        if (TheTerrainScript is { } terrain)
+        {
+            wreckSpeed.Y -= 70 * tf;
+            float ground = terrain.GetBaseY(wreck) + 4;
+            if (wreck.Y <= ground)
+            {
+                if (wreckSpeed.Y < -20)
+                {
+                    InsertNewExplo(wreck, 1, 5);
+                    Blast.Sound(wreck);
+                    Blast.Shake(wreck, 4);
+                }
+                wreck.Y = ground;
+                wreckSpeed = Vector3.Zero;
+            }
+        }
+        // Where it has fallen to it is farther away.
+        float large = OnGround ? 1 : 2;
+        for (int i = 0; i < 12; i++)
+        {
+            float size = large * (0.07f + 0.07f * Chance());
+            EffectSprites.DrawFlame(wreck + 9 * large * SeededRandom.Shared.InBall(), size, size * 2, Color.White);
+        }
+        if (IsEvery(8)) myStructManager.insert_smoke(wreck + new Vector3(0, 10, 0), large * (0.25f + 0.15f * Chance()), Vector3.Zero, 45, 1);
+        if (IsEvery(16)) myStructManager.insert_light(wreck + new Vector3(0, 15, 0), 1, 0.4f, 0.1f, 2 + 2 * Chance(), 260, 3);
     }
 
     // ---------- what they share ----------

@@ -217,9 +217,6 @@ public sealed partial class HeroScript : Component, IActor
 
     // The smoke that follows it: steps left, kind and speed upwards.
     private int Smoke_Cpt;
-
-    /// <summary>Its last piece has flown off.</summary>
-    private bool HasBurst;
     private int Smoke_Type;
     private int Smoke_Gravity;
     private int Time_Out_Cpt;
