@@ -119,7 +119,8 @@ public sealed partial class HeroScript
         WaitMounting(ref f);
         f.hoverHeight = RidesAt;
         float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
-        TheCameraScript.SetCameraCinema(new Vector3(0, 20, -50), new Vector3(0, 10 - 20 * left, 0), 270 * left, 10, 10, NormalView);
+        // It begins low, or it would see nothing of the tube but its floor.
+        TheCameraScript.SetCameraCinema(new Vector3(0, 20 - 22 * left, -50 - 15 * left), new Vector3(0, 10 - 4 * left, 0), 270 * left, 10, 10, NormalView);
         VarF[0] += f.tf;
         if (VarF[0] >= 1 && Cpt == 0)
         {

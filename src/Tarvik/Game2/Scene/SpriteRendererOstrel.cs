@@ -11,6 +11,8 @@ public sealed class SpriteRendererOstrel : SpriteRenderer
 
     protected override float AndroidTVOverscan => GameController.AndroidTVOverscan;
 
+    protected override float CutFrom => 40;
+
     protected override Shader FontShader => GameController.GCO?.FontBlendingAlpha_shader ?? base.FontShader;
 
     /// <summary>Fire, smoke and the like: where it reaches down to the ground, it lies on it and isn't cut off.</summary>

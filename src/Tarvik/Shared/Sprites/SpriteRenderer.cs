@@ -51,6 +51,10 @@ public abstract partial class SpriteRenderer : Component
     /// <summary>The camera as it stood at the end of the last step; sprites in the world are placed by it.</summary>
     protected Matrix4x4 cachedCameraMatrix;
     protected Vector3 cachedCameraPos;
+    private Matrix4x4 cachedCameraPose;
+
+    /// <summary>A camera that goes farther than that in a step has not moved but cut.</summary>
+    protected virtual float CutFrom => float.PositiveInfinity;
 
     private readonly Quaternion identityQuaternion = Quaternion.Identity;
     private Camera? renderCamera;
@@ -275,7 +279,9 @@ public abstract partial class SpriteRenderer : Component
     {
         if (renderCamera is { IsAlive: true })
         {
-            if (cameraType == CameraType.CameraType3DUniverseSpace) universeToCameraCoordMatrix = renderCamera.Object.LocalToWorld;
+            // What was inserted before a cut keeps its place in the world, or it would flash up somewhere else.
+            bool isCut = Vector3.DistanceSquared(renderCamera.Object.Position, cachedCameraPos) > CutFrom * CutFrom;
+            if (cameraType == CameraType.CameraType3DUniverseSpace) universeToCameraCoordMatrix = isCut ? cachedCameraPose : renderCamera.Object.LocalToWorld;
             else if (cameraType == CameraType.CameraType3DCameraSpace) universeToCameraCoordMatrix.Translation = renderCamera.Object.Position + RelCameraPosOffset;
         }
         for (int list = 0; list < meshList.Length; list++)
@@ -460,6 +466,7 @@ public abstract partial class SpriteRenderer : Component
         if (renderCamera is not { IsAlive: true }) return;
         cachedCameraMatrix = renderCamera.Object.WorldToLocal;
         cachedCameraPos = renderCamera.Object.Position;
+        cachedCameraPose = renderCamera.Object.LocalToWorld;
     }
 
     private void FreeMeshes()
