@@ -132,11 +132,9 @@ public sealed partial class HeroScript
             place.Y = terrain.GetBaseY(place) + 200;
             terrain.SetDetailScale(24, false);
         }
-        TheCameraScript.SetCameraPassingBy(place, Vector3.Zero, TurnsAfterTakeoff, 7, 36);
-        StirUpDust(75);
+        TheCameraScript.SetCameraPassingBy(place, Vector3.Zero, 7, 7, 36);
         PlayExtra3D(Object.Position, GCO.SOUND_missile, 1, 1);
-        LiftOffDust!.SetActiveWithChildren(true);
-        LiftOffDust.GetComponent<NewExplosionScript>()!.Init(Object.Position with { Y = BaseY + 4 }, 2);
+        BlowDustAway();
         GroundZoneCheckPoint = -1;
         PlayStageMusic(true);
         Heros_Time_Is_On = Heros_Draw_Overlay = false;

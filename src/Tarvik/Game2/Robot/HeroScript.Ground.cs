@@ -159,7 +159,7 @@ public sealed partial class HeroScript
             Speed.Z = 100;
             TheCameraScript.SetCameraChoc(2, 2);
             PlayExtra3D(f.pos, GCO.SOUND_choc, 0.7f, 1);
-            StirUpDust(45);
+            BlowDustAway();
         }
         if (Cpt == 1) VarF[1] += f.tf;
         // What bars its way may hold it where it came down.
@@ -177,23 +177,11 @@ public sealed partial class HeroScript
         SetHelpBar(4);
     }
 
-    /// <summary>Whatever lies there rolls away from its jets all round.</summary>
-    /// <param name="speed">Units a second.</param>
-    private void StirUpDust(float speed)
+    private void BlowDustAway()
     {
-        var ground = Object.Position with { Y = BaseY + 4 };
-        var pale = new Color(0.75f, 0.75f, 0.75f, 0.4f);
-        for (int i = 0; i < 18; i++)
-        {
-            var way = Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, 20 * i + 20 * Chance(), 0));
-            float size = 0.2f + 0.12f * Chance();
-            myStructManager.insert_smoke_color(ground + 14 * way, size, size, speed * (0.6f + 0.6f * Chance()) * way, 6, 1, pale, pale with { A = 0 });
-        }
-        myStructManager.insert_light(ground + new Vector3(0, 12, 0), 0.25f, 1, 0.75f, 3, 220, 2.5f);
+        LiftOffDust!.SetActiveWithChildren(true);
+        LiftOffDust.GetComponent<NewExplosionScript>()!.Init(Object.Position with { Y = BaseY + 4 }, 2);
     }
-
-    /// <summary>How fast the camera turns after it, a second.</summary>
-    private const float TurnsAfterTakeoff = 7;
 
     private void TakeOff(ref Frame f)
     {
@@ -206,7 +194,7 @@ public sealed partial class HeroScript
         f.pos.Y = MathF.Max(f.pos.Y, BaseY + 200 * VarF[0]);
         f.hoverHeight = 0;
         // The camera above it turns late.
-        TheCameraScript.OffsetLookAt = new Vector3(0, 200, 0) / TurnsAfterTakeoff + Object.InverseTransformDirection(WorldVelocity with { Y = 0 }) / TurnsAfterTakeoff;
+        TheCameraScript.OffsetLookAt = Object.InverseTransformDirection(WorldVelocity with { Y = 200 }) / TheCameraScript.LookAtDamping;
         if (VarF[0] < 0.8f) return;
         Speed.Z = Maths.Ease(Speed.Z, f.maxSpeed, 5 * f.tf);
         // From above to behind it there is no way on which it stays in the picture.

@@ -82,7 +82,7 @@ public sealed partial class HeroScript : Component, IActor
     private ShieldEffectScript? TheShieldScript;
     private SceneObject? GroundVortex;
 
-    /// <summary>What its jets blow away to all sides when it leaves the ground.</summary>
+    /// <summary>What its jets blow away to all sides when it comes down and when it leaves the ground.</summary>
     private SceneObject? LiftOffDust;
     private GroundVortexScript? GVs;
     private readonly SceneObject?[] TheCannon = new SceneObject?[2];
