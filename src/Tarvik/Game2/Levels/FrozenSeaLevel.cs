@@ -92,7 +92,15 @@ internal static class FrozenSeaLevel
     {
         LevelSetup.Landscape([.. Dressing.All(), .. Wayside.OfSnow()]);
         LevelSetup.Birds("LV2Skuas", 160, 590);
+        LevelSetup.Along(5000, TheLastHunt);
     }
+
+    /// <summary>Before the giant the rebels bring down the fleet's last ship, right over the way.</summary>
+    private static readonly LevelSetup.Passing[] TheLastHunt =
+    [
+        new("Frigate", 952, -1000, 190, 92, 0.8f, Speed: 190, Bursts: 4.6f), new("RebelFrigate", 958, -1380, 240, 90, 0.45f, Speed: 210),
+        new("RebelFrigate", 962, -1480, 330, 95, 0.45f, Speed: 210),
+    ];
 
     private static void AddExtras()
     {
@@ -151,8 +159,10 @@ internal static class FrozenSeaLevel
         /* 28 */ [Reached(860), Ring(1300, LOCK, 10, 100)],
         /* 29 */ [Reached(880), Ring(1300, LIFE, 10, 100)],
         /* 30 */ [Reached(900), Ring(1300, SHIELD, 10, 100)],
-        /* 31 */ [Reached(920), Ring(1300, LOCK, 10, 100)],
-        /* 32 */ [Reached(970), MeetsBoss()],
+        /* 31 */ [Reached(920), Ring(1300, LOCK, 10, 100),
+                  // The giant's last guards, and the mines before its bed.
+                  Sky((ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship3, 5), (ID_sfship3, 6)), Max(2), SkyBudget(5), Mines(944, 960, 4, 1000)],
+        /* 32 */ [Reached(970), Max(0), MeetsBoss()],
         /* 33 */ [IsNot(MeetingBoss), Boss(ID_boss2, 34806, 24, 25621)],
         /* 34 */ [BossIsDown(), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Won()],
     ];

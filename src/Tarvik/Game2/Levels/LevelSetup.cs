@@ -83,7 +83,12 @@ internal static class LevelSetup
     /// <param name="Lean">In degrees; its bow goes down.</param>
     /// <param name="Every">Shows only for a moment, again and again after so many seconds.</param>
     /// <param name="Spin">Degrees a second.</param>
-    public readonly record struct Passing(string Model, int At, float Aside, float Up, float Turn = 0, float Scale = 1, float Lean = 0, float Every = 0, float Spin = 0);
+    /// <param name="Speed">Forward, in units a second, from when the camera has come near; it bursts so many seconds later.</param>
+    public readonly record struct Passing(
+        string Model, int At, float Aside, float Up, float Turn = 0, float Scale = 1, float Lean = 0, float Every = 0, float Spin = 0, float Speed = 0, float Bursts = 0);
+
+    /// <summary>What flies across the way sets out that far ahead of the camera.</summary>
+    private const float SetsOut = 2200;
 
     /// <param name="reach">From farther away they aren't drawn.</param>
     public static void Along(float reach, ReadOnlySpan<Passing> things)
@@ -93,7 +98,14 @@ internal static class LevelSetup
             var middle = LevelTunnels.MiddleOf(thing.At, out var ahead);
             var way = Maths.LookRotation(ahead with { Y = 0 });
             var made = PutUp(thing.Model, middle + Vector3.Transform(new Vector3(thing.Aside, thing.Up, 0), way), way * Maths.Euler(thing.Lean, thing.Turn, 0), thing.Scale, reach);
-            if (thing.Every > 0 || thing.Spin != 0) made.AddComponent(new Drifting { Kind = new(thing.Model, 0, 0, 0, Every: thing.Every, Spin: thing.Spin) });
+            if (thing.Every == 0 && thing.Spin == 0 && thing.Speed == 0) continue;
+            var bow = Vector3.Transform(Vector3.UnitZ, made.Rotation);
+            made.AddComponent(new Drifting
+            {
+                Kind = new(
+                    thing.Model, 0, 0, 0, MathF.Atan2(bow.X, bow.Z) * Maths.RadiansToDegrees, thing.Scale, thing.Speed, thing.Spin,
+                    Every: thing.Every, Bursts: thing.Bursts, Near: thing.Speed > 0 ? SetsOut : 6000),
+            });
         }
     }
 
