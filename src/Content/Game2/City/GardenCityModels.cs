@@ -40,7 +40,7 @@ public sealed class GardenCityModels : IContentModule
         catalog.Model("HighwayPrefab", Monuments.HighRoad);
         catalog.Model("cranePrefab", Monuments.Crane);
         catalog.Model("TankVillePrefab", Monuments.Tank);
-        catalog.Model("JeepPrefab", Monuments.Jeep);
+        catalog.Model("JeepPrefab", Vehicles.Jeep);
         catalog.Model("camionPrefab", Vehicles.Lorry);
         catalog.Model("carPrefab", Vehicles.Car);
 

@@ -178,21 +178,6 @@ internal static class Monuments
         return ModelData.Of("TankVille", Kit.Mesh.From(tank).ToData());
     }
 
-    /// <summary>The gardeners' open car, full of baskets. Bursts into three pieces.</summary>
-    public static ModelData Jeep()
-    {
-        var jeep = SymHull(Vermilion, 1, new(12, 8, 30), new(13, 17, 28), new(13, 18, 6), new(12, 7, -28), new(13, 18, -28));
-        jeep.Add(SymHull(Palette.Glass, .4f, new(11, 18, 8), new(10, 29, 3), new(11, 18, 6.6f), new(10, 29, 1.6f)));
-        jeep.Add(Solid.Box(Cloth, 1, 0, 17, -2, 20, 5, 9), Tube(Steel, 1, 4, new(-12, 18, -8), new(-11, 32, -9), new(11, 32, -9), new(12, 18, -8)));
-        foreach (float z in (ReadOnlySpan<float>)[20, -19])
-            foreach (float x in (ReadOnlySpan<float>)[-12.5f, 12.5f]) jeep.Add(Lathe(Palette.Rubber, 10, (0, -3.4f), (7.4f, -3.4f), (7.4f, 3.4f), (0, 3.4f)).RotZ(90).Move(x, 7.4f, z));
-        jeep.Add(Lathe(Bark, 8, (5, 18), (7, 26), (0, 25)).Move(-5, 0, -20), Lathe(Bark, 8, (5, 18), (7, 26), (0, 25)).Move(6, 0, -17));
-        var leaves = new Grove(86);
-        leaves.Crown(new Vector3(-5, 31, -20), 8, 3);
-        leaves.Crown(new Vector3(6, 31, -17), 8, 3);
-        return WithLeaves("Jeep", jeep, leaves);
-    }
-
     private static ModelData WithLeaves(string name, Solid solid, Grove leaves) =>
         ModelData.Of(name, Kit.Mesh.ToData((SurfaceKind.Solid, Kit.Mesh.From(solid)), (SurfaceKind.Foliage, leaves.ToMesh())));
 }
