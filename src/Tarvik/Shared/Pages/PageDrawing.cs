@@ -52,6 +52,29 @@ public static class PageDrawing
         sprite.Insert2DBox(affiche_barre_p, affiche_barre_col);
     }
 
+    /// <summary>
+    /// What a line of a page stands on, whatever lies behind the page: a dark band that ends softly to the right, with a fine
+    /// light edge above and below.
+    /// </summary>
+    /// <param name="list">One without texture, below the line's own.</param>
+    /// <param name="shown">0 to 1.</param>
+    public static void DrawRow(SpriteRenderer sprite, int list, float x, float y, float tx, float ty, Color edge, float shown)
+    {
+        const float line = 2;
+        float full = 0.75f * tx;
+        sprite.renderParamsIdx = list;
+        Band(y, ty, new Color(0.02f, 0.03f, 0.09f, 0.68f * shown));
+        Band(y, line, edge with { A = edge.A * shown });
+        Band(y + ty - line, line, edge with { A = edge.A * shown });
+
+        void Band(float top, float height, Color color)
+        {
+            var clear = color with { A = 0 };
+            insert_boxg(sprite, x, top, full, height, color, color, color, color);
+            insert_boxg(sprite, x + full, top, tx - full, height, color, clear, clear, color);
+        }
+    }
+
     /// <summary>The decimal digits of a number, the highest first; 0 has one.</summary>
     /// <returns>How many.</returns>
     public static int Digits(int value, Span<byte> digits)

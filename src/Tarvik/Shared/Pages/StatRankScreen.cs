@@ -49,9 +49,13 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
     private const int TextList = 3;
     private const int GaugeList = 4;
     private const int EdgeList = 5;
+    private const int RowList = 6;
 
     private const int GaugeWidth = 630;
     private const float DigitWidth = 32;
+    private const float RowWidth = 1130;
+
+    private static readonly Color RowEdge = new(0.5f, 0.68f, 1, 0.75f);
 
     public enum Align
     {
@@ -123,6 +127,8 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         LocalScore = 0;
         for (int k = 0; k <= CurrentLine; k++) draw_line(k, 110, 200 + 64 * k, Offset[k]);
 
+        PageDrawing.DrawRow(Sprite, RowList, 0, 554, RowWidth, 72, new Color(1, 0.8f, 0.3f, 0.9f), Alpha);
+        Sprite.renderParamsIdx = TextList;
         Sprite.Insert2DSprite(new Vector3(500, 580, 1), fade, (int)SPR_STAT_score);
         DrawScore(new Vector3(1110, 600, 1), TScreen.Score + LocalScore, fade, SpriteUI);
         Sprite.Insert2DSprite(new Vector3(140, 720, 1), fade, (int)SPR_STAT_rank);
@@ -254,6 +260,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
     private static Color DrawLabel(int spr, float x, float y, float off)
     {
         var white = new Color(1, 1, 1, off);
+        PageDrawing.DrawRow(Sprite, RowList, -600 * (1 - off), y - 26, RowWidth, 54, RowEdge, off);
         Sprite.renderParamsIdx = TextList;
         Sprite.Insert2DSprite(new Vector3(x - 600 * (1 - off), y, 1), white, spr);
         return white;
@@ -314,6 +321,6 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
     protected static readonly RenderingParameters[] PageLists =
     [
         new(Blending.Alpha, 3997, true), new(Blending.Alpha, 3998, true), new(Blending.Alpha, 3999, true), new(Blending.Alpha, 4000, true),
-        new(Blending.NoTextureAlpha, 4001, true), new(Blending.NoTextureAlpha, 3999, true),
+        new(Blending.NoTextureAlpha, 4001, true), new(Blending.NoTextureAlpha, 3999, true), new(Blending.NoTextureAlpha, 3996, true),
     ];
 }
