@@ -19,6 +19,13 @@ public sealed class MaterialSet(string name, Shader shader, Texture? texture = n
         return this;
     }
 
+    /// <summary>The same with a material that other kinds share.</summary>
+    public MaterialSet With(string part, Material shared)
+    {
+        others.Add((part, shared));
+        return this;
+    }
+
     /// <summary>The material of that name; null if the set has none.</summary>
     public Material? this[string materialName] =>
         Body.Name == materialName ? Body : others.Find(other => other.Material.Name == materialName).Material;

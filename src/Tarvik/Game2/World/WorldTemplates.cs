@@ -72,10 +72,11 @@ internal static partial class WorldTemplates
             "BigAntennaPrefab", "VillaPrefab", "Castle02Prefab", "CastleBridgePrefab", "CastleTowerAPrefab", "CastleTowerBPrefab", "CastleTowerCPrefab", "MountainPrefab",
             "DefTowerPrefab", "L5Base06Prefab", "CannonPolePrefab", "L5CastlePrefab", "L5CastleDecoPrefab", "L5CastleRingPrefab"])
             Add(name, Body.Balls, static () => new StaticOBJOnlyScript { AppearWithFade = true });
-        // One rides through these.
+        // One rides through these. Along all of them runs the same light.
+        var stream = Assets.Store.Has(ContentKind.Texture, "SkateStream") ? new Material(Shader.Ribbon, Assets.Texture("SkateStream")) { Name = "Stream" } : null;
         foreach (string name in (ReadOnlySpan<string>)[
             "Curve01Prefab", "Curve02Prefab", "Curve03Prefab", "Curve04Prefab", "Curve05Prefab", "Curve06Prefab", "Curve07Prefab", "SkateBlockPrefab", "SkateEnterPrefab", "SkateRingPrefab"])
-            Add(name, Body.None, static () => new StaticOBJOnlyScript { AppearWithFade = true });
+            Add(name, Body.None, static () => new StaticOBJOnlyScript { AppearWithFade = true }, stream: stream);
 
         foreach (string name in (ReadOnlySpan<string>)[
             "Rocks01GPrefab", "Rocks02GPrefab", "Rocks06WPrefab", "L3Rocks01Prefab", "L3Rocks02Prefab", "L3Rocks03Prefab", "L3Rocks04Prefab", "L3Rocks05Prefab", "L3Rocks06Prefab",
@@ -102,17 +103,19 @@ internal static partial class WorldTemplates
 
     /// <summary>One kind, with materials of its own that all its copies share: what shines on them can be dimmed and pulsed.</summary>
     /// <param name="ball">Radius of the one ball around its origin that is its body.</param>
-    private static void Add(string name, Body body, Func<Component> script, int layer = LAYER.LEVEL_OBJ, float ball = 0, Action<SceneObject>? fit = null)
+    /// <param name="stream">What its light that flows is made of.</param>
+    private static void Add(string name, Body body, Func<Component> script, int layer = LAYER.LEVEL_OBJ, float ball = 0, Action<SceneObject>? fit = null, Material? stream = null)
     {
         if (!Assets.Store.Has(ContentKind.Model, name)) return;
         var look = new MaterialSet(name, Shader.LitedDiffuseGlow);
+        if (stream != null) look.With("STREAM", stream);
         var renderers = new List<MeshRenderer>();
         Templates.Register(name, () =>
         {
             var made = look.PutOn(Assets.Model(name).Instantiate());
             renderers.Clear();
             made.GetComponentsInChildren(renderers);
-            foreach (var renderer in renderers) (renderer.CastsShadow, renderer.SunFactor) = (true, 1);
+            foreach (var renderer in renderers) (renderer.CastsShadow, renderer.SunFactor) = (renderer.SharedMaterials[0] != stream, 1);
             if (ball > 0) made.AddComponent(new SphereCollider { Radius = ball });
             else if (body == Body.Balls) Bodies.AddBalls(made, name);
             else if (body == Body.Boxes) Bodies.AddBoxes(made, name);
