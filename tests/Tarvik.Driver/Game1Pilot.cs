@@ -23,7 +23,6 @@ public sealed class Game1Pilot : Pilot
 
     /// <summary>From here on the gauge lets the lasers out.</summary>
     private const int LaserCharge = 128;
-    private int step;
 
     private static bool IsPlaying => Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play;
 
@@ -48,7 +47,6 @@ public sealed class Game1Pilot : Pilot
 
     protected override void Play(Hands hands)
     {
-        step++;
         if (!IsPlaying || GV.Nb_Path == 0 || GV.The_Heros.ox is not { IsAlive: true } robot) return;
         var place = robot.Position;
         Tvk1Zonex.Find_Current_Path(place.Z + LookAhead);
@@ -69,6 +67,7 @@ public sealed class Game1Pilot : Pilot
         var heros = GV.The_Heros;
         bool isLost = heros.playerState == EtatRobot.ETAT_ROBOT_MORT;
         bool lasersRun = heros.Extra_Laser_Flag is 1 or 2;
+        if (IsPeaceful && camera < Tvk1Camera.CAMERA_MODE_boss && !isLost) return;
         bool holdsFire = fightsBoss && !isLost && GV.Time_Is_On > 0 && (lasersRun || heros.Extra_Laser_Fuel >= LaserCharge);
         // Pressed and let go again: a held button fires once.
         if (holdsFire || step % 12 < 6) hands.Hold(GameAction.ButtonA);

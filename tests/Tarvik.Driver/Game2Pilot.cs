@@ -36,8 +36,6 @@ public sealed class Game2Pilot : Pilot
     /// <summary>How often it was lost.</summary>
     public int Continues { get; private set; }
 
-    private int step;
-
     /// <summary>Steps that the menu of big weapons is open.</summary>
     private int choosing;
 
@@ -79,7 +77,6 @@ public sealed class Game2Pilot : Pilot
 
     protected override void Play(Hands hands)
     {
-        step++;
         if (GameController.ThePhaseGame == PHASE_GAME.PHASE_name && GameController.Heros_Energy < 1) Continue();
         if (!IsPlaying || GameController.pathManager is null) return;
         var hero = GameController.TheHeroScript!;
@@ -96,6 +93,7 @@ public sealed class Game2Pilot : Pilot
         else if (hero.OnTourelle) Aim(hands, hero);
         else if (hero.OnSkate) Slide(hands, hero);
         else Fly(hands, hero);
+        if (IsPeaceful && hero is { OnGround: false, ModeBoss: false }) return;
         // Pressed and let go again: a held button fires once.
         bool hasTarget = !hero.OnGround || NearestTarget(hero, 1000) != null;
         // On the bike the button slides: that is how it gets through whoever stands in the way.

@@ -23,6 +23,9 @@ internal sealed record Options
     /// <summary>The autopilot plays no better than a person.</summary>
     public bool Person { get; private set; }
 
+    /// <summary>The autopilot shoots only at whoever bars the way.</summary>
+    public bool Peaceful { get; private set; }
+
     /// <summary>Tells who hits the robot and whether that could be seen coming, and when there was nothing to do.</summary>
     public bool Fair { get; private set; }
 
@@ -85,6 +88,9 @@ internal sealed record Options
                     break;
                 case "--person":
                     o.Autopilot = o.Person = true;
+                    break;
+                case "--peaceful":
+                    o.Autopilot = o.Peaceful = true;
                     break;
                 case "--fair":
                     o.Fair = true;

@@ -11,11 +11,24 @@ public abstract class Pilot : IDeviceFeed
     private readonly Hands[] meant = [.. Enumerable.Range(0, Reaction + 1).Select(_ => new Hands())];
     private int now;
 
+    /// <summary>Its rhythms go by it.</summary>
+    protected int step;
+
     /// <summary>
     /// Plays as well as a person, not better: the hands do what it decided 0.3 seconds ago, it sees only what the picture
     /// shows, and it aims with an error.
     /// </summary>
     public bool IsPerson { get; set; }
+
+    /// <summary>It shoots only at whoever bars the way, to see a course on which nobody dies.</summary>
+    public bool IsPeaceful { get; set; }
+
+    /// <summary>No two persons have the same rhythms.</summary>
+    public void BePerson(uint who)
+    {
+        IsPerson = true;
+        step = (int)(who % 1000) * 37;
+    }
 
     /// <summary>The pilot of the game that a scene belongs to; other scenes have none.</summary>
     public static Pilot? Of(string scene) => scene switch
@@ -33,6 +46,7 @@ public abstract class Pilot : IDeviceFeed
     {
         now = (now + 1) % meant.Length;
         meant[now].Rest();
+        step++;
         Play(meant[now]);
         // The next place in the ring is the oldest.
         meant[IsPerson ? (now + 1) % meant.Length : now].Do(state);

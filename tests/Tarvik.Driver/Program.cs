@@ -13,7 +13,9 @@ const string Usage = """
         --input FILE           what the hands do, or --keys "TEXT"; without them they rest
         --autopilot            flies and fights by itself
         --person               the same, but it sees, reacts and aims no better than a person
-        --fair                 game two: who hits the robot and how long that was seen before, and when there was nothing to do
+        --peaceful             it shoots only at whoever bars the way
+        --fair                 who hits the robot and for how long that could be noticed before, when there was nothing to do, and
+                               where the robot was lost; ends with the level
         --shot STEP FILE       a picture after that step; as often as you like
         --sheet EVERY FILE     one picture of many, taken every so many steps
         --tour NAME N FILE     the same, taken whenever that state has grown by N

@@ -20,10 +20,10 @@ internal static class Run
         var tour = new List<TextureData>();
         int next = 0;
         using var recorder = options.Sound == null ? null : new SoundRecorder();
-        var fairness = options.Fair ? new Fairness() : null;
+        var fairness = options.Fair ? Fairness.Of(options.Scene) : null;
         var cameras = options.Cameras == null ? null : new ScriptedCameras(options.Cameras, () => Picture(options));
         string[] watched = new string[options.Watches.Count];
-        while (stage.Steps < options.Steps && !App.WantsToQuit)
+        while (stage.Steps < options.Steps && !App.WantsToQuit && fairness is not { IsOver: true })
         {
             stage.Step();
             Watch(options, stage.Steps, watched);

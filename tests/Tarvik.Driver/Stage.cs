@@ -14,7 +14,8 @@ internal sealed class Stage
     {
         this.options = options;
         pilot = Pilot.Of(options.Scene);
-        if (pilot != null) pilot.IsPerson = options.Person;
+        if (options.Person) pilot?.BePerson(options.Seed);
+        if (pilot != null) pilot.IsPeaceful = options.Peaceful;
         isThere = options.From == 0;
         bool needsPilot = options.Autopilot || options.Phase != null || options.Level != null || !isThere;
         if (needsPilot && pilot == null) throw new ArgumentException($"The scene {options.Scene} belongs to no game: it has no levels, no phases and no pilot.");

@@ -12,6 +12,13 @@ public static partial class Tvk1Insert
     /// <summary>From this depth on thrown parts shine in full.</summary>
     private const float FullyLitFrom = 120;
 
+    /// <summary>Half of the robot's width, and from how far behind it the light of a shot reaches its back.</summary>
+    private const float BackOfHeros = 10;
+    private const float ShinesFrom = 350;
+
+    /// <summary>The frame in which one has done so: a volley must not dazzle.</summary>
+    private static int shoneIn;
+
     /// <summary>Owner codes with this bit are the world's: decor, vehicles, traps.</summary>
     private const int QuiWorldBit = 0x8000;
 
@@ -163,6 +170,7 @@ public static partial class Tvk1Insert
         }
         // Half of the sprites in each frame: the tail flickers, and costs half.
         for (int i = Tarvik1GameController.VblCounter_Display & 1; i < 4; i += 2) DirectSprite(b.sprite[i], o.GraphicMode);
+        ShineThroughHeros(head, b.sprite[0].color);
         PlaceBody(b.Objet_Collision_Defensive, head);
         PlaceBody(b.Objet_Collision_Offensive, head);
         if (b.light != null) b.light.Object.Position = head;
@@ -187,6 +195,25 @@ public static partial class Tvk1Insert
             b.target_heros_cpt = -1;
         }
         b.pas = aim * b.target_heros_blending + b.target_heros_original_pas * (1 - b.target_heros_blending);
+    }
+
+    /// <summary>
+    /// What comes straight at the robot is hidden by it until it strikes: its light shines through, the brighter the nearer.
+    /// </summary>
+    private static void ShineThroughHeros(Vector3 shot, Color color)
+    {
+        var eye = Tarvik1GameController.TheCamera.Position;
+        var way = shot - eye;
+        float far = way.Length(), near = Vector3.Distance(HerosPosition, eye), left = far - near;
+        if (shoneIn == Tarvik1GameController.VblCounter_Display || left is <= 0 or >= ShinesFrom || Vector3.Distance(eye + way * (near / far), HerosPosition) > BackOfHeros) return;
+        shoneIn = Tarvik1GameController.VblCounter_Display;
+        float strength = 1 - left / ShinesFrom, light = 0.5f + 0.5f * strength;
+        // Arcs choose their list by themselves.
+        cached_s.SetRenderingParametersIndex(last_spr_index = ListAdditive);
+        // Larger than the robot, whose light parts take no more light.
+        float size = 1 + 0.6f * strength;
+        var before = eye + way * ((near - 2 * BackOfHeros) / far);
+        cached_s.Insert3DSprite(before, new Vector3(size, size, 1), new Color(color.R * light, color.G * light, color.B * light), (int)EnumSprite.SPRtarvik1.SPR_LIGHT);
     }
 
     /// <summary>Shots that pass close count as dodged when they miss.</summary>
@@ -265,6 +292,7 @@ public static partial class Tvk1Insert
         b.objet_add.rgb = EveryOtherFrame ? new Color(b.r * light, b.g * light, b.b * light) : new Color(light, light, light);
         Tint(b.objet_add);
         if ((b.cpt & 3) == 0) insert_objet_remanence(b.o, b.objet_add.rgb.R, b.objet_add.rgb.G * 0.5f, b.objet_add.rgb.B * 0.5f, 0.02f);
+        ShineThroughHeros(pos, new Color(b.r, b.g, b.b));
         PlaceBody(b.Objet_Collision_Offensive, pos);
         Tvk1Collisio.record_objet_collision_offensive(b.Objet_Collision_Offensive);
         b.o.Position = pos;
@@ -325,6 +353,7 @@ public static partial class Tvk1Insert
         Tvk1ArcElectric.update_arc_electrique(m.Laser, m.pos, 0, 4);
         Tvk1ArcElectric.record_beam_electrique(m.Laser, true);
         if (EveryOtherFrame) insert_fumee_rgb(m.pos, m.pas * 0.1f, 7, 0.1f, m.Laser.rgb.R, m.Laser.rgb.G, m.Laser.rgb.B, 0);
+        ShineThroughHeros(m.pos, m.Laser.rgb);
         PlaceBody(m.Objet_Collision_Offensive, m.pos);
         PlaceBody(m.Objet_Collision_Defensive, m.pos);
         Tvk1Collisio.record_objet_collision_defensive(m.Objet_Collision_Defensive);

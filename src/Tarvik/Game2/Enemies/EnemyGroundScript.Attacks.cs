@@ -11,7 +11,16 @@ public sealed partial class EnemyGroundScript
     /// <summary>Seconds of a strike for which the hand hurts.</summary>
     private const float KickBonesEndTime = 1;
 
+    /// <summary>
+    /// Seconds on the picture before any attack: a star grows at the gun, or it is seen to draw back. Who can't be seen
+    /// gives up after a while.
+    /// </summary>
+    private const float Warning = 0.55f;
+    private const float GivesUp = 2;
+    private static readonly Color StarColor = new(1, 0.2f, 0.2f);
+
     private readonly HeldSphere sphere = new();
+    private float warnedFor;
 
     /// <summary>Steps that the damage sphere stays if nobody renews it.</summary>
     private int VirtualCollisionTimeoutCpt;
@@ -61,6 +70,7 @@ public sealed partial class EnemyGroundScript
     private void Aim(StateEnemy attack, float wait, float delay)
     {
         Begin(attack);
+        warnedFor = 0;
         Speed.X = Speed.Z = 0;
         (VarF[0], VarF[1], VarF[2]) = (wait, delay, delay);
         AttackNumber = 1;
@@ -89,6 +99,7 @@ public sealed partial class EnemyGroundScript
     public void choisi_etat_kick(float delaywait, float delayshoot)
     {
         Begin(StateEnemy.ETAT_kick);
+        warnedFor = 0;
         Speed.X = Speed.Z = 0;
         (VarF[0], VarF[1], VarF[2]) = (delaywait, delayshoot, delayshoot);
         AttackNumber = IsOdds(0.5f) ? 1 : 2;
@@ -150,10 +161,23 @@ public sealed partial class EnemyGroundScript
     private bool HasAimed(float dt, string clip)
     {
         VarF[0] -= dt;
+        if (MuzzleStar.IsSeen(Object.TransformPoint(Center))) warnedFor += dt;
+        ShowStar(MathF.Max(VarF[0], Warning - warnedFor));
         if (VarF[0] > 0) return false;
+        if (warnedFor < Warning)
+        {
+            if (VarF[0] < -GivesUp) Settle();
+            return false;
+        }
         AnimeCrossFade(clip, 0.1f);
         Cpt = 1;
         return true;
+    }
+
+    /// <param name="left">Seconds until the shot.</param>
+    private void ShowStar(float left)
+    {
+        if (Etat != StateEnemy.ETAT_kick && TheGun[AttackNumber - 1] is { } gun) MuzzleStar.Draw(gun.Position, left, 0.1f, 0.35f, StarColor);
     }
 
     private void StepShot(float dt)
@@ -165,6 +189,7 @@ public sealed partial class EnemyGroundScript
         else if (Cpt == 1)
         {
             VarF[AttackNumber] -= dt;
+            ShowStar(0);
             if (VarF[AttackNumber] > 0) return;
             Speed.Z = -50;
             if (kind.Acts.ANIME_reload is { } reload && IsOdds(0.5f)) AnimeCrossFadeQueued(reload, 0.2f);
@@ -187,6 +212,7 @@ public sealed partial class EnemyGroundScript
         }
         VarF[0] += dt;
         VarF[1] += dt;
+        if (Cpt == 1) ShowStar(0);
         if (VarF[0] >= 0.25f)
         {
             VarF[0] -= 0.25f;
@@ -255,7 +281,8 @@ public sealed partial class EnemyGroundScript
             Cpt = 2;
         }
         int bone = kind.KickBonesType[attack] < 2 ? kind.KickBonesType[attack] : GameController.VblCounter_Display & 1;
-        if (VarF[AttackNumber] <= KickBonesEndTime && TheBoneKicks[bone] is { } hand)
+        // Nor does a blow land from where the player has meanwhile turned away.
+        if (VarF[AttackNumber] <= KickBonesEndTime && TheBoneKicks[bone] is { } hand && MuzzleStar.IsSeen(Object.TransformPoint(Center)))
         {
             if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.KickBonesDelay, KickAttackSound1);
             else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.KickBonesDelay, KickAttackSound2);

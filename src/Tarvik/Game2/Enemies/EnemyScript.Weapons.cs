@@ -14,14 +14,21 @@ public sealed partial class EnemyScript
     public float cptshoot;
     public float cptlaser;
 
+    /// <summary>Seconds for which a beam has gathered at the muzzle.</summary>
+    public float beamGathers;
+
     private void StepWeapons(float dt, bool visible)
     {
         bool isAllowed = Etat == EtatNMI.ETAT_flying && visible && GameController.Heros_Energy >= 1 && Hero.Touchable && GameController.Heros_CanShoot;
         if (isAllowed)
         {
             if (MissilePlease && TargetIsHero) FireMissiles();
-            if (BigMissilePlease) FireHeavyMissile();
-            if (BombPlease) DropBomb();
+            // What falls from above the picture, or comes from beside it, can't be dodged: they wait until they are seen.
+            if ((BigMissilePlease || BombPlease) && MuzzleStar.IsSeen(Object.TransformPoint(Below)))
+            {
+                if (BigMissilePlease) FireHeavyMissile();
+                if (BombPlease) DropBomb();
+            }
         }
         if (ShootPlease && TargetIsHero && isAllowed) StepBullets(dt);
         else cptshoot = 0;
@@ -79,18 +86,24 @@ public sealed partial class EnemyScript
         GameController.AttackGroundInProgress = MathF.Max(0, GameController.AttackFlyAdapative);
     }
 
+    /// <summary>The same star warns of a beam. It is over as soon as its muzzle leaves the picture.</summary>
     private void StepLaser(float dt, bool wanted)
     {
         if (TheLaserScript is not { } laser) return;
-        if (!wanted)
+        var muzzle = laser.Object.Position;
+        if (!wanted || !MuzzleStar.IsSeen(muzzle))
         {
-            cptlaser = 0;
+            cptlaser = beamGathers = 0;
             if (laser.Busy()) laser.Stop();
             return;
         }
         GameController.Heros_stat_dodge_bullet_in_progress = 1;
         if (cptlaser == 0 && !laser.Busy() && GameController.AttackGroundInProgress == 0)
         {
+            beamGathers += dt;
+            MuzzleStar.Draw(muzzle, 0.5f - beamGathers, 0.3f, 0.9f, new Color(1, 0.2f, 0.2f));
+            if (beamGathers <= 0.5f) return;
+            beamGathers = 0;
             laser.Fire(800, 400, 128 | 10, false);
             GameController.PlayExtra3D(Position, GameController.GCO.SOUND_loop20, 1, 1);
             GameController.AttackGroundInProgress = MathF.Max(0, GameController.AttackLaserFlyAdapative);

@@ -28,6 +28,9 @@ public sealed class L5EnemyballScript : Component, IActor
     /// <summary>Of the mark on it.</summary>
     public float OffsetY, OffsetZ;
 
+    /// <summary>Seconds on the picture before it hurts: what comes rolling from behind can't be dodged.</summary>
+    private const float Warning = 0.6f;
+
     private readonly HeldSphere sphere = new();
     private readonly LockedLoop rumble = new();
     private readonly float[] bump = new float[5];
@@ -62,6 +65,9 @@ public sealed class L5EnemyballScript : Component, IActor
     private Vector3 Destination;
     private bool AlreadyCounted;
     private bool IsVisible;
+
+    /// <summary>Seconds for which it has been seen lately; who loses sight of it forgets it as fast.</summary>
+    private float seenFor;
     private int Optim;
 
     private static SeededRandom Dice => SeededRandom.Shared;
@@ -92,7 +98,7 @@ public sealed class L5EnemyballScript : Component, IActor
         TargetDistance = IsMounted ? 1000 : 2 * RangeAttackFar;
         TargetAngle = IsMounted ? Dice.Range(-5, 5) : Dice.Range(-50, 50);
         calcul_destination();
-        Gravity = rest = run = 0;
+        Gravity = rest = run = seenFor = 0;
         Speed = Vector3.Zero;
         Etat = StateEnemy.ETAT_arrive;
         Object.Position = Destination + new Vector3(0, IsMounted ? 100 : 500 + 100 * Dice.Next(), 0);
@@ -147,6 +153,7 @@ public sealed class L5EnemyballScript : Component, IActor
         Object.SetPose(p, CurrentOrientation);
         rot = (rot + dt * 5 * Speed.Z) % 360;
         Boule?.LocalRotation = Maths.Euler(rot, 0, 0);
+        seenFor = Math.Clamp(seenFor + (MuzzleStar.IsSeen(Object.TransformPoint(Center)) ? dt : -dt), 0, 2 * Warning);
         Hurt(p);
 
         mark.Keep(Object, 2, 1, OffsetY, OffsetZ, false, 0.5f, IsVisible);
@@ -231,11 +238,11 @@ public sealed class L5EnemyballScript : Component, IActor
         else
         {
             rumble.Stop();
-            if (NeedActiveCollision < 1)
-            {
-                sphere.GiveBack();
-                return;
-            }
+        }
+        if (NeedActiveCollision < 1 || seenFor < Warning)
+        {
+            sphere.GiveBack();
+            return;
         }
         NeedActiveCollision--;
         // Around its body and a little wider: what it pushes away is hurt first.

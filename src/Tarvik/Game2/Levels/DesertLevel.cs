@@ -185,7 +185,7 @@ internal static class DesertLevel
         /* 32 */ [Reached(910), Save(32, 910), Max(0), Ring(1600, LIFE, 10, 100)],
         /* 33 */ [Reached(920), Ring(1600, LOCK, 10, 100)],
         /* 34 */ [Reached(930), Ring(1600, LIFE, 10, 100)],
-        /* 35 */ [Reached(940), Ring(1600, SHIELD, 10, 100)],
+        /* 35 */ [Reached(940), Ring(1600, SHIELD, 10, 100), Spiral(96, GOLD, 10, 40, 20, false, 60)],
         /* 36 */ [Reached(970), MeetsBoss()],
         /* 37 */ [IsNot(MeetingBoss), Boss(ID_boss3, -485, 142, 55026)],
         /* 38 */ [BossIsDown(), Won()],

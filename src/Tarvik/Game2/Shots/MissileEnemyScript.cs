@@ -94,7 +94,7 @@ public sealed class MissileEnemyScript : HomingMissile, IActor
             return;
         }
         // From beside the picture it would come as a surprise.
-        bool isReady = GameController.Heros_Mode_ShootThemUp || (Cpt > 1 && MuzzleStar.IsSeen(PreviousPosition));
+        bool isReady = (GameController.Heros_Mode_ShootThemUp || Cpt > 1) && MuzzleStar.IsSeen(PreviousPosition);
         if (!isReady) return;
         ShowTrail();
         Etat = 1;

@@ -10,15 +10,22 @@ public static class MuzzleStar
     private const float Grows = 0.5f;
 
     /// <summary>Seconds that a shot is under way at least: what leaves right before the robot can't be dodged, star or not.</summary>
-    private const float ShortestFlight = 0.2f;
+    private const float ShortestFlight = 0.25f;
 
     /// <summary>How much land lies before a muzzle is looked up at so many points on the way there.</summary>
     private const int Points = 8;
 
+    /// <summary>Of the picture: what is about to leave it is no warning.</summary>
+    private const float Edge = 0.03f;
+
+    /// <summary>Of the picture from below: there the big turret's own gun stands before everything.</summary>
+    private const float TurretHides = 0.4f;
+
     /// <summary>A star there would warn: it is on the picture, and no hill before it.</summary>
     public static bool IsSeen(Vector3 muzzle)
     {
-        if (!LockSystem.IsOnScreen(muzzle)) return false;
+        var at = GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(muzzle);
+        if (at is not { X: >= Edge and <= 1 - Edge, Y: >= Edge and <= 1 - Edge, Z: > 0 } || (GameController.TheHeroScript!.OnTourelle && at.Y < TurretHides)) return false;
         if (GameController.TheTerrainScript is not { Visible: true } land) return true;
         var eye = GameController.TheCamera.Position;
         for (int i = 1; i < Points; i++)

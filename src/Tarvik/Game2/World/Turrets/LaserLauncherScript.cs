@@ -62,6 +62,8 @@ public sealed class LaserLauncherScript : Turret
         float range = Sight;
         bool engaged = lockable && IsInRange(muzzle, range, 50) && GameController.Heros_CanShoot && Hero.Touchable;
         if (engaged) Present(SprName, TheCannon.TransformPoint(new Vector3(0, 100, 400)), TheCannon.TransformPoint(new Vector3(0, 10, 0)));
+        // Who hasn't seen it warm up can't dodge its beam.
+        if (!TheLaserScript.Busy() && !MuzzleStar.IsSeen(muzzle)) engaged = false;
         // Who is frozen is left alone by ice.
         if (ShootIce && Hero.HeroFrozen > 0) engaged = false;
         qoriginal = TheCannon.Rotation;

@@ -1,0 +1,180 @@
+using System.Numerics;
+using Tarvik.Engine;
+using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
+
+namespace Tarvik.Driver;
+
+/// <summary>In game one whatever can hurt is a body that its owner records in every step.</summary>
+internal sealed class Game1Fairness : Fairness
+{
+    /// <summary>Steps for which a glow gathers before a shot, at most.</summary>
+    private const int Glow = 40;
+
+    private readonly Dictionary<GV.OBJET_COLLISION, Shot> there = [];
+    private readonly List<GV.OBJET_COLLISION> gone = [];
+
+    /// <summary>The fires that gather before shots, and how large they were.</summary>
+    private readonly Dictionary<GV.SPRITE_3D, (float Size, int Step)> glows = [];
+    private float energy;
+
+    /// <param name="Glow">What announced it.</param>
+    /// <param name="Stream">When the first left of a stream of fire.</param>
+    private readonly record struct Shot(int Since, GV.SPRITE_3D? Glow, int Stream);
+
+    public override bool IsOver => Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_statrank;
+
+    protected override string Where => $"{GV.The_Heros.Percent_Progression} per cent, step {Tvk1Atmos.Index}, {GV.The_Heros.playerState}";
+
+    protected override void Watch()
+    {
+        if (Tarvik1GameController.ThePhaseGame != PHASE_GAME.PHASE_play || GV.Nb_Path == 0 || GV.The_Heros.ox is not { IsAlive: true } robot)
+        {
+            StopIdling();
+            return;
+        }
+        var eye = Tarvik1GameController.TheCamera;
+        notice.Turn(eye, robot.Position);
+        for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant) LookForGlow(Tvk1Insert.List_Struct[s].mystruct);
+        foreach (var body in there.Keys)
+        {
+            if (!GV.Liste_Objet_Collision_Offensive.Contains(body)) gone.Add(body);
+        }
+        foreach (var body in gone) there.Remove(body);
+        gone.Clear();
+        foreach (var body in GV.Liste_Objet_Collision_Offensive)
+        {
+            if (body.Peut_Toucher_Heros == 0) continue;
+            if (!there.ContainsKey(body))
+            {
+                there.Add(body, Fired(body));
+                notice.Forget(body);
+            }
+            notice.Put(body, body.Master_Collision_Sphere, body.Liste_Objet[0].Radius);
+        }
+        var heros = GV.The_Heros;
+        if (GV.The_Heros_Data.Energie <= 0 && energy > 0) Lost();
+        energy = GV.The_Heros_Data.Energie;
+        bool isFilm = heros.playerState > GV.EtatRobot.ETAT_ROBOT_CHOC_FLAMME || Tvk1Camera.The_Camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_cinema;
+        // The shield stands before the body.
+        if (!isFilm && !IsHit(heros.Objet_Collision_Defensive_Shield, "shield")) IsHit(heros.Objet_Collision_Defensive, "body");
+        CountIdle(isFilm, HasSomethingToDo(eye, robot.Position));
+    }
+
+    private void LookForGlow(object? record)
+    {
+        switch (record)
+        {
+            case Tvk1Insert.SBIRES_STRUCTURE minion:
+                LookFor(minion.Gathering);
+                break;
+            case Tvk1Insert.MBOSS_STRUCTURE group:
+                foreach (var unit in group.Liste_MBOSS) LookFor(unit.Gathering);
+                break;
+            case Tvk1Insert.BOSS_STRUCTURE boss:
+                LookFor(boss.Gathering);
+                break;
+        }
+    }
+
+    private void LookFor(GV.SPRITE_3D glow)
+    {
+        // It grows in every step in which it is drawn.
+        bool grows = glows.TryGetValue(glow, out var last) && last.Size != glow.scale.X;
+        glows[glow] = (glow.scale.X, grows ? Now : last.Step);
+        if (grows) notice.Put(glow, glow.pos_univers, 100 * glow.scale.X);
+    }
+
+    /// <summary>What leaves right behind another one was announced with it.</summary>
+    private Shot Fired(GV.OBJET_COLLISION body)
+    {
+        var muzzle = body.Master_Collision_Sphere;
+        if ((GlowOf(body) ?? GlowAt(muzzle)) is { } glow) return new Shot(Now, glow, Now);
+        foreach (var (other, shot) in there)
+        {
+            if (other.Qui == body.Qui && shot.Since > Now - 10 && Vector3.Distance(other.Master_Collision_Sphere, muzzle) < 100) return shot with { Since = Now };
+        }
+        return new Shot(Now, null, Now);
+    }
+
+    /// <summary>A beam hurts anywhere along its way from the first step on.</summary>
+    private static GV.SPRITE_3D? GlowOf(GV.OBJET_COLLISION body)
+    {
+        for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
+        {
+            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.LASER_SBIRE_STRUCTURE beam && beam.Liste_Collision.Contains(body)) return beam.sbire.Gathering;
+        }
+        return null;
+    }
+
+    private GV.SPRITE_3D? GlowAt(Vector3 muzzle)
+    {
+        GV.SPRITE_3D? nearest = null;
+        float least = 150;
+        foreach (var (glow, last) in glows)
+        {
+            float far = Vector3.Distance(glow.pos_univers, muzzle);
+            if (last.Step < Now - 3 || far >= least) continue;
+            least = far;
+            nearest = glow;
+        }
+        return nearest;
+    }
+
+    private bool IsHit(GV.OBJET_COLLISION struck, string what)
+    {
+        if (struck.Flag_Collision == 0 || struck.Force == 0) return false;
+        GV.OBJET_COLLISION? culprit = null;
+        foreach (var body in GV.Liste_Objet_Collision_Offensive)
+        {
+            if (body.Liste_Objet.Exists(sphere => sphere.WorldPosSphere == struck.Collision_Sphere_Decor)) culprit = body;
+        }
+        float seen = 0, alive = 0;
+        if (culprit != null)
+        {
+            seen = Seconds(culprit, 0, Notice.Span);
+            if (there.TryGetValue(culprit, out var shot))
+            {
+                alive = (Now - shot.Since) / 60f;
+                if (shot.Glow != null) seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow);
+            }
+        }
+        Hit($"{OwnerOf(culprit)} on the {what}, force {struck.Force}", seen, alive, struck.Collision_Sphere_Decor, Tarvik1GameController.TheCamera, $"energy {GV.The_Heros_Data.Energie} + {GV.The_Heros_Data.Shield}");
+        return true;
+    }
+
+    private float Seconds(object what, int ago, int steps) => notice.Seconds(what, null, GV.The_Heros.ox!, land: null, ago, steps);
+
+    private static string OwnerOf(GV.OBJET_COLLISION? body)
+    {
+        if (body == null) return "nobody";
+        for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
+        {
+            var record = Tvk1Insert.List_Struct[s].mystruct;
+            if (record == null) continue;
+            foreach (var field in record.GetType().GetFields())
+            {
+                object? value = field.GetValue(record);
+                if (value == body || value is GV.OBJET_COLLISION[] many && many.Contains(body)) return $"{record.GetType().Name} {(record is Tvk1Insert.LASER_SBIRE_STRUCTURE laser ? laser.Type : "")}";
+            }
+        }
+        return $"somebody of {body.Qui}";
+    }
+
+    /// <summary>A target in range, something to take, or a shot on its way.</summary>
+    private static bool HasSomethingToDo(SceneObject eye, Vector3 robot)
+    {
+        for (int i = 0; i < GV.Nb_Lock_Info; i++)
+        {
+            if (GV.Liste_Lock_Info[i].Can_Be_Locked == 1 && Sight.IsInView(eye, GV.Liste_Lock_Info[i].pos_univers)) return true;
+        }
+        foreach (var body in GV.Liste_Objet_Collision_Offensive)
+        {
+            if (body.Peut_Toucher_Heros == 1 && body.Master_Collision_Sphere.Z > robot.Z && Vector3.Distance(body.Master_Collision_Sphere, robot) < 500 && Sight.IsInView(eye, body.Master_Collision_Sphere)) return true;
+        }
+        for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
+        {
+            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.BONUS_STRUCTURE bonus && bonus.g is { IsAlive: true } thing && Sight.IsInView(eye, thing.Position)) return true;
+        }
+        return false;
+    }
+}
