@@ -16,7 +16,8 @@ internal abstract class Fairness
     private const int Patience = 8;
 
     protected readonly Notice notice = new();
-    private int hits, surprises, idle, longest;
+    private int hits, surprises, losses, idle, longest;
+    private float before;
 
     protected int Now { get; private set; }
 
@@ -36,7 +37,7 @@ internal abstract class Fairness
     }
 
     public virtual void Tell() =>
-        Console.WriteLine($"{hits} hits, {surprises} of them not to be seen coming; never longer than {Math.Max(longest, idle) / 60f:F1} s without anything to do");
+        Console.WriteLine($"{hits} hits, {surprises} of them not to be seen coming; lost {losses} times; never longer than {Math.Max(longest, idle) / 60f:F1} s without anything to do");
 
     protected abstract void Watch();
 
@@ -68,5 +69,14 @@ internal abstract class Fairness
         Console.WriteLine($"{Now,6}  {(isSurprise ? "SURPRISE" : "hit")} {Where} by {what}, to be noticed {noticed:F2} of {alive:F1} s, {from}, {state} ({string.Join(", ", notice.Reasons.Select(pair => $"{pair.Key} for {pair.Value / 60f:F2} s"))})");
     }
 
-    protected void Lost() => Console.WriteLine($"{Now,6}  LOST {Where}");
+    /// <param name="energy">When it has run out, the robot is lost.</param>
+    protected void LookAtEnergy(float energy)
+    {
+        if (energy <= 0 && before > 0)
+        {
+            losses++;
+            Console.WriteLine($"{Now,6}  LOST {Where}");
+        }
+        before = energy;
+    }
 }

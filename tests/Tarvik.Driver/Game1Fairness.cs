@@ -15,7 +15,6 @@ internal sealed class Game1Fairness : Fairness
 
     /// <summary>The fires that gather before shots, and how large they were.</summary>
     private readonly Dictionary<GV.SPRITE_3D, (float Size, int Step)> glows = [];
-    private float energy;
 
     /// <param name="Glow">What announced it.</param>
     /// <param name="Stream">When the first left of a stream of fire.</param>
@@ -52,8 +51,7 @@ internal sealed class Game1Fairness : Fairness
             notice.Put(body, body.Master_Collision_Sphere, body.Liste_Objet[0].Radius);
         }
         var heros = GV.The_Heros;
-        if (GV.The_Heros_Data.Energie <= 0 && energy > 0) Lost();
-        energy = GV.The_Heros_Data.Energie;
+        LookAtEnergy(GV.The_Heros_Data.Energie);
         bool isFilm = heros.playerState > GV.EtatRobot.ETAT_ROBOT_CHOC_FLAMME || Tvk1Camera.The_Camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_cinema;
         // The shield stands before the body.
         if (!isFilm && !IsHit(heros.Objet_Collision_Defensive_Shield, "shield")) IsHit(heros.Objet_Collision_Defensive, "body");

@@ -26,6 +26,11 @@ public sealed class Game1Pilot : Pilot
 
     private static bool IsPlaying => Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play;
 
+    /// <summary>Per cent of the course at which it was lost last.</summary>
+    private int lostAt = -1;
+
+    protected override bool KnowsThePlace => lostAt >= 0;
+
     public override void GoTo(string? phase, int? level)
     {
         if (level is { } wanted) GV.J_Level = wanted;
@@ -66,6 +71,9 @@ public sealed class Game1Pilot : Pilot
 
         var heros = GV.The_Heros;
         bool isLost = heros.playerState == EtatRobot.ETAT_ROBOT_MORT;
+        // It goes on where it fell.
+        if (isLost) lostAt = heros.Percent_Progression;
+        else if (heros.Percent_Progression > lostAt + 5) lostAt = -1;
         bool lasersRun = heros.Extra_Laser_Flag is 1 or 2;
         if (IsPeaceful && camera < Tvk1Camera.CAMERA_MODE_boss && !isLost) return;
         bool holdsFire = fightsBoss && !isLost && GV.Time_Is_On > 0 && (lasersRun || heros.Extra_Laser_Fuel >= LaserCharge);

@@ -49,6 +49,7 @@ internal sealed class Game2Fairness : Fairness
             return;
         }
         if (hero != robot || course != GameController.pathManager) Begin(hero);
+        LookAtEnergy(GameController.Heros_Energy);
         // In a shot of something else time hardly passes.
         if (GameController.TheCameraScript.JumpInProgress) return;
         notice.Turn(GameController.TheCamera, hero.Position);
@@ -246,7 +247,6 @@ internal sealed class Game2Fairness : Fairness
             }
         }
         Hit($"{how} of {thing?.Name} {part?.GetType().Name}{by}, force {blow.force}", seen, alive, thing?.Position ?? blow.pos, GameController.TheCamera, $"energy {GameController.Heros_Energy} + {GameController.Heros_Shield}");
-        if (GameController.Heros_Energy + GameController.Heros_Shield - (blow.force & 127) <= 0) Lost();
     }
 
     private float Seconds(object what, SceneObject body, int ago = 0, int steps = Notice.Span)

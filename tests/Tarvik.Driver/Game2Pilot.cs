@@ -36,6 +36,12 @@ public sealed class Game2Pilot : Pilot
     /// <summary>How often it was lost.</summary>
     public int Continues { get; private set; }
 
+    /// <summary>Where it was lost last, in thousandths of the path.</summary>
+    private int lostAt = -Near;
+
+    /// <summary>Thousandths: so far around that place it knows what comes.</summary>
+    private const int Near = 50;
+
     /// <summary>Steps that the menu of big weapons is open.</summary>
     private int choosing;
 
@@ -43,6 +49,8 @@ public sealed class Game2Pilot : Pilot
     private bool isOnItsWay;
 
     private static bool IsPlaying => GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.TypePhaseGame == 2;
+
+    protected override bool KnowsThePlace => Math.Abs(GameController.Heros_Progression - lostAt) < Near;
 
     public override void GoTo(string? phase, int? level)
     {
@@ -111,6 +119,7 @@ public sealed class Game2Pilot : Pilot
     {
         if (GameController.WantExit) return;
         Continues++;
+        lostAt = GameController.Heros_Progression;
         int level = GameController.J_Level;
         GameController.Init_Debut_Game(true);
         GameController.J_Level = level;

@@ -23,6 +23,9 @@ internal sealed record Options
     /// <summary>The autopilot plays no better than a person.</summary>
     public bool Person { get; private set; }
 
+    /// <summary>The person knows what comes where it has been lost before.</summary>
+    public bool Learns { get; private set; }
+
     /// <summary>The autopilot shoots only at whoever bars the way.</summary>
     public bool Peaceful { get; private set; }
 
@@ -88,6 +91,9 @@ internal sealed record Options
                     break;
                 case "--person":
                     o.Autopilot = o.Person = true;
+                    break;
+                case "--learns":
+                    o.Autopilot = o.Person = o.Learns = true;
                     break;
                 case "--peaceful":
                     o.Autopilot = o.Peaceful = true;

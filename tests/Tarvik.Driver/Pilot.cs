@@ -8,6 +8,9 @@ public abstract class Pilot : IDeviceFeed
     /// <summary>A person's: 0.3 seconds.</summary>
     private const int Reaction = 18;
 
+    /// <summary>The same where it has been lost before and knows what comes: 0.1 seconds.</summary>
+    private const int Expectation = 6;
+
     private readonly Hands[] meant = [.. Enumerable.Range(0, Reaction + 1).Select(_ => new Hands())];
     private int now;
 
@@ -22,6 +25,12 @@ public abstract class Pilot : IDeviceFeed
 
     /// <summary>It shoots only at whoever bars the way, to see a course on which nobody dies.</summary>
     public bool IsPeaceful { get; set; }
+
+    /// <summary>A person remembers where it was lost.</summary>
+    public bool Learns { get; set; }
+
+    /// <summary>It comes to a place where it was lost.</summary>
+    protected abstract bool KnowsThePlace { get; }
 
     /// <summary>No two persons have the same rhythms.</summary>
     public void BePerson(uint who)
@@ -48,8 +57,8 @@ public abstract class Pilot : IDeviceFeed
         meant[now].Rest();
         step++;
         Play(meant[now]);
-        // The next place in the ring is the oldest.
-        meant[IsPerson ? (now + 1) % meant.Length : now].Do(state);
+        int delay = !IsPerson ? 0 : Learns && KnowsThePlace ? Expectation : Reaction;
+        meant[(now + meant.Length - delay) % meant.Length].Do(state);
     }
 
     /// <summary>Decides what the hands do: called once in every step.</summary>

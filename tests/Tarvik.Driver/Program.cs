@@ -13,6 +13,7 @@ const string Usage = """
         --input FILE           what the hands do, or --keys "TEXT"; without them they rest
         --autopilot            flies and fights by itself
         --person               the same, but it sees, reacts and aims no better than a person
+        --learns               it also knows what comes where it has been lost before
         --peaceful             it shoots only at whoever bars the way
         --fair                 who hits the robot and for how long that could be noticed before, when there was nothing to do, and
                                where the robot was lost; ends with the level

@@ -15,7 +15,7 @@ internal sealed class Stage
         this.options = options;
         pilot = Pilot.Of(options.Scene);
         if (options.Person) pilot?.BePerson(options.Seed);
-        if (pilot != null) pilot.IsPeaceful = options.Peaceful;
+        if (pilot != null) (pilot.IsPeaceful, pilot.Learns) = (options.Peaceful, options.Learns);
         isThere = options.From == 0;
         bool needsPilot = options.Autopilot || options.Phase != null || options.Level != null || !isThere;
         if (needsPilot && pilot == null) throw new ArgumentException($"The scene {options.Scene} belongs to no game: it has no levels, no phases and no pilot.");

@@ -65,6 +65,44 @@ public sealed class GroundEnemyTests
         Assert.Equal(0, GameController.Global_Nb_Enenmy_Ground);
     }
 
+    /// <summary>It rolls to a place ahead of the robot, from wherever it is: what has only just come into the picture does no more than push.</summary>
+    [Theory]
+    [InlineData(250)]
+    [InlineData(-80)]
+    [InlineData(-250)]
+    public void ABallHurtsOnlyWhoSawItComing(int ahead)
+    {
+        const int Warning = 30;
+        SeededRandom.Shared = new SeededRandom(1);
+        Yard.Open();
+        Yard.Land();
+        Array.Fill(GameController.NmiPresentation, true);
+        var robot = Yard.Hero.Object;
+        var ball = Templates.Instantiate("EnemyBallPrefab", Vector3.Zero)!;
+        bool isHurt = false;
+        for (int trial = 0; trial < 6; trial++)
+        {
+            ball.SetActiveWithChildren(false);
+            ball.GetComponent<L5EnemyballScript>()!.Init();
+            ball.SetActiveWithChildren(true);
+            ball.Position = robot.Position + new Vector3(0, 0, ahead);
+            int seen = 0;
+            for (int i = 0; i < 500; i++)
+            {
+                Yard.Hero.Touchable = true;
+                GameController.Heros_Shield = 0;
+                GameController.Heros_Energy = 100;
+                World.Step();
+                if (LockSystem.IsOnScreen(ball.Position + new Vector3(0, 20, 0))) seen++;
+                if (GameController.Heros_Energy == 100) continue;
+                isHurt = true;
+                Assert.True(seen >= Warning, $"Seen for {seen} steps.");
+            }
+        }
+        // From behind it may miss.
+        if (ahead > 0) Assert.True(isHurt);
+    }
+
     /// <summary>And whatever shield stands before it.</summary>
     private static void Strike(SceneObject enemy)
     {
