@@ -31,6 +31,33 @@ public class WayTests
         TestStorage.Forget();
     }
 
+    /// <summary>Tunnels are as narrow as the way, and who is driven into their corners wants to see the tunnel, not what is behind its walls.</summary>
+    [Theory]
+    [InlineData(20, 368, 395, -1, 1)]
+    [InlineData(20, 368, 395, 1, -1)]
+    [InlineData(40, 295, 330, 1, 1)]
+    public void TheCameraStaysInTheTunnelWithARobotInItsCorner(int level, int from, int to, int aside, int up)
+    {
+        PlayScene.Start(level);
+        PlayScene.Until(() => GameController.Heros_Progression > 10 && GameController.Heros_Draw_Overlay);
+        var hero = GameController.TheHeroScript!;
+        var path = new MovementPathData();
+        GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref path, (from - 10) / 1000f, 0);
+        hero.pathData.indexToLeftPathPlane = hero.pathDataInFront.indexToLeftPathPlane = 0;
+        hero.Object.Position = path.pathPlane.planeCenter;
+        Devices.Feed = new ScriptedHands($"stick {aside} {up} 3000");
+        PlayScene.Until(() => GameController.Heros_Progression >= from && !GameController.TheCameraScript.JumpInProgress);
+        while (GameController.Heros_Progression < to)
+        {
+            GameController.Heros_Energy = 160;
+            World.Step();
+            ref readonly var way = ref hero.pathData.pathPlane;
+            var eye = Vector3.Abs(Vector3.Transform(GameController.TheCamera.Position - way.planeCenter, way.worldToLocalRotation));
+            Assert.True(eye.X < way.radiusX && eye.Y < way.radiusY, $"It is at {eye} in a tunnel of {way.radiusX} by {way.radiusY}, at {GameController.Heros_Progression} thousandths.");
+        }
+        TestStorage.Forget();
+    }
+
     private static bool Holds(in Bounds box, in MovementPathPlane plane)
     {
         for (float aside = -0.5f; aside <= 0.5f; aside += 0.25f)

@@ -29,6 +29,10 @@ public sealed partial class CameraScript : Component
     /// <summary>Between the robot's middle and the line from the camera to what must stay in sight.</summary>
     private const float RobotsWidth = 15;
 
+    /// <summary>Half the width of the widest tunnel, and how much of each the camera has.</summary>
+    private const float WidestTunnel = 200;
+    private const float WallRoom = 0.9f;
+
     /// <summary>Shakes are not felt from farther away.</summary>
     private const float ShakeReach = 5000;
 
@@ -287,6 +291,7 @@ public sealed partial class CameraScript : Component
         if (KeptInSight is { IsAlive: true, IsActive: true } aim) place = Aside(place, reference.Position, aim.Position, tf);
         place += Shake(tf);
         if (GameController.TheHeroScript is { OnBike: true }) place = KeptOff(place, reference.Position);
+        if (!isInSpace && GameController.TheHeroScript is { OnGround: false } flyer) place = InsideTheWay(place, flyer.pathData.pathPlane);
         if (GameController.TheHeroScript is { OnTourelle: false }) place = AboveTheGround(place);
         CameraMovement = place - Object.Position;
         Object.Position = place;
@@ -305,6 +310,16 @@ public sealed partial class CameraScript : Component
         if (distance >= RobotsWidth) return place;
         var aside = distance > 0.1f ? off / distance : Object.TransformDirection(Vector3.UnitX);
         return place - aside * ((RobotsWidth - distance) * Math.Clamp(tf * PositionDamping, 0, 1));
+    }
+
+    /// <summary>Caves and tunnels are as narrow as the way: a robot in their corners would leave the camera behind their walls.</summary>
+    private static Vector3 InsideTheWay(Vector3 place, in MovementPathPlane way)
+    {
+        if (way.radiusX > WidestTunnel) return place;
+        var at = Vector3.Transform(place - way.planeCenter, way.worldToLocalRotation);
+        float x = WallRoom * way.radiusX, y = WallRoom * way.radiusY;
+        var inside = new Vector3(Math.Clamp(at.X, -x, x), Math.Clamp(at.Y, -y, y), at.Z);
+        return place + Vector3.Transform(inside - at, way.localToWorldRotation);
     }
 
     /// <summary>Whatever stops the bike throws it back at the camera, which would see nothing but a wheel.</summary>

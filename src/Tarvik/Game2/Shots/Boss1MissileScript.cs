@@ -18,6 +18,9 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     /// <summary>Farther away it is no more than a dot.</summary>
     private const float Sight = 6000;
 
+    /// <summary>So close before the camera it has passed the robot, and would be all that the picture shows.</summary>
+    private const float TooNear = 40;
+
     /// <summary>Of one that waits to be seen.</summary>
     private const float WaitingSpeed = 300;
 
@@ -149,6 +152,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         GameController.Heros_stat_dodge_bullet_in_progress = 1;
         Warn();
         LaunchSmoke();
+        if (!IsForTurret) cs.SetVisible(GameController.TheCamera.InverseTransformPoint(PreviousPosition).Z > TooNear);
         // Slow motion holds everything off but the end of the boss.
         bool isOver = GameController.DeltaTimeMultiplicateur >= 1
             && (Life > MaxLife || GameController.Heros_Energy == 0 || (!IsForTurret && IsBehindCamera));
