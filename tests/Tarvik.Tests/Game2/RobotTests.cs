@@ -52,6 +52,22 @@ public sealed class RobotTests
     };
 
     [Fact]
+    public void FlamesBurnAllOverTheRobot()
+    {
+        Yard.Open();
+        int before = Flames();
+        Hero.draw_flamme(1);
+        Assert.InRange(Flames() - before, 10, 60);
+
+        static int Flames()
+        {
+            var sprites = GameController.SpriteEffect!;
+            sprites.SetRenderingParametersIndex(1);
+            return Enumerable.Range(0, sprites.MeshCount).Sum(i => sprites.MeshAt(1, i).currFrameQuadIndex) / 4;
+        }
+    }
+
+    [Fact]
     public void StatesEndByThemselves()
     {
         Yard.Open();

@@ -12,6 +12,9 @@ public sealed partial class HeroScript
     private const int ArrowRows = 9;
     private const float ArrowOverGround = 3;
 
+    /// <summary>Of all flames on the robot together; one alone is as bright as 1.</summary>
+    private const float FireLight = 15;
+
     /// <summary>All parts that can burn.</summary>
     private readonly List<MeshRenderer> body = [];
 
@@ -100,11 +103,12 @@ public sealed partial class HeroScript
 
     // ---------- on the robot ----------
 
-    /// <summary>Every part burns.</summary>
+    /// <summary>Every part burns. Their flames add up, and the robot has to be seen in them.</summary>
     public void draw_flamme(float level)
     {
         level = Math.Clamp(level, 0, 1);
-        var tint = new Color(level, level, level);
+        float light = level * FireLight / body.Count;
+        var tint = new Color(light, light, light);
         foreach (var part in body)
         {
             if (!part.IsAlive || !part.Object.IsActive) continue;
@@ -120,8 +124,12 @@ public sealed partial class HeroScript
         FlashInFire(seconds + 0.5f);
     }
 
-    /// <summary>Between yellow and red; softly, for all around glows with it.</summary>
-    private void FlashInFire(float light) => Flash(light, (IsOddFrame ? 0.5f : 0.4f) * light, 0);
+    /// <summary>Between yellow and red; softly, for all around glows with it, and what is brighter turns white.</summary>
+    private void FlashInFire(float light)
+    {
+        light = MathF.Min(light, 0.85f);
+        Flash(light, (IsOddFrame ? 0.5f : 0.4f) * light, 0);
+    }
 
     private void StartMuzzleFlash()
     {

@@ -31,6 +31,7 @@ public sealed partial class HeroScript
         Chest.SetParent(DummyChest);
         Weapon.SetParent(DummyWeapon);
         WeaponOffset = Weapon.Position - DummyWeapon.Position;
+        Object.GetComponentsInChildren(body);
         if (DynamicObject[IndexPlasmaGun] is { } gun)
         {
             PlasmaGun = gun;
