@@ -42,6 +42,30 @@ public class HudTests
         Assert.Equal(praise, GameController.AudioSourceComment.Clip?.Name);
     }
 
+    /// <summary>Once each, and not when nothing is left.</summary>
+    [Theory]
+    [InlineData(61000, 59000, 160, 160, 900, 900, "SOUND_hurry_up")]
+    [InlineData(90000, 90000, 50, 40, 900, 900, "SOUND_watch_out")]
+    [InlineData(90000, 90000, 50, 0, 900, 900, null)]
+    [InlineData(90000, 90000, 160, 160, 210, 190, "SOUND_almostdone")]
+    [InlineData(90000, 90000, 160, 160, 210, 0, null)]
+    [InlineData(59000, 58000, 40, 30, 190, 180, null)]
+    public void PlayerIsToldWhenItComesToAHead(int time, int timeLater, int energy, int energyLater, int boss, int bossLater, string? words)
+    {
+        (GameController.BossSpr, GameController.BossEnergieMax, GameController.Heros_Energy_nb) = ((int)EnumSprite.SPR.SPR_GOOD, 1000, 160);
+        Set(time, energy, boss);
+        GameController.StopComment();
+        GameController.AudioSourceComment.Clip = null;
+        Set(timeLater, energyLater, bossLater);
+        Assert.Equal(words, GameController.AudioSourceComment.Clip?.Name);
+
+        static void Set(int time, int energy, int boss)
+        {
+            (GameController.Heros_TimeLeft, GameController.Heros_Energy, GameController.BossEnergieCurrent) = (time, energy, boss);
+            Draw(1);
+        }
+    }
+
     [Fact]
     public void HurtPlayerLosesTheRow()
     {

@@ -103,6 +103,11 @@ public sealed partial class GameController
     public AudioClip SOUND_rlaunch = null!;
     public AudioClip SOUND_coin = null!;
 
+    // What breaks is heard beside its blast.
+    public AudioClip StoneBreaks = null!;
+    public AudioClip WoodBreaks = null!;
+    public AudioClip SnowBreaks = null!;
+
     // ---------- textures ----------
 
     public Texture interfacetex0 = null!;

@@ -46,6 +46,7 @@ public sealed partial class GameController
         float x = 1100 - 19 * digits - (UseAdjustedHUD ? 50 : 0);
         for (int i = 0; i < digits; i++) Show(SPR_SCORE_FONT + a_sc[i], x + 38 * i, 90, 1, 1, Plain);
         if (Heros_Time_Is_On) Heros_TimeLeft = Math.Max(Heros_TimeLeft - (int)(tf * 1000), 0);
+        CallOut();
         ShowClock(Heros_TimeLeft);
 
         // How far it is, or how much the boss can still take.

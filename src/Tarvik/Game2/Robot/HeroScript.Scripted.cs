@@ -136,6 +136,7 @@ public sealed partial class HeroScript
         if (VarF[0] > BurstAfter) BurnOut(f.pos, f.tf);
         if (VarF[0] > 2)
         {
+            if (VarF[0] - f.tf <= 2) PlayComment(GCO.SOUND_gameover);
             SpriteOverlay!.renderParamsIdx = 1;
             SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Color(1, 1, 1, MathF.Min(VarF[0] - 2, 1)), (int)SPR_GAME_OVER);
         }

@@ -41,6 +41,9 @@ public abstract class FightingActor : LevelActor, IActor
     public float OffsetY, OffsetZ;
     public int Live = 3;
     public bool ContainGlass;
+
+    /// <summary>What it is made of, as heard when it bursts.</summary>
+    public AudioClip? Breaks;
     public bool UseBigExplosion;
 
     /// <summary>Its pieces keep their colours.</summary>
@@ -113,6 +116,7 @@ public abstract class FightingActor : LevelActor, IActor
         GameController.InsertNewExplo(blast, UseBigExplosion ? 3 : Dice.Next() > 0.5f ? 0 : 2, 3);
         GameController.PlayExtra3D(p, GameController.GCO.SOUND_explo, 1, 0.5f + 0.5f * Dice.Next());
         if (ContainGlass) GameController.PlayExtra3D(p, GameController.GCO.SOUND_glass, 0.8f, 0.8f);
+        if (Breaks != null) GameController.PlayExtra3D(p, Breaks, 1, 0.9f);
         if (withscore) GameController.Add_Score(50);
         GameController.TheCameraScript.SetCameraChoc3D(p, 2, 2);
         Etat = Exploding;

@@ -65,7 +65,7 @@ internal static partial class WorldTemplates
         foreach (string name in (ReadOnlySpan<string>)["JeepPrefab", "TankVillePrefab", "camionPrefab", "carPrefab"])
             Add(name, Body.Balls, static () => new RockScript { ShadowSize = 40, GuardY = 10, ContainGlass = true, CanBeLocked = false, DeleteOnTakeOff = false });
         // Barriers break under whoever runs into them.
-        Add("barrierPrefab", Body.Boxes, static () => new RockScript { Live = 1, GuardY = 5, CanBeLocked = false });
+        Add("barrierPrefab", Body.Boxes, static () => new RockScript { Live = 1, GuardY = 5, CanBeLocked = false, Breaks = GameController.GCO.WoodBreaks });
 
         // Too large to be broken.
         foreach (string name in (ReadOnlySpan<string>)[
@@ -79,11 +79,13 @@ internal static partial class WorldTemplates
             Add(name, Body.None, static () => new StaticOBJOnlyScript { AppearWithFade = true }, stream: stream);
 
         foreach (string name in (ReadOnlySpan<string>)[
-            "Rocks01GPrefab", "Rocks02GPrefab", "Rocks06WPrefab", "L3Rocks01Prefab", "L3Rocks02Prefab", "L3Rocks03Prefab", "L3Rocks04Prefab", "L3Rocks05Prefab", "L3Rocks06Prefab",
+            "L3Rocks01Prefab", "L3Rocks02Prefab", "L3Rocks03Prefab", "L3Rocks04Prefab", "L3Rocks05Prefab", "L3Rocks06Prefab",
             "LavaRock1Prefab", "LavaRock2Prefab", "LavaRock6Prefab", "L5Rock1Prefab", "L5Rock2Prefab", "L5Rock3Prefab", "L5Rock4Prefab", "L5Rock5Prefab", "L5Rock6Prefab",
             "Bone1Prefab", "Bone2Prefab", "MonsterBonePrefab", "MonsterHandPrefab", "RuinBuilding1Prefab", "RuinBuilding2Prefab", "RuinTower1Prefab", "RuinTower2Prefab", "Dome02Prefab",
             "L5Tower01Prefab", "L5Tower02Prefab", "L5Tower03Prefab"])
-            Add(name, Body.Balls, static () => new RockScript { AppearWithFade = true, CanBeLocked = false, KeepSameMaterialExploded = true });
+            Add(name, Body.Balls, static () => new RockScript { AppearWithFade = true, CanBeLocked = false, KeepSameMaterialExploded = true, Breaks = GameController.GCO.StoneBreaks });
+        foreach (string name in (ReadOnlySpan<string>)["Rocks01GPrefab", "Rocks02GPrefab", "Rocks06WPrefab"])
+            Add(name, Body.Balls, static () => new RockScript { AppearWithFade = true, CanBeLocked = false, KeepSameMaterialExploded = true, Breaks = GameController.GCO.SnowBreaks });
         foreach (string name in (ReadOnlySpan<string>)["Crystal2Prefab", "CrystalPrefab", "AlienDeco01Prefab", "AlienDeco02Prefab", "BlueStonePrefab"])
             Add(name, Body.Balls, static () => new RockScript { AppearWithFade = true, CanBeLocked = false, ContainGlass = true, KeepSameMaterialExploded = true });
         // What the other side has built is worth a missile.

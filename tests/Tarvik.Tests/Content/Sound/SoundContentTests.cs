@@ -13,7 +13,7 @@ public sealed class SoundContentTests : IClassFixture<SoundContentTests.BuiltSou
 
     [Theory]
     [InlineData(typeof(Tarvik1GameController), 90)]
-    [InlineData(typeof(GameController), 89)]
+    [InlineData(typeof(GameController), 92)]
     public void EveryClipThatAGameLoadsIsThere(Type controller, int count)
     {
         string[] clips = [.. controller.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(f => f.FieldType == typeof(AudioClip)).Select(f => f.Name)];

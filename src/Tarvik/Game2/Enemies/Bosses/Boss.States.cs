@@ -240,7 +240,9 @@ public abstract partial class Boss
             sound_voice_rire(1.3f - 0.07f * Cpt);
             Cpt++;
         }
-        if (VarF[0] > 3) choisi_etat_static();
+        if (VarF[0] <= 3) return;
+        if (GameController.Heros_Energy > 0) GameController.PlayComment(GameController.GCO.SOUND_payforthis);
+        choisi_etat_static();
     }
 
     protected virtual void Die(float dt)

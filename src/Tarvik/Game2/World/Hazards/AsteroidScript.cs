@@ -117,6 +117,7 @@ public sealed class AsteroidScript : Component, IActor
         GameController.myStructManager.insert_explosion(p, Radius * 0.008f, drift);
         GameController.PlayExtra3D(p, GameController.GCO.SOUND_explo, 1, 0.5f + 0.5f * Dice.Next());
         if (Life > 0) return false;
+        GameController.PlayExtra3D(p, GameController.GCO.StoneBreaks, 1, 0.9f);
         GameController.InsertBonus(p, BonusScript.BonusType.GOLD, true);
         GameController.Heros_stat_nmi_destroyed++;
         return true;

@@ -147,6 +147,7 @@ public sealed class SnowBallScript : Component, IActor
         GameController.myStructManager.insert_explosion(pos, 0.1f, Vector3.Zero);
         GameController.myStructManager.insert_explosion2(pos with { Y = GameController.TheTerrainScript?.GetBaseY(pos) ?? pos.Y }, 0.6f);
         GameController.PlayExtra3D(pos, GameController.GCO.SOUND_explo, 1, 0.5f + 0.5f * Dice.Next());
+        GameController.PlayExtra3D(pos, GameController.GCO.SnowBreaks, 1, 0.9f);
         GameController.Add_Score(50);
         if (bonus) GameController.InsertBonus(pos, BonusScript.BonusType.LIFE, false);
         GameController.TheCameraScript.SetCameraChoc3D(pos, 2, 2);

@@ -80,6 +80,7 @@ public sealed class TreesScript : LevelActor, IActor
         GameController.myStructManager.insert_explosion(pos, 0.1f, Vector3.Zero);
         GameController.myStructManager.insert_explosion2(pos with { Y = GroundAt(pos) }, 0.6f);
         GameController.PlayExtra3D(pos, GameController.GCO.SOUND_explo, 1, 0.5f + 0.5f * Dice.Next());
+        GameController.PlayExtra3D(pos, GameController.GCO.WoodBreaks, 1, 0.9f);
         GameController.TheCameraScript.SetCameraChoc3D(pos, 2, 2);
         Etat = Exploded;
         if (DebrisID >= 0) cs.ExplodeWithDebrisGeneratorGROUND(Object, DebrisID, new Color(0.1f, 0.1f, 0.1f));
