@@ -28,13 +28,16 @@ internal static class CoarseMesh
 
     private static readonly ConditionalWeakTable<Mesh, Mesh[]> Made = [];
 
+    /// <summary>Whether a mesh can have stand-ins, too, as large as it was made: a figure drawn many times its size would lose its shape.</summary>
+    public static bool CanServe(Mesh mesh) => mesh.Bounds.Extents.Length() > LeastSize / 2;
+
     /// <summary>Cuts them on all cores, for everything that may need one.</summary>
     public static void Prepare(IEnumerable<MeshRenderer> renderers)
     {
         var meshes = new HashSet<Mesh>();
         foreach (var renderer in renderers)
         {
-            if (renderer.Mesh.Bounds.Extents.Length() * MaxOf(renderer.Object.WorldScale) <= LeastSize) continue;
+            if (!CanServe(renderer.Mesh) || renderer.Mesh.Bounds.Extents.Length() * MaxOf(renderer.Object.WorldScale) <= LeastSize) continue;
             meshes.Add(renderer.Mesh);
             if (renderer.PlainMesh != null) meshes.Add(renderer.PlainMesh);
         }

@@ -12,6 +12,9 @@ internal static class SinkingGallery
     /// <summary>Height for which columns and roof are modelled; each bay squeezes them to its own.</summary>
     private const float Full = 146;
 
+    /// <summary>The ceiling rushes past so low that beams as light as the columns would flicker against the night.</summary>
+    private const float Sooted = .5f;
+
     public static void Build(Arrangement room, FireBowl fire)
     {
         var floor = Stonework.Piece(room, Floor(), 14, 40, 10);
@@ -63,7 +66,7 @@ internal static class SinkingGallery
             frame.Add(Stonework.Column(side + 3, Full - 8, 10).Move(side * 152, 0, 6), Stonework.Column(side + 8, Full - 8, 10).Move(side * 152, 0, 6 + Bay / 2));
             frame.Add(Solid.Box(SanctuaryPaints.Dressed, 1, side * 152, Full - 2, Bay / 2, 26, 13, Bay - .2f));
         }
-        foreach (float z in new[] { 6f, 6 + Bay / 2 }) frame.Add(Solid.Box(Stonework.Carved, 1, 0, Full + 2, z, 290, 12, 15));
+        foreach (float z in new[] { 6f, 6 + Bay / 2 }) frame.Add(Solid.Box(Stonework.Carved.Dim(Sooted), 1, 0, Full + 2, z, 290, 12, 15));
         return frame;
     }
 
@@ -77,7 +80,7 @@ internal static class SinkingGallery
             {
                 // Slabs from beam to beam; where they fell, the moon looks in.
                 bool isGone = isBroken && i is > 0 and < 4 && (k == 1 || random.Next(3) == 0);
-                if (!isGone) roof.Add(Solid.Box(SanctuaryPaints.Blocks, .8f, -150 + i * 60, 15 + random.NextSingle(), 25 + k * 50, 59.6f, 10, 49.6f));
+                if (!isGone) roof.Add(Solid.Box(SanctuaryPaints.Blocks.Dim(Sooted), .8f, -150 + i * 60, 15 + random.NextSingle(), 25 + k * 50, 59.6f, 10, 49.6f));
             }
         }
         foreach (int side in new[] { -1, 1 }) roof.Add(Solid.Box(Stonework.Carved, 1.2f, side * 184, 14, Bay / 2, 14, 18, Bay - .2f));

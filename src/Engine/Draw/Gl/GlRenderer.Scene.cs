@@ -83,7 +83,7 @@ public sealed unsafe partial class GlRenderer
         float size = bounds.Extents.Length();
         float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
         float outside = distance - size * 0.4f;
-        if (size > CoarseMesh.LeastSize && outside > coarseFrom) mesh = CoarseMesh.Of(mesh, outside / coarseFrom);
+        if (size > CoarseMesh.LeastSize && outside > coarseFrom && CoarseMesh.CanServe(mesh)) mesh = CoarseMesh.Of(mesh, outside / coarseFrom);
         if (mesh.IsFreed) return;
         var materials = renderer.SharedMaterials;
         var parts = mesh.Data.Parts;

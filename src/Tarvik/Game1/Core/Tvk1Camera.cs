@@ -22,9 +22,6 @@ public static class Tvk1Camera
     private const float WallDistance = 5.12f;
     private const float GroundDistance = 10.24f;
 
-    /// <summary>So far round the robot nothing near the camera hides what is ahead.</summary>
-    private const float ClearSight = 20;
-
     public sealed class CAMERA_3D
     {
         /// <summary>Without the shake.</summary>
@@ -168,7 +165,7 @@ public static class Tvk1Camera
         Tarvik1GameController.TheCamera.SetPose(c.Pos_univers + 0.01f * c.Pos_univers_Choc, c.Matrix_Local);
         var own = Tarvik1GameController.TheCamera.GetComponent<Camera>()!;
         own.Subject = c.Camera_Mode >= CAMERA_MODE_game ? GV.The_Heros.ox : null;
-        own.SubjectRadius = ClearSight;
+        own.SubjectRadius = Tarvik1Levels.Current.ClearSight;
         ApplyFog();
     }
 

@@ -22,6 +22,7 @@ internal static class ForestLevel
         Look = ForestLook.Morning,
         Ambient = 0.3f,
         HasLeaves = true,
+        ClearSight = 20,
         ForestRays =
         [
             new(6037.5f, 298500), new(-11962, 382500), new(-2837.5f, 498500), new(-52837.5f, 542500),

@@ -21,6 +21,7 @@ internal static class SeaLevel
         Sun = 0.2f,
         Look = SeaLook.Noon,
         IsUnderWater = true,
+        ClearSight = 20,
         WaterRays =
         [
             new(20490, 20, 150), new(44129, 20, 150), new(68342, 20, 150), new(116822, 20, 150), new(165406, 20, 150), new(203019, 20, 150),

@@ -7,7 +7,8 @@ void clearSight()
     float ahead = dot(place, toward);
     float aside = length(place - toward * ahead);
     float hides = (1.0 - smoothstep(0.7, 0.9, ahead / far)) * (1.0 - smoothstep(0.8, 1.3, aside / subject.w));
-    hides *= smoothstep(-7.0, -4.0, place.y - min(subject.y, 0.0));
+    float level = smoothstep(0.6, 0.9, abs(normalize(cross(dFdx(place), dFdy(place))).y));
+    hides *= 1.0 - smoothstep(4.0, 7.0, (min(subject.y, 0.0) - place.y) * (1.0 + 1.5 * level));
     float lot = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
     if (lot < 0.8 * hides) discard;
 }

@@ -179,7 +179,7 @@ public sealed class Boss2Script : Boss
         PosTete += SpeedTete * dt;
         // It comes so near that it fills the picture: it may flash, but less than three times a second.
         DrawHead(PosTete, GameController.VblCounter_Display % 24 >= 4 ? MatTete : MatTeteFlat, Color.White);
-        draw_flamme_tete();
+        if (IsBeforeCamera(PosTete)) draw_flamme_tete();
         Strike(PosTete, 128 | 20, 25);
         for (int i = 0; i < Trainee.Length; i++)
         {
@@ -190,6 +190,9 @@ public sealed class Boss2Script : Boss
             color.G = MathF.Max(0, color.G - 6 * dt);
         }
     }
+
+    /// <summary>Past the robot it would fill the picture, and then show its inside.</summary>
+    private bool IsBeforeCamera(Vector3 at) => Vector3.Distance(at, GameController.TheCamera.Position) > 2.2f * RadiusOf(0);
 
     public void draw_flamme_tete() => DrawFire(PosTete, RadiusOf(0), RadiusOf(0), 1, new Color(0.8f, 1, 0.5f));
 
@@ -229,6 +232,7 @@ public sealed class Boss2Script : Boss
 
     private void DrawHead(Vector3 at, Material material, Color color)
     {
+        if (!IsBeforeCamera(at)) return;
         var pose = Matrix4x4.CreateFromQuaternion(TurnTete);
         pose.Translation = at;
         Graphics.DrawMesh(MeshTete, pose, material, GameController.LAYER.LEVEL_OBJNoLight, color);
