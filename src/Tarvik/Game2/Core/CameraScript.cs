@@ -188,9 +188,9 @@ public sealed partial class CameraScript : Component
 
     private Vector3 Shake(float tf)
     {
-        ActualChoc = Vector3.Zero;
-        if (ChocDecay == 0 && ChocForce == 0) return Vector3.Zero;
-        ActualChoc = ChocForce * SeededRandom.Shared.OnSphere();
+        if (ChocDecay == 0 && ChocForce == 0) return ActualChoc = Vector3.Zero;
+        // It sways from one place to the next: jumping there anew in every frame, the whole picture would flicker.
+        ActualChoc = Vector3.Lerp(ActualChoc, ChocForce * SeededRandom.Shared.OnSphere(), 0.4f);
         if (ChocHautBas) ActualChoc.X = ActualChoc.Z = 0;
         ChocForce -= tf * ChocDecay;
         if (ChocForce < 0) ChocForce = ChocDecay = 0;
