@@ -197,7 +197,7 @@ public sealed class L5EnemyballScript : Component, IActor
         GameController.PlayExtra3D(p, GameController.GCO.SOUND_electro, 1, 1.5f + 0.5f * Dice.Next());
         GameController.myStructManager.insert_light(p + new Vector3(0, 40, 0), 0.06f, 0.3f, 1, 8, 100, 2);
         bool canPresent = IsVisible && GameController.TheTerrainScript is { Visible: true } && GameController.Heros_CanShoot && Hero.Touchable && !GameController.NmiPresentation[SprName];
-        if (canPresent) GameController.TheCameraScript.SetCameraJumper(Object.TransformPoint(new Vector3(0, 100, 60)), p, SprName, null, 0, 36);
+        if (canPresent) GameController.TheCameraScript.SetCameraJumper(Object.TransformPoint(new Vector3(-22, 26, 72)), p + new Vector3(0, 14, 0), SprName, null, 0, 36);
     }
 
     private void TurnTo(Vector3 way, float dt)

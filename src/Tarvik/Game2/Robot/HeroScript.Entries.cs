@@ -126,10 +126,11 @@ public sealed partial class HeroScript
         ExtraRotation = Vector3.Zero;
         SetEngine(true);
         index_RAMASSE = -1;
-        var place = Object.Position + Vector3.Transform(new Vector3(-10, 0, 0), pathData.pathPlane.localToWorldRotation);
+        // Over the skate there is no room: from behind one sees it fly out through the tube's last gate.
+        var place = Object.Position + Vector3.Transform(OnSkate ? new Vector3(-30, 0, -110) : new Vector3(-10, 0, 0), pathData.pathPlane.localToWorldRotation);
         if (TheTerrainScript is { } terrain)
         {
-            place.Y = terrain.GetBaseY(place) + 200;
+            place.Y = terrain.GetBaseY(place) + (OnSkate ? 60 : 200);
             terrain.SetDetailScale(24, false);
         }
         TheCameraScript.SetCameraPassingBy(place, Vector3.Zero, 7, 7, 36);
