@@ -18,6 +18,9 @@ public sealed partial class CameraScript
     /// <summary>The camera counts as back when it is that near.</summary>
     private const float Back = 20;
 
+    /// <summary>Far ways lead over what stands between: so much higher for each unit that is left, but for the last ones.</summary>
+    private const float Steepness = 0.6f, LevelWithin = 120, HighestArc = 260;
+
     private struct Jump
     {
         public Vector3 JumpPosition;
@@ -138,8 +141,13 @@ public sealed partial class CameraScript
         if (JumpSlider >= 1 || Vector3.Distance(Object.Position, JumpBackupPos) < Back) EndShots();
     }
 
-    private void Glide(Vector3 to, float tr) =>
+    private void Glide(Vector3 to, float tr)
+    {
+        // On foot it would fly through whatever walls the place in.
+        if (GameController.TheHeroScript is { IsOnFoot: true })
+            to.Y += Math.Clamp(Steepness * (Vector3.Distance(Object.Position, to) - LevelWithin), 0, HighestArc);
         Object.Position = AboveTheGround(PastTheRobot(Object.Position + (to - Object.Position) * Math.Clamp(6 * tr, 0, 1)));
+    }
 
     /// <summary>The robot stands in its way, both there and back: it passes its shoulder in place of flying through it.</summary>
     private static Vector3 PastTheRobot(Vector3 place)
