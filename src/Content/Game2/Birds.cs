@@ -10,7 +10,7 @@ namespace Tarvik.Content.Game2;
 /// </summary>
 public sealed class Birds : IContentModule
 {
-    private static readonly Paint Chalk = new(0xF4EEE6, .25f), Amber = new(0xE8A23C, .25f), Slate = new(0x3A444C, .25f), Soot = new(0x2E2422, .25f), Blood = new(0xA8322A, .3f);
+    private static readonly Paint Chalk = new(0xF4EEE6, .25f, 0, .16f), Amber = new(0xE8A23C, .25f), Slate = new(0x3A444C, .25f), Soot = new(0x2E2422, .25f), Blood = new(0xA8322A, .3f);
 
     public void Register(ContentCatalog catalog)
     {

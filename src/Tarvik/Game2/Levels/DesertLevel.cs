@@ -89,7 +89,7 @@ internal static class DesertLevel
     {
         BlowSand();
         LevelSetup.Landscape(Wayside.OfDesert());
-        LevelSetup.Birds("LV3Vultures", 342, 655, 683);
+        LevelSetup.Birds("LV3Vultures", 342, 655, 677);
     }
 
     /// <summary>The wind takes sand off the sharpest crests beside the way.</summary>

@@ -75,7 +75,7 @@ public sealed class MissileLauncherScript : Turret
         foreach (var tube in Tubes)
         {
             if (GameController.GetMissileEnemyFromPool() is not { } missile) continue;
-            if (isFirst) Present(0, cannon.TransformPoint(new Vector3(85, 28, 185)), cannon.TransformPoint(new Vector3(0, 10, 0)));
+            if (isFirst) Present(0, cannon.TransformPoint(new Vector3(95, 34, 210)), cannon.TransformPoint(new Vector3(0, 15, 0)));
             isFirst = false;
             missile.SetActiveWithChildren(true);
             missile.GetComponent<MissileEnemyScript>()!.Init(tube, MissileForce, cannon, TurnRate, false, TopSpeed);
