@@ -24,6 +24,7 @@ public sealed class MenuContent : IContentModule
         catalog.Texture("shop-sign", ShopPage.Sign);
         catalog.Texture("menu-sky", MenuSky.Paint);
         catalog.Model("menu-chain", MenuSky.Chain);
+        catalog.Model("dance-stage", DanceStage.Model);
         var worlds = AtlasSprite.Of("planets0SpriteInfo").ToArray();
         float[] corners = [.. MenuSky.Worlds.SelectMany(w => Corners(worlds[w.Sprite]))];
         catalog.Model("menu-worlds", () => MenuSky.Captives(corners));

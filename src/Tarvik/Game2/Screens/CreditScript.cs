@@ -22,8 +22,17 @@ public static class CreditScript
     private static SpriteRendererOstrel? Sprite;
     private static SceneObject? RobotDancing;
 
-    /// <summary>Closes the stage on the other side of the names.</summary>
-    private static SceneObject? Curtain;
+    private static SceneObject? Stage;
+    private static SceneObject? Beams;
+    private static Light? Spotlight;
+
+    /// <summary>Who came to fight stays for the dance, on the other side of the names: model, place, turn, size, steps.</summary>
+    private static readonly (string Model, Vector3 At, float Turn, float Size, string Steps, float Pace)[] Guests =
+    [
+        ("TrooperPrefab", new(33, BaseY, 92), 196, 0.62f, "walk fw", 0.8f),
+        ("DogPrefab", new(39, BaseY, 80), 215, 0.5f, "walk", 0.7f),
+        ("MechPrefab", new(65, BaseY, 134), 205, 0.8f, "walk fw", 0.7f),
+    ];
     private static ClipPlayer Anime = null!;
     private static float YScroll;
     private static float SyncTime;
@@ -51,8 +60,7 @@ public static class CreditScript
         VblCounterFloat = 0;
         Tarvik2Screen.Light(Color.Black, 2, Color.Black, 300);
         RobotDancing = Templates.Instantiate("DancingRobotPrefab", new Vector3(-19, BaseY, 60), Maths.Euler(0, 180, 0));
-        Curtain = Templates.Instantiate("ShopPressPrefab", new Vector3(56, 0, 84), Maths.Euler(0, 186, 0));
-        Curtain!.LocalScale = new Vector3(1.45f);
+        BuildStage();
         Anime = RobotDancing!.GetComponentInChildren<ClipPlayer>()!;
         Sprite = Tarvik2Screen.Add(
             256, new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(Alpha, 4001, true),
@@ -108,8 +116,9 @@ public static class CreditScript
         Tarvik2Screen.RestoreTime();
         StopMusicNow();
         RobotDancing?.DestroyAtOnce();
-        Curtain?.DestroyAtOnce();
-        RobotDancing = Curtain = null;
+        Stage?.DestroyAtOnce();
+        RobotDancing = Stage = Beams = null;
+        Spotlight = null;
         Tarvik2Screen.RestoreLight();
         PreInstallSpriteOverlay(-1);
         StopAllSFX();
@@ -123,6 +132,26 @@ public static class CreditScript
         WantExit = true;
         SpeedFade = 1;
         return true;
+    }
+
+    private static void BuildStage()
+    {
+        Stage = new SceneObject("stage");
+        var paint = new MaterialSet("Stage", Shader.LitedDiffuseGlow);
+        var boards = paint.PutOn(Assets.Model("dance-stage").Instantiate(Stage));
+        Beams = boards.Find("beams");
+        Beams?.SetActive(false);
+        foreach (var (model, at, turn, size, steps, pace) in Guests)
+        {
+            var guest = paint.PutOn(Assets.Model(model).Instantiate(Stage));
+            guest.SetPose(at, Maths.Euler(0, turn, 0));
+            guest.LocalScale = new Vector3(size);
+            if (guest.GetComponentInChildren<ClipPlayer>() is not { } player) continue;
+            player.Play(steps);
+            if (player[steps] is { } dance) dance.Speed = pace;
+        }
+        Spotlight = new Light { Kind = LightKind.Point, Color = Color.Black, Range = 110, Intensity = 1 };
+        new SceneObject("spotlight", Stage) { LocalPosition = new Vector3(4, 34, 52) }.AddComponent(Spotlight);
     }
 
     private static void StepStage(float tf, float c)
@@ -141,9 +170,11 @@ public static class CreditScript
             RobotDancing!.Position = lastPosDancing;
             lastPosDancing += (new Vector3(lastPosDancing.X, BaseY, FinalZ) - lastPosDancing) * c;
         }
+        Beams?.SetActive(SyncPhase == 1);
         if (SyncPhase == 0) return;
         MainLight.Color = Color.Lerp(MainLight.Color, SyncPhase == 1 ? Warm : Color.Black, c);
         float grey = MainLight.Color.R * 0.1f;
         RenderSettings.Ambient = new Color(grey, grey, grey);
+        if (Spotlight != null) Spotlight.Color = MainLight.Color;
     }
 }
