@@ -344,7 +344,7 @@ public sealed partial class CameraScript : Component
     /// </summary>
     private Vector3 ThroughWindow(Vector3 from, Vector3 wanted)
     {
-        float wide = GameController.TheHeroScript is { OnTourelle: true } ? 0.25f : 1;
+        float wide = GameController.TheHeroScript switch { { OnTourelle: true } => 0.25f, { ModeBoss: true } => 0.5f, _ => 1 };
         // On foot the robot is near: its legs would leave the picture.
         float high = GameController.TheHeroScript is { IsOnFoot: true } ? 0.1f : wide;
         var way = Object.InverseTransformDirection(wanted - from);

@@ -75,9 +75,14 @@ public abstract partial class Boss
     /// <summary>What bursts off it while it dies.</summary>
     protected virtual bool LeavesGold => true;
 
+    /// <summary>Nearer to the camera its blasts would fill the whole picture with light.</summary>
+    private const float BlastsKeepOff = 450;
+
     protected static void Burst(Vector3 at, float seconds)
     {
-        GameController.InsertNewExplo(at, 3, seconds);
+        var eye = GameController.TheCamera.Position;
+        var way = at - eye;
+        GameController.InsertNewExplo(way.Length() < BlastsKeepOff ? eye + BlastsKeepOff * Maths.NormalizeOrZero(way) : at, 3, seconds);
         Blast.Sound(at);
         Shake(at, 3 + Any);
     }
