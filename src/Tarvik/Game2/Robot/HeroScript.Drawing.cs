@@ -84,8 +84,10 @@ public sealed partial class HeroScript
         int frame = VblCounter_Display / 32;
         for (int x = 32; x < 1280; x += 128)
         {
-            var place = new Vector3(x - 32 + 64 * Chance(), 1200 - 100 * VarF[0] + 256 * Chance(), 0);
-            flames.Insert2DSprite(place, new Vector3(3, 10, 1), Color.White, (int)SPR_EXPLO + frame++ % 3);
+            // They fill half of the picture: each licks up and down in its own time, for in a new place every frame they would flicker.
+            float lick = VblCounter_Display * 0.08f + x;
+            var place = new Vector3(x + 32 * MathF.Sin(0.7f * lick), 1328 - 100 * VarF[0] + 128 * MathF.Sin(lick), 0);
+            flames.Insert2DSprite(place, new Vector3(3, 10, 1), new Color(0.6f, 0.6f, 0.6f), (int)SPR_EXPLO + frame++ % 3);
         }
     }
 
