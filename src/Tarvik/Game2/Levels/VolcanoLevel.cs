@@ -93,6 +93,9 @@ internal static class VolcanoLevel
         new("Frigate", 566, 620, -60, 60, 1.6f, Lean: 24), new("BurstMoon", 606, -2300, 1100, 200, 1.7f), .. Duel(736, 1), new("RebelFrigate", 770, -760, -50, -130, 1.5f, Lean: 20),
         new("Crucible", 806, 950, 440, 30, 1), .. Duel(846, -1), new("BurstMoon", 884, 2400, 1000, 120, 1.9f),
         new("Frigate", 944, -900, 430, 60, 2), new("Frigate", 944, 900, 430, -60, 2), new("Frigate", 958, -1000, 470, 60, 2.2f), new("Frigate", 958, 1000, 470, -60, 2.2f),
+        // What the dragon has brought down just now: their engines still burn.
+        new("Frigate", 960, 560, -70, 50, 1.4f, Lean: 20), new("RebelFrigate", 966, -600, -80, 205, 1.3f, Lean: 24), new("Frigate", 972, 760, -60, 150, 1.7f, Lean: 16),
+        new("Frigate", 978, -900, -70, 20, 1.6f, Lean: 22), new("RebelFrigate", 999, 1500, -80, 240, 1.7f, Lean: 20), new("Frigate", 999, -1500, -60, 110, 2, Lean: 26),
         // Over the last gate: whoever has won there looks up to them.
         new("RebelFrigate", 983, 640, 620, 150, 1.3f), new("RebelFrigate", 976, 520, 760, 165, 1), new("RebelFrigate", 972, 60, 800, 180, 1.2f), new("BurstMoon", 960, 1500, 1500, 60, 1.2f),
     ];
