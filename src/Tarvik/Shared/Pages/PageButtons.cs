@@ -42,9 +42,10 @@ public static class PageButtons
         Button("right arrow", name, new(1170, 560, 104, 104), TouchIcon.Next);
         return
         [
-            Area("previous", name, new(250, 560, 460, 360)),
-            Area("next", name, new(1030, 560, 460, 360)),
-            Area("take", name, new(640, 560, 300, 360)),
+            Area("previous", name, new(295, 560, 550, 360)),
+            Area("next", name, new(985, 560, 550, 360)),
+            // No wider than the letter: who presses the one beside it wants that one to come, not this one twice.
+            Area("take", name, new(640, 560, 140, 360)),
         ];
     }
 
