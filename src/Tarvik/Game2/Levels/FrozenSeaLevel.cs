@@ -152,8 +152,10 @@ internal static class FrozenSeaLevel
         /* 23 */ [Reached(710), Watcher(727, 728, 20, -5), Max(0)],
         /* 24 */ [Reached(731)],
         /* 25 */ [Reached(733), Terrain(false), Snow(-1), Sun(62, 324, 324), Colour255(165, 244, 0), Mines(745, 780, 5, 1000), Blinking(true), Speed(400)],
-        /* 26 */ [Reached(781), Terrain(true), Colour(0.8f, 1, 1), Snow(0.1f), Sun(0, 100, 0), Blinking(false), Speed(275)],
-        /* 27 */ [Reached(840), Save(27, 840), Ring(1300, LIFE, 10, 100),
+        /* 26 */ [Reached(781), Terrain(true), Colour(0.8f, 1, 1), Snow(0.1f), Sun(0, 100, 0), Blinking(false), Speed(275),
+                  // Who waited for the robot outside follows it into the haze.
+                  Sky((ID_sfship3, 3), (ID_sfship2, 4), (ID_sfship2, 3), (ID_sfship3, 4), (ID_sfship2, 5), (ID_sfship2, 6)), Max(3)],
+        /* 27 */ [Reached(840), Max(0), Save(27, 840), Ring(1300, LIFE, 10, 100),
                   // Nobody is left but the ships in the ice: their mines, and gold all through the broken hull.
                   Mines(865, 885, 5, 1000), Spiral(90.3f, GOLD, 10, 40, 20, false, 60)],
         /* 28 */ [Reached(860), Ring(1300, LOCK, 10, 100)],
