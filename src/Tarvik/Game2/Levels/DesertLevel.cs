@@ -182,11 +182,13 @@ internal static class DesertLevel
                   Sky((ID_sfship2, 5), (ID_sfship2, 6), (ID_sfship2, 5), (ID_sfship2, 6), (ID_sfship2, 5), (ID_l3ship1, 6), (ID_l3ship1, 3), (ID_l3ship1, 4),
                       (ID_l3ship1, 3), (ID_l3ship1, 4), (ID_l3ship1, 3), (ID_l3ship1, 4), (ID_l3bomber, 14), (ID_l3bomber, 12), (ID_l3bomber, 13),
                       (ID_l3bomber, 14)), Max(3)],
-        /* 32 */ [Reached(910), Save(32, 910), Max(0), Ring(1600, LIFE, 10, 100)],
+        /* 32 */ [Reached(910), Save(32, 910), Ring(1600, LIFE, 10, 100),
+                  // The gate's last guards.
+                  Sky((ID_l3ship1, 3), (ID_l3ship1, 4), (ID_sfship2, 5), (ID_sfship2, 6), (ID_l3ship1, 5), (ID_l3ship1, 6)), Max(2), SkyBudget(6)],
         /* 33 */ [Reached(920), Ring(1600, LOCK, 10, 100)],
         /* 34 */ [Reached(930), Ring(1600, LIFE, 10, 100)],
         /* 35 */ [Reached(940), Ring(1600, SHIELD, 10, 100), Spiral(96, GOLD, 10, 40, 20, false, 60)],
-        /* 36 */ [Reached(970), MeetsBoss()],
+        /* 36 */ [Reached(970), Max(0), MeetsBoss()],
         /* 37 */ [IsNot(MeetingBoss), Boss(ID_boss3, -485, 142, 55026)],
         /* 38 */ [BossIsDown(), Won()],
     ];

@@ -156,12 +156,14 @@ internal static class GardenCityLevel
         /* 39 */ [Reached(895), IsNot(ThrownOffBike), WatcherIfFree(899, 903, 10, 40, 1), Slide(0)],
         /* 40 */ [Reached(920), IsNot(ThrownOffBike), WatcherIfFree(923, 926, 10, 40, 1), Slide(1)],
         /* 41 */ [Is(Flying), GroundBudget(0), MaxGround(0), Max(0)],
-        /* 42 */ [Reached(940), Save(42, 940), Light(0.7f), Sun(58, 206, 3), Ring(1300, LIFE, 10, 70)],
+        /* 42 */ [Reached(940), Save(42, 940), Light(0.7f), Sun(58, 206, 3), Ring(1300, LIFE, 10, 70),
+                  // The bridge's last guards.
+                  Sky((ID_helico, 7), (ID_sfship2, 3), (ID_sfship2, 4), (ID_helico, 7), (ID_sfship3, 5), (ID_sfship3, 6)), Max(2), SkyBudget(6)],
         /* 43 */ [Reached(945), Ring(1300, LOCK, 10, 70)],
         /* 44 */ [Reached(950), Ring(1300, LIFE, 10, 70)],
         /* 45 */ [Reached(955), Ring(1300, SHIELD, 10, 70)],
         /* 46 */ [Reached(960), Ring(1300, LOCK, 10, 70)],
-        /* 47 */ [Reached(975), MeetsBoss()],
+        /* 47 */ [Reached(975), Max(0), MeetsBoss()],
         /* 48 */ [IsNot(MeetingBoss), AtmosphereSpeed(0.2f), Boss(ID_boss1, 53968, 533.62f, 57856)],
         /* 49 */ [BossIsDown(), AtmosphereSpeed(0.8f), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Won()],
     ];
