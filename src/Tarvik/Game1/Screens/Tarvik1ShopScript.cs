@@ -44,6 +44,10 @@ public static class Tarvik1ShopScript
     /// <summary>Frames until the shop closes.</summary>
     private static int Shop_Timer;
 
+    /// <summary>Frames left in which no press counts, after the cursor moved on by itself: who presses fast has not chosen that.</summary>
+    private static int Pause;
+    private const int PauseFrames = 36;
+
     private static GV.HEROS_DATA Robot => GV.The_Heros_Data;
 
     public static void init()
@@ -57,6 +61,7 @@ public static class Tarvik1ShopScript
         SpriteOverlay.AddPicture(tvk1shopbackTextureInfo.textureInfo, "tvk1shopback");
         Current_Shop_Choix = Exit;
         Shop_Timer = OpenFrames;
+        Pause = 0;
     }
 
     public static void update(float tf)
@@ -88,10 +93,14 @@ public static class Tarvik1ShopScript
             move_choice_across();
         }
         bool moved = Current_Shop_Choix != before;
+        if (moved) Pause = 0;
+        if (Pause > 0) Pause--;
         if ((joy & TheJoyScript.JOY_A) != 0)
         {
             JoyRebond |= TheJoyScript.JOY_A;
-            ProcessChoice(Current_Shop_Choix);
+            int choice = Current_Shop_Choix;
+            if (Pause == 0) ProcessChoice(choice);
+            if (Current_Shop_Choix != choice) Pause = PauseFrames;
         }
         else if (moved)
         {

@@ -64,6 +64,21 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal((bombs, shield), (GV.The_Heros_Data.Sac_Bomb, GV.The_Heros_Data.Shield));
     }
 
+    /// <summary>The shield is full after the first press, and the cursor goes on to the locks.</summary>
+    [Theory]
+    [InlineData("press A; press A; press A", 5)]
+    [InlineData("press A; wait 40; press A", 6)]
+    public void FastPressesBuyNothingThatWasNotChosen(string presses, int locks)
+    {
+        LevelScene.Show(PHASE_GAME.PHASE_shop, () =>
+        {
+            var robot = GV.The_Heros_Data;
+            (robot.Sac_Gold, robot.Energie, robot.Energie_Nb, robot.Shield, robot.Shield_Nb, robot.Lock, robot.Lock_Nb) = (140, 9, 9, 11, 12, 5, 9);
+        }, "wait 40; press RIGHT; wait 10; " + presses);
+        LevelScene.Step(130);
+        Assert.Equal((12, locks), (GV.The_Heros_Data.Shield, GV.The_Heros_Data.Lock));
+    }
+
     [Fact]
     public void TheShopClosesByItselfAndThenSellsNothing()
     {
