@@ -34,6 +34,9 @@ public sealed class Boss5Script : GroundBoss
     private readonly List<SceneObject> splash = new(16);
     private float fallSpeed;
 
+    /// <summary>What the splash has held and now gives to a robot that comes here worn out.</summary>
+    private const int Comfort = 10;
+
     /// <summary>Seconds into the arrival when the splash begins to fall.</summary>
     private const float Opens = 1;
 
@@ -113,6 +116,8 @@ public sealed class Boss5Script : GroundBoss
         if (splash[0].Position.Y > OriginalPos.Y - 1500) return;
         foreach (var arm in splash) arm.SetActiveWithChildren(false);
         splash.Clear();
+        if (GameController.Heros_Energy > GameController.Heros_Energy_nb / 2) return;
+        for (int i = 0; i < Comfort; i++) GameController.InsertBonus(OriginalPos + new Vector3(0, 250, 0) + 150 * SeededRandom.Shared.OnSphere(), BonusScript.BonusType.LIFE, false);
     }
 
     protected override void Awake()
