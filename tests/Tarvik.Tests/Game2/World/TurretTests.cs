@@ -41,9 +41,10 @@ public class TurretTests
             {
                 var gun = guns[i].Object;
                 if (!gun.IsActive) continue;
-                // It waits until the player can see it, and no rock or tube lies between them.
-                var seen = camera.WorldToViewport(gun.Position);
-                if (seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 50 and < 2000 } && GameController.TheTerrainScript!.Visible == guns[i] is not L5TunnelShooterScript) met[i]++;
+                // It waits until the player can see it, and no rock or tube lies between them, and until the robot can be hurt.
+                bool isNear = camera.WorldToViewport(gun.Position).Z is > 50 and < 2000;
+                if (isNear && MuzzleStar.IsSeen(gun.Position) && GameController.TheHeroScript!.Touchable
+                    && GameController.TheTerrainScript!.Visible == guns[i] is not L5TunnelShooterScript) met[i]++;
                 fired[i] |= beams[i]?.Busy() ?? shots.Any(shot => shot.IsActive && Vector3.Distance(shot.Position, gun.Position) < 260);
                 locked[i] |= GameController.MissileLockSystem!.ArrayLockInfo.Any(info => info.target == gun);
                 // None falls before it has shown what it can.
