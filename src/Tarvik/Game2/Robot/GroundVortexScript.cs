@@ -206,7 +206,9 @@ public sealed class GroundVortexScript : Component
 
     private void ApplyScale()
     {
-        circleMaterial.Color = OriginalColorMaterial * NowScale;
+        // By day its light comes on top of the sun's.
+        bool isInSpace = GameController.Heros_Mode_ShootThemUp;
+        circleMaterial.Color = OriginalColorMaterial * (isInSpace ? NowScale : 0.78f * NowScale);
         Object.LocalScale = OriginalScale * NowScale;
         for (int i = 0; i < sparks.Length; i++)
         {
@@ -215,7 +217,7 @@ public sealed class GroundVortexScript : Component
         }
         if (TheLight == null) return;
         // It lights all there is: a breath of unrest is enough.
-        float flicker = (0.5f + 0.1f * SeededRandom.Shared.Next()) * NowScale;
+        float flicker = (1 + 0.2f * SeededRandom.Shared.Next()) * (isInSpace ? 0.5f : 0.14f) * NowScale;
         TheLight.GetComponentInChildren<Light>()!.Color = new Color(flicker, flicker, flicker);
     }
 
