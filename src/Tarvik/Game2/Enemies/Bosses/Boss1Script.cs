@@ -21,6 +21,9 @@ public sealed class Boss1Script : Boss
     /// <summary>Seconds into the attack: from then on its beams burn on toward where the robot was.</summary>
     private const float BeamsCommit = 1.1f;
 
+    /// <summary>The guns hang low: to fire them it rises so far, or their bolts would burst in the street.</summary>
+    private const float GunsClear = 270;
+
     /// <summary>Half the length of the bridge, where it smokes.</summary>
     private const float SmokeAt = 480;
 
@@ -304,7 +307,7 @@ public sealed class Boss1Script : Boss
         ZeSphere.LocalPosition = slide;
         var way = Object.InverseTransformPoint(robot) - slide;
         ZeSphere.LocalRotation = Maths.Blend(ZeSphere.LocalRotation, Maths.LookRotation(way with { X = 0 }), 2 * dt * rate);
-        float height = Math.Clamp(robot.Y + OffsetY, BaseY + 100, BaseY + 800);
+        float height = Math.Clamp(robot.Y + OffsetY, BaseY + (Etat == StateBoss.ETAT_shoot3 ? GunsClear : 100), BaseY + 800);
         place.Y = P.Y + part * (height - P.Y);
         float gap = MathF.Max(MathF.Abs(slide.X - Math.Clamp(wanted, -SideReach, SideReach)), MathF.Abs(P.Y - height));
         if (gap > 50 && !SoundMove) sound_voice4(gap);
