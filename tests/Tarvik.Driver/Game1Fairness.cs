@@ -70,6 +70,8 @@ internal sealed class Game1Fairness : Fairness
                 break;
             case Tvk1Insert.BOSS_STRUCTURE boss:
                 LookFor(boss.Gathering);
+                // It swings back for a blow.
+                if (boss.Etat is >= GV.ETAT_BOSS_ATTACK1 and <= GV.ETAT_BOSS_ATTACK4) notice.Put(boss, boss.ox.Position, 60);
                 break;
         }
     }
@@ -127,20 +129,35 @@ internal sealed class Game1Fairness : Fairness
             if (body.Liste_Objet.Exists(sphere => sphere.WorldPosSphere == struck.Collision_Sphere_Decor)) culprit = body;
         }
         float seen = 0, alive = 0;
+        string owner = OwnerOf(culprit);
         if (culprit != null)
         {
-            seen = Seconds(culprit, 0, Notice.Span);
+            // The light of shots falls past the robot.
+            seen = Seconds(culprit, 0, Notice.Span, owner.StartsWith("BALL") || owner.StartsWith("MISSILE"));
             if (there.TryGetValue(culprit, out var shot))
             {
                 alive = (Now - shot.Since) / 60f;
-                if (shot.Glow != null) seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow);
+                if (owner.StartsWith("BOSS") && Boss is { } boss) seen = Seconds(boss, 0, Notice.Span, shinesThrough: false);
+                if (shot.Glow != null) seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow, shinesThrough: false);
             }
         }
-        Hit($"{OwnerOf(culprit)} on the {what}, force {struck.Force}", seen, alive, struck.Collision_Sphere_Decor, Tarvik1GameController.TheCamera, $"energy {GV.The_Heros_Data.Energie} + {GV.The_Heros_Data.Shield}");
+        Hit($"{owner} on the {what}, force {struck.Force}", seen, alive, struck.Collision_Sphere_Decor, Tarvik1GameController.TheCamera, $"energy {GV.The_Heros_Data.Energie} + {GV.The_Heros_Data.Shield}");
         return true;
     }
 
-    private float Seconds(object what, int ago, int steps) => notice.Seconds(what, null, GV.The_Heros.ox!, land: null, ago, steps);
+    private float Seconds(object what, int ago, int steps, bool shinesThrough) => notice.Seconds(what, null, GV.The_Heros.ox!, land: null, ago, steps, shinesThrough);
+
+    private static Tvk1Insert.BOSS_STRUCTURE? Boss
+    {
+        get
+        {
+            for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
+            {
+                if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.BOSS_STRUCTURE boss) return boss;
+            }
+            return null;
+        }
+    }
 
     private static string OwnerOf(GV.OBJET_COLLISION? body)
     {

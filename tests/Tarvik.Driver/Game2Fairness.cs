@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Reflection;
 using Tarvik.Engine;
+using StateEnemy = Tarvik.EnemyGroundScript.StateEnemy;
 
 namespace Tarvik.Driver;
 
@@ -17,7 +18,11 @@ internal sealed class Game2Fairness : Fairness
     /// <summary>So near somebody sees what could be taken, or what the way leads into.</summary>
     private const float Near = 1500;
 
-    private readonly Dictionary<SceneObject, (int Since, MeshRenderer? Largest)> there = [];
+    /// <summary>Steps after which it is looked again what there is; most things wait in pools.</summary>
+    private const int Round = 30;
+
+    private readonly Dictionary<SceneObject, Thing> known = [];
+    private readonly List<Thing> things = [];
     private readonly Dictionary<SceneObject, (Component? Gun, int Step)> shots = [];
 
     /// <summary>Who was about to fire, and when last.</summary>
@@ -30,6 +35,24 @@ internal sealed class Game2Fairness : Fairness
     private LevelPathManager? course;
     private SceneObject? robot, shield;
     private int hiddenFor, hidden;
+
+    /// <summary>Something that hurts, can be shot at or can be taken, and what is asked of it in every step.</summary>
+    private sealed class Thing(SceneObject body)
+    {
+        public readonly SceneObject Body = body;
+        public readonly EnemyScript? Flyer = body.GetComponent<EnemyScript>();
+        public readonly EnemyGroundScript? Walker = body.GetComponent<EnemyGroundScript>();
+        public readonly GunTurret? Turret = body.GetComponent<GunTurret>();
+        public readonly Boss? Boss = body.GetComponent<Boss>();
+        public readonly bool IsBolt = body.GetComponent<BulletScript>() != null;
+        public readonly bool IsBomb = body.GetComponent<FatMamaScript>() != null;
+        public readonly bool IsScenery = body.GetComponent<RockActor>() != null || body.GetComponent<TreesScript>() != null || body.GetComponent<LevelOBJ>() != null || body.GetComponent<L3PlantScript>() != null;
+
+        /// <summary>The step in which it came, or 0 while it isn't there.</summary>
+        public int Since;
+        public MeshRenderer? Largest;
+        public float Size;
+    }
 
     public override bool IsOver => GameController.ThePhaseGame == GameController.PHASE_GAME.PHASE_statrank;
 
@@ -56,33 +79,39 @@ internal sealed class Game2Fairness : Fairness
         bool isFilm = !VirtualControllerManager.PlayerHasControl || GameController.Heros_Energy < 1;
         LookForRobot(hero, isFilm || !GameController.Heros_Draw_Overlay || GameController.TheHeroScript!.OnTourelle);
         bool isBusy = HasTarget();
-        FindShield();
-        foreach (var thing in World.Roots)
+        if (Now % Round == 0) LookRound();
+        foreach (var thing in things)
         {
-            if (thing == robot || thing == shield || !thing.IsActive)
+            var body = thing.Body;
+            if (!body.IsActive)
             {
-                there.Remove(thing);
+                thing.Since = 0;
                 continue;
             }
-            if (!Matters(thing)) continue;
-            if (!there.TryGetValue(thing, out var known))
+            if (thing.Since == 0)
             {
-                there.Add(thing, known = (Now, LargestOf(thing)));
-                notice.Forget(thing);
-                if (thing.GetComponent<BulletScript>() != null) shots[thing] = (GunAt(thing.Position), Now);
+                thing.Since = Now;
+                notice.Forget(body);
+                thing.Largest = LargestOf(body);
+                thing.Size = SizeOf(thing.Largest);
+                if (thing.IsBolt) shots[body] = (GunAt(body.Position), Now);
+            }
+            else if (thing.IsBolt)
+            {
+                thing.Size = SizeOf(thing.Largest);
             }
             // A turret's foot may stand behind a dune that its gun looks over.
-            var place = thing.GetComponent<GunTurret>()?.TheCannon.Position ?? thing.Position;
-            float size = SizeOf(known.Largest);
+            var place = thing.Turret?.TheCannon.Position ?? body.Position;
+            float size = thing.Size;
             // What a bomb tears up stands high over the hill that it fell behind.
-            if (thing.GetComponent<FatMamaScript>() != null) (place.Y, size) = (place.Y + 60, 60);
-            notice.Put(thing, place, size);
+            if (thing.IsBomb) (place.Y, size) = (place.Y + 60, 60);
+            notice.Put(body, place, size);
             if (Warns(thing) is { } gun)
             {
                 notice.Put(gun, place, size);
                 warned[gun] = Now;
             }
-            if (!isBusy) isBusy = IsToDo(thing, place, size);
+            if (!isBusy) isBusy = IsToDo(thing, place);
         }
         foreach (var beam in beams)
         {
@@ -99,7 +128,7 @@ internal sealed class Game2Fairness : Fairness
         if (robot != hero) hero.AddComponent(new Witness(this));
         robot = hero;
         course = GameController.pathManager;
-        there.Clear();
+        known.Clear();
         shots.Clear();
         warned.Clear();
         fired.Clear();
@@ -109,17 +138,29 @@ internal sealed class Game2Fairness : Fairness
         {
             if (root != hero) root.GetComponentsInChildren(beams);
         }
+        LookRound();
     }
 
-    /// <summary>What stands before the robot takes the blows.</summary>
-    private void FindShield()
+    private void LookRound()
     {
-        foreach (var thing in World.Roots)
+        things.Clear();
+        foreach (var root in World.Roots)
         {
-            if (thing == shield || thing.GetComponent<ShieldEffectScript>() is not { } guard || guard.Owner != robot) continue;
-            shield = thing;
-            shield.AddComponent(new Witness(this));
-            return;
+            if (root == robot) continue;
+            if (root.GetComponent<ShieldEffectScript>() is { } guard)
+            {
+                // What stands before the robot takes the blows.
+                if (guard.Owner != robot || root == shield) continue;
+                shield = root;
+                shield.AddComponent(new Witness(this));
+                continue;
+            }
+            if (!known.TryGetValue(root, out var thing))
+            {
+                if (!Matters(root)) continue;
+                known.Add(root, thing = new Thing(root));
+            }
+            things.Add(thing);
         }
     }
 
@@ -150,12 +191,11 @@ internal sealed class Game2Fairness : Fairness
     }
 
     /// <summary>Something to take, to fly through or to get out of the way of.</summary>
-    private static bool IsToDo(SceneObject thing, Vector3 place, float size)
+    private static bool IsToDo(Thing thing, Vector3 place)
     {
         var way = GameController.TheHeros!.InverseTransformPoint(place);
         if (way.Length() > Near || !Sight.IsOnPicture(place)) return false;
-        bool isScenery = thing.GetComponent<RockActor>() != null || thing.GetComponent<TreesScript>() != null || thing.GetComponent<LevelOBJ>() != null || thing.GetComponent<L3PlantScript>() != null;
-        return !isScenery || new Vector2(way.X, way.Y).Length() < size + 50;
+        return !thing.IsScenery || new Vector2(way.X, way.Y).Length() < thing.Size + 50;
     }
 
     private static bool Matters(SceneObject thing)
@@ -170,12 +210,12 @@ internal sealed class Game2Fairness : Fairness
     // ---------- what warns ----------
 
     /// <summary>The gun of somebody who is about to fire, as the picture tells it.</summary>
-    private static Component? Warns(SceneObject thing)
+    private static Component? Warns(Thing thing)
     {
-        if (thing.GetComponent<EnemyScript>() is { } flyer) return flyer.cptshoot > 0 || flyer.beamGathers > 0 ? flyer : null;
-        if (thing.GetComponent<GunTurret>() is { } turret) return turret;
-        if (thing.GetComponent<Boss>() is { } boss) return boss;
-        return thing.GetComponent<EnemyGroundScript>() is { State: >= EnemyGroundScript.StateEnemy.ETAT_shoot and <= EnemyGroundScript.StateEnemy.ETAT_shoot_missile or EnemyGroundScript.StateEnemy.ETAT_kick or EnemyGroundScript.StateEnemy.ETAT_laser } walker ? walker : null;
+        if (thing.Flyer is { } flyer) return flyer.cptshoot > 0 || flyer.beamGathers > 0 ? flyer : null;
+        if (thing.Turret is { } turret) return turret;
+        if (thing.Boss is { } boss) return boss;
+        return thing.Walker is { State: >= StateEnemy.ETAT_shoot and <= StateEnemy.ETAT_shoot_missile or StateEnemy.ETAT_kick or StateEnemy.ETAT_laser or StateEnemy.ETAT_coup_de_boule } walker ? walker : null;
     }
 
     /// <summary>The first place along a beam that is on the picture.</summary>
@@ -230,7 +270,7 @@ internal sealed class Game2Fairness : Fairness
         string by = "";
         if (thing != null)
         {
-            alive = there.TryGetValue(thing, out var known) ? (Now - known.Since) / 60f : 0;
+            alive = known.TryGetValue(thing, out var culprit) && culprit.Since > 0 ? (Now - culprit.Since) / 60f : 0;
             // A blow warns by its beginning, a beam by its glow.
             seen = Seconds(part is LaserScript or EnemyGroundScript ? part : thing, thing);
             var shot = shots.GetValueOrDefault(thing);
@@ -241,7 +281,7 @@ internal sealed class Game2Fairness : Fairness
             }
             if (shot.Gun != null)
             {
-                float star = Seconds(shot.Gun, shot.Gun.Object.Root, Now - shot.Step, Star);
+                float star = Seconds(shot.Gun, shot.Gun.Object.Root, Now - shot.Step, Star, isStar: true);
                 seen += star;
                 by = $" from {shot.Gun.Object.Root.Name} with {star:F2} s of warning";
             }
@@ -249,11 +289,11 @@ internal sealed class Game2Fairness : Fairness
         Hit($"{how} of {thing?.Name} {part?.GetType().Name}{by}, force {blow.force}", seen, alive, thing?.Position ?? blow.pos, GameController.TheCamera, $"energy {GameController.Heros_Energy} + {GameController.Heros_Shield}");
     }
 
-    private float Seconds(object what, SceneObject body, int ago = 0, int steps = Notice.Span)
+    private float Seconds(object what, SceneObject body, int ago = 0, int steps = Notice.Span, bool isStar = false)
     {
         Func<Vector3, float>? heights = null;
         if (GameController.TheTerrainScript is { Visible: true } land) heights = place => land.GetBaseY(place);
-        return notice.Seconds(what, body, robot!, heights, ago, steps);
+        return notice.Seconds(what, body, robot!, heights, ago, steps, isStar);
     }
 
     /// <summary>Whose blow it was, and which part of it struck.</summary>

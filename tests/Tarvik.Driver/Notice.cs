@@ -26,8 +26,9 @@ internal sealed class Notice
 
     /// <summary>Where things stood a while ago: what has moved since hid something else.</summary>
     private Dictionary<SceneObject, Vector3> stood = [], standing = [];
-    private readonly List<MeshRenderer> inTheWay = [];
-    private readonly List<MeshRenderer> own = [];
+    private readonly List<MeshRenderer> found = [];
+    private readonly List<Cover> inTheWay = [];
+    private readonly List<Cover> own = [];
     private int now;
 
     /// <summary>Why it couldn't be noticed in the picture that was looked at last.</summary>
@@ -38,6 +39,9 @@ internal sealed class Notice
 
     /// <summary>One picture.</summary>
     private readonly record struct View(Matrix4x4 ToPicture, Vector3 Eye, Quaternion Heading, float Zoom, Vector3 Robot);
+
+    /// <summary>Something that can stand before others.</summary>
+    private readonly record struct Cover(MeshRenderer Shape, Bounds Box, Matrix4x4 ToMesh);
 
     private sealed class Track
     {
@@ -75,11 +79,17 @@ internal sealed class Notice
     /// <param name="body">What belongs to it, and hides nothing of it.</param>
     /// <param name="ago">Steps since the last picture that counts.</param>
     /// <param name="steps">How many pictures before that count.</param>
+    /// <param name="shinesThrough">It is seen through whatever stands before it but land.</param>
     /// <param name="land">The height of the ground.</param>
-    public float Seconds(object thing, SceneObject? body, SceneObject robot, Func<Vector3, float>? land, int ago = 0, int steps = Span)
+    public float Seconds(object thing, SceneObject? body, SceneObject robot, Func<Vector3, float>? land, int ago = 0, int steps = Span, bool shinesThrough = false)
     {
         if (!tracks.TryGetValue(thing, out var track)) return 0;
         Gather(body, robot);
+        if (shinesThrough)
+        {
+            own.Clear();
+            inTheWay.Clear();
+        }
         Reasons.Clear();
         int count = 0;
         for (int step = now - ago; step > now - Span && step > now - ago - steps && step > 0; step -= Every)
@@ -96,17 +106,22 @@ internal sealed class Notice
     {
         inTheWay.Clear();
         own.Clear();
-        robot.GetComponentsInChildren(own, includeInactive: false);
+        Gather(robot, own);
         foreach (var root in World.Roots)
         {
-            if (!root.IsActive || root == body || root == robot || root.GetComponent<TerrainScript>() != null || !Stands(root)) continue;
-            root.GetComponentsInChildren(inTheWay, includeInactive: false);
+            if (root.IsActive && root != body && root != robot && root.GetComponent<TerrainScript>() == null && Stands(root)) Gather(root, inTheWay);
         }
-        inTheWay.RemoveAll(static shape => !Covers(shape));
-        own.RemoveAll(static shape => !Covers(shape));
     }
 
-    private static bool Covers(MeshRenderer shape) => shape.Enabled && shape.SharedMaterials[0].Shader.Blend == BlendMode.None;
+    private void Gather(SceneObject root, List<Cover> into)
+    {
+        found.Clear();
+        root.GetComponentsInChildren(found, includeInactive: false);
+        foreach (var shape in found)
+        {
+            if (shape.Enabled && shape.SharedMaterials[0].Shader.Blend == BlendMode.None && Matrix4x4.Invert(shape.Object.LocalToWorld, out var toMesh)) into.Add(new Cover(shape, shape.WorldBounds, toMesh));
+        }
+    }
 
     private bool Stands(SceneObject root) =>
         (!standing.TryGetValue(root, out var place) || place == root.Position) && (!stood.TryGetValue(root, out place) || place == root.Position);
@@ -147,10 +162,10 @@ internal sealed class Notice
                 return true;
             }
         }
-        foreach (var shape in inTheWay)
+        foreach (var cover in inTheWay)
         {
-            if (!Meets(shape, view.Eye, place)) continue;
-            reason = $"behind {shape.Object.Root.Name}";
+            if (!Meets(cover, view.Eye, place)) continue;
+            reason = $"behind {cover.Shape.Object.Root.Name}";
             return true;
         }
         // The robot has moved on since, and the look with it.
@@ -164,12 +179,12 @@ internal sealed class Notice
         return false;
     }
 
-    private static bool Meets(MeshRenderer shape, Vector3 from, Vector3 to)
+    private static bool Meets(in Cover cover, Vector3 from, Vector3 to)
     {
-        if (!Crosses(shape.WorldBounds, from, to) || !Matrix4x4.Invert(shape.Object.LocalToWorld, out var toMesh)) return false;
-        var start = Vector3.Transform(from, toMesh);
-        var ray = Vector3.TransformNormal(to - from, toMesh);
-        var data = shape.Mesh.Data;
+        if (!Crosses(cover.Box, from, to)) return false;
+        var start = Vector3.Transform(from, cover.ToMesh);
+        var ray = Vector3.TransformNormal(to - from, cover.ToMesh);
+        var data = cover.Shape.Mesh.Data;
         foreach (var part in data.Parts)
         {
             if (part.Kind is not (SurfaceKind.Solid or SurfaceKind.Foliage)) continue;

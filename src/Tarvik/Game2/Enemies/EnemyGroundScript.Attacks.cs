@@ -29,6 +29,8 @@ public sealed partial class EnemyGroundScript
     private int AttackNumber = 1;
     private bool wantsBullet, wantsMissile, wantsBeam;
 
+    private bool IsOnPicture => MuzzleStar.IsSeen(Object.TransformPoint(Center));
+
     private string ShootClip => AttackNumber == 1 ? kind.Acts.ANIME_shoot : kind.Acts.ANIME_shoot2;
 
     /// <summary>Attacks, if the robot can be hurt, the enemy is in view and nobody else has just begun.</summary>
@@ -122,7 +124,7 @@ public sealed partial class EnemyGroundScript
         {
             Straighten(2 * dt);
             Glide(dt);
-            SetVirtualCollision(p, 256 | 2, 22, 1, -1);
+            if (IsOnPicture) SetVirtualCollision(p, 256 | 2, 22, 1, -1);
             if (!HasLanded) return;
             ReleaseVirtualCollision(true);
             Settle();
@@ -161,7 +163,7 @@ public sealed partial class EnemyGroundScript
     private bool HasAimed(float dt, string clip)
     {
         VarF[0] -= dt;
-        if (MuzzleStar.IsSeen(Object.TransformPoint(Center))) warnedFor += dt;
+        warnedFor = IsOnPicture ? warnedFor + dt : 0;
         ShowStar(MathF.Max(VarF[0], Warning - warnedFor));
         if (VarF[0] > 0) return false;
         if (warnedFor < Warning)
@@ -282,7 +284,7 @@ public sealed partial class EnemyGroundScript
         }
         int bone = kind.KickBonesType[attack] < 2 ? kind.KickBonesType[attack] : GameController.VblCounter_Display & 1;
         // Nor does a blow land from where the player has meanwhile turned away.
-        if (VarF[AttackNumber] <= KickBonesEndTime && TheBoneKicks[bone] is { } hand && MuzzleStar.IsSeen(Object.TransformPoint(Center)))
+        if (VarF[AttackNumber] <= KickBonesEndTime && TheBoneKicks[bone] is { } hand && IsOnPicture)
         {
             if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.KickBonesDelay, KickAttackSound1);
             else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.KickBonesDelay, KickAttackSound2);

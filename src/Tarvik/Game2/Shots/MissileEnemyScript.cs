@@ -93,8 +93,8 @@ public sealed class MissileEnemyScript : HomingMissile, IActor
             Spend();
             return;
         }
-        // From beside the picture it would come as a surprise.
-        bool isReady = (GameController.Heros_Mode_ShootThemUp || Cpt > 1) && MuzzleStar.IsSeen(PreviousPosition);
+        // From beside the picture it would come as a surprise, and in space, where it doesn't ride along, from close by.
+        bool isReady = MuzzleStar.IsSeen(PreviousPosition) && (GameController.Heros_Mode_ShootThemUp ? !MuzzleStar.IsTooNear(PreviousPosition, 2 * MaxSpeed) : Cpt > 1);
         if (!isReady) return;
         ShowTrail();
         Etat = 1;

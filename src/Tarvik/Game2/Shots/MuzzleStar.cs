@@ -12,6 +12,9 @@ public static class MuzzleStar
     /// <summary>Seconds that a shot is under way at least: what leaves right before the robot can't be dodged, star or not.</summary>
     private const float ShortestFlight = 0.25f;
 
+    /// <summary>So far before its middle nothing of it hides a star.</summary>
+    private const float BackOfRobot = 25;
+
     /// <summary>How much land lies before a muzzle is looked up at so many points on the way there.</summary>
     private const int Points = 8;
 
@@ -50,6 +53,13 @@ public static class MuzzleStar
     /// <param name="to">And at the shot.</param>
     public static void Draw(Vector3 muzzle, float left, float from, float to, Color color)
     {
-        if (left < Grows) EffectSprites.DrawStar(muzzle, float.Lerp(to, from, MathF.Max(left, 0) / Grows), color);
+        if (left >= Grows) return;
+        float size = float.Lerp(to, from, MathF.Max(left, 0) / Grows);
+        // The robot itself stands before whoever it faces, and barrels do: the star shines through, as large as it would be seen.
+        var eye = GameController.TheCamera.Position;
+        var way = muzzle - eye;
+        float far = way.Length(), near = Vector3.Distance(GameController.TheHeros!.Position, eye) - BackOfRobot;
+        float part = near > 0 && far > near ? near / far : 1;
+        EffectSprites.DrawStar(eye + part * way, part * size, color);
     }
 }

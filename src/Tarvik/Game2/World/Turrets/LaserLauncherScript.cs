@@ -62,8 +62,6 @@ public sealed class LaserLauncherScript : Turret
         float range = Sight;
         bool engaged = lockable && IsInRange(muzzle, range, 50) && GameController.Heros_CanShoot && Hero.Touchable;
         if (engaged) Present(SprName, TheCannon.TransformPoint(new Vector3(0, 100, 400)), TheCannon.TransformPoint(new Vector3(0, 10, 0)));
-        // Who hasn't seen it warm up can't dodge its beam.
-        if (!TheLaserScript.Busy() && !MuzzleStar.IsSeen(muzzle)) engaged = false;
         // Who is frozen is left alone by ice.
         if (ShootIce && Hero.HeroFrozen > 0) engaged = false;
         qoriginal = TheCannon.Rotation;
@@ -105,7 +103,9 @@ public sealed class LaserLauncherScript : Turret
         var robot = GameController.TheHeros!;
         var target = (Hero.OnBuggy || Hero.OnSkate ? robot.Position : robot.TransformPoint(new Vector3(0, -25, 50))) - muzzle;
         if (ChannelLocked >= 0) Voice.Pitch = 1 + DelayShoot;
-        if (DelayShoot >= 1 && idle && GameController.Heros_Energy >= 1 && TakesItsTurn())
+        // In flight it lies ahead; the rider of the big turret sees only where he aims.
+        bool isFair = !Hero.OnTourelle || MuzzleStar.IsSeen(muzzle);
+        if (DelayShoot >= 1 && idle && GameController.Heros_Energy >= 1 && isFair && TakesItsTurn())
         {
             TheLaserScript.Fire(MathF.Min(target.Length() + 500, range), BeamSpeed, Force | Burns, ShootIce);
             GameController.AttackGroundInProgress = GameController.AttackLaserFlyAdapative;
