@@ -88,7 +88,8 @@ internal static class DesertLevel
     private static void Dress()
     {
         BlowSand();
-        LevelSetup.Landscape(Wayside.OfDesert());
+        // Haze hides the rest.
+        LevelSetup.Landscape(Wayside.OfDesert(), reach: 9000);
         LevelSetup.Birds("LV3Vultures", 342, 655, 677);
     }
 

@@ -64,7 +64,8 @@ internal static class LevelSetup
 
     /// <summary>Landscape that nobody can reach.</summary>
     /// <param name="sun">Less where pale cloth in full sun would dazzle.</param>
-    public static void Landscape(IEnumerable<Standing> things, float sun = 1)
+    /// <param name="reach">From farther away it isn't drawn; 0 for always.</param>
+    public static void Landscape(IEnumerable<Standing> things, float sun = 1, float reach = 0)
     {
         foreach (var thing in things)
         {
@@ -72,7 +73,7 @@ internal static class LevelSetup
             var place = new Vector3(thing.At.X, 0, thing.At.Y);
             made.SetPose(place with { Y = thing.Height ?? GameController.TheTerrainScript!.GetBaseY(place) + thing.Up }, Maths.Euler(0, thing.Turn, 0));
             made.LocalScale = new Vector3(thing.Scale);
-            BecomeScenery(made, sun: sun);
+            BecomeScenery(made, reach, sun);
         }
     }
 
