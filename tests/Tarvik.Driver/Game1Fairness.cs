@@ -65,6 +65,10 @@ internal sealed class Game1Fairness : Fairness
             case Tvk1Insert.SBIRES_STRUCTURE minion:
                 LookFor(minion.Gathering);
                 break;
+            // Jets spit fire in turns while the robot comes nearer, and a block shakes before it falls.
+            case Tvk1Insert.TRAP_STRUCTURE trap when trap.sprite.n >= 0 || trap.Etat == 1:
+                notice.Put(trap, trap.script.Object.Position, 40);
+                break;
             case Tvk1Insert.MBOSS_STRUCTURE group:
                 foreach (var unit in group.Liste_MBOSS) LookFor(unit.Gathering);
                 break;
@@ -137,6 +141,7 @@ internal sealed class Game1Fairness : Fairness
             if (there.TryGetValue(culprit, out var shot))
             {
                 alive = (Now - shot.Since) / 60f;
+                if (owner.StartsWith("TRAP") && Trap(culprit) is { } trap) seen = Seconds(trap, 0, Notice.Span, shinesThrough: false);
                 if (owner.StartsWith("BOSS") && Boss is { } boss) seen = Seconds(boss, 0, Notice.Span, shinesThrough: false);
                 if (shot.Glow != null) seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow, shinesThrough: false);
             }
@@ -146,6 +151,15 @@ internal sealed class Game1Fairness : Fairness
     }
 
     private float Seconds(object what, int ago, int steps, bool shinesThrough) => notice.Seconds(what, null, GV.The_Heros.ox!, land: null, ago, steps, shinesThrough);
+
+    private static Tvk1Insert.TRAP_STRUCTURE? Trap(GV.OBJET_COLLISION body)
+    {
+        for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
+        {
+            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.TRAP_STRUCTURE trap && (trap.Objet_Collision_Fake == body || trap.Objet_Collision_Offensive == body)) return trap;
+        }
+        return null;
+    }
 
     private static Tvk1Insert.BOSS_STRUCTURE? Boss
     {
