@@ -144,7 +144,7 @@ internal static class VolcanoLevel
         /*  5 */ [GroundIsClear(), Gate(105, 124, 123), Reached(115),
                   Ground(ID_raptor, ID_raptor, ID_raptor, ID_raptor, ID_raptor2, ID_raptor2, ID_raptor2, ID_raptor2), GroundBudget(10), MaxGround(4),
                   Gate(114, 125, 124)],
-        /*  6 */ [GroundIsClear(), Gate(114, 125, -1), Max(0)],
+        /*  6 */ [GroundIsClear(), Gate(114, 125, -1), Max(0), Spiral(11.6f, GOLD, 10, 20, 12, true, 60)],
         /*  7 */ [Is(Flying), LightOfAir, Ring(1800, LIFE, 10, 50), Sky(LavaFlyers), Max(3)],
         /*  8 */ [Reached(285), Save(8, 285), Max(0), Watcher(290, 295, 20, -5)],
         /*  9 */ [Reached(290), Terrain(false), Floor(false, 232)],
