@@ -38,7 +38,7 @@ internal static class BossTemplates
             new("tete", new(0, 0, 10), 50), new("jambe3 G", new(-1, -26, 26), 38), new("jambe3 D", new(1, -26, 26), 38));
         Register("DragonPrefab", () => new Boss4Script(), new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
             new("Bip01 HeadNub", default, 34), new("Bip01 R Hand", new(6, 31, 16), 36), new("Bip01 L Hand", new(-6, 31, 16), 36));
-        Register("KnightPrefab", () => new Boss5Script { TheLife = 1300 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
+        Register("KnightPrefab", () => new Boss5Script { TheLife = 1700 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
             new("Bip01 Head", new(0, 40, 10), 48), new("Bip01 Spine1", new(0, 50, 36), 46), new("Bip01 L Hand", new(0, -6, 27), 62));
     }
 
