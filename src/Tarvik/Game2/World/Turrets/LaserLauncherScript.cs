@@ -17,6 +17,10 @@ public sealed class LaserLauncherScript : Turret
     /// <summary>Seconds of warming up.</summary>
     private float DelayShoot;
 
+    /// <summary>Seconds for which ice spares who has just come out of it, and how many of them are left.</summary>
+    private const float Grace = 3;
+    private float spares;
+
     /// <summary>The voice that it holds for its turbine, or -1.</summary>
     private int ChannelLocked = -1;
 
@@ -45,7 +49,7 @@ public sealed class LaserLauncherScript : Turret
     {
         AppearWithFade = true;
         base.Init(idx, deb);
-        DelayShoot = 0;
+        DelayShoot = spares = 0;
         TheLaserScript.Stop();
         ChannelLocked = -1;
     }
@@ -62,8 +66,10 @@ public sealed class LaserLauncherScript : Turret
         float range = Sight;
         bool engaged = lockable && IsInRange(muzzle, range, 50) && GameController.Heros_CanShoot && Hero.Touchable;
         if (engaged) Present(SprName, TheCannon.TransformPoint(new Vector3(0, 100, 400)), TheCannon.TransformPoint(new Vector3(0, 10, 0)));
-        // Who is frozen is left alone by ice.
-        if (ShootIce && Hero.HeroFrozen > 0) engaged = false;
+        // Who is frozen is left alone by ice, and has time to get away afterwards.
+        if (Hero.HeroFrozen > 0) spares = Grace;
+        else spares -= DeltaTime;
+        if (ShootIce && spares > 0) engaged = false;
         qoriginal = TheCannon.Rotation;
         if (engaged)
         {
