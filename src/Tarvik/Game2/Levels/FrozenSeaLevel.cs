@@ -143,7 +143,7 @@ internal static class FrozenSeaLevel
         /* 17 */ [MaxGround(3), Ground(ID_trooper2, ID_trooper2, ID_trooper2, ID_trooper, ID_trooper, ID_crawler), GroundBudget(8)],
         /* 18 */ [GroundIsClear(), Gate(590, 615, 613), Reached(600), PlasmaGun(607), Ground(ID_mecha, ID_crawler, ID_crawler), GroundBudget(7), MaxGround(4),
                   Gate(599, 615, 613)],
-        /* 19 */ [GroundIsClear(), Gate(590, 615, -1)],
+        /* 19 */ [GroundIsClear(), Gate(590, 615, -1), Spiral(61.2f, GOLD, 10, 20, 10, true, 60)],
         /* 20 */ [Is(Flying),
                   Sky((ID_sfship2, 4), (ID_sfship2, 3), (ID_sfship1, 4), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship1, 3), (ID_sfship3, 3), (ID_sfship3, 4)),
                   Colour(0.8f, 1, 1), Max(3), Sun(0, 100, 0), Ring(1300, GOLD, 10, 50)],
