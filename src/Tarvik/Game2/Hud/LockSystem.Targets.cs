@@ -119,6 +119,10 @@ public sealed partial class LockSystem
         return true;
     }
 
-    public static bool IsOnScreen(Vector3 point) =>
-        GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(point) is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
+    /// <param name="edge">So much of the picture doesn't count at its sides and at the top, and <paramref name="bottom"/> at the bottom.</param>
+    public static bool IsOnScreen(Vector3 point, float edge = 0, float bottom = 0)
+    {
+        var at = GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(point);
+        return at.Z > 0 && at.X >= edge && at.X <= 1 - edge && at.Y >= bottom && at.Y <= 1 - edge;
+    }
 }

@@ -27,8 +27,7 @@ public static class MuzzleStar
     /// <summary>A star there would warn: it is on the picture, and no hill before it.</summary>
     public static bool IsSeen(Vector3 muzzle)
     {
-        var at = GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(muzzle);
-        if (at is not { X: >= Edge and <= 1 - Edge, Y: >= Edge and <= 1 - Edge, Z: > 0 } || (GameController.TheHeroScript!.OnTourelle && at.Y < TurretHides)) return false;
+        if (!LockSystem.IsOnScreen(muzzle, Edge, GameController.TheHeroScript!.OnTourelle ? TurretHides : Edge)) return false;
         if (GameController.TheTerrainScript is not { Visible: true } land) return true;
         var eye = GameController.TheCamera.Position;
         for (int i = 1; i < Points; i++)
