@@ -17,14 +17,15 @@ public static class ContentBuilder
     /// <exception cref="ContentException">Something could not be built, or a model lacks a part; all faults are named.</exception>
     public static ContentStore Build(ContentCatalog catalog, string folder, string indexFile, Action<string> report, string[]? only = null)
     {
-        EnsureWritable(folder);
+        if (Storage.FaultOf(folder) is { } fault)
+            throw new ContentException($"Nothing can be built: {fault} Name a folder that can be written to in the environment variable TARVIK_CONTENT.");
         var store = new ContentStore(folder);
         var faults = new ConcurrentBag<string>();
         var hashes = new ConcurrentDictionary<ContentItem, string>();
         Parallel.ForEach(catalog.Items, item => hashes[item] = HashOf(catalog, item));
         var missing = catalog.Items
             .Where(item => only == null || only.Any(o => item.Name.Contains(o, StringComparison.OrdinalIgnoreCase)))
-            .Where(item => !File.Exists(store.PathOf(hashes[item])))
+            .Where(item => !store.IsBuilt(hashes[item]))
             .OrderByDescending(item => Weight(item.Kind)).ToList();
         int done = 0;
         var clock = Stopwatch.StartNew();
@@ -46,29 +47,13 @@ public static class ContentBuilder
         });
         foreach (var item in catalog.Items)
         {
-            if (File.Exists(store.PathOf(hashes[item]))) store.Add(item.Kind, item.Name, hashes[item]);
+            if (store.IsBuilt(hashes[item])) store.Add(item.Kind, item.Name, hashes[item]);
         }
         if (only == null) CheckParts(catalog, store, faults);
         if (!faults.IsEmpty) throw new ContentException("The content cannot be built:" + Environment.NewLine + string.Join(Environment.NewLine, faults.Order()));
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(indexFile))!);
         store.WriteIndex(indexFile, Version);
         return store;
-    }
-
-    /// <summary>One clear message instead of one for every piece.</summary>
-    private static void EnsureWritable(string folder)
-    {
-        try
-        {
-            Directory.CreateDirectory(folder);
-            string probe = Path.Combine(folder, $"probe.{Environment.ProcessId}");
-            File.WriteAllBytes(probe, []);
-            File.Delete(probe);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            throw new ContentException($"Nothing can be built: {e.Message} Name a folder that can be written to in the environment variable TARVIK_CONTENT.");
-        }
     }
 
     private static int Weight(ContentKind kind) => kind switch

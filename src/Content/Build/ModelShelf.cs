@@ -22,8 +22,8 @@ public static class ModelShelf
         fetch = name =>
         {
             if (catalog.Find(ContentKind.Model, name) is not { } item) return null;
-            string built = store.PathOf(ContentBuilder.HashOf(catalog, item));
-            return File.Exists(built) ? ContentFile.ReadModel(File.ReadAllBytes(built)) : (ModelData)item.Make.DynamicInvoke()!;
+            string hash = ContentBuilder.HashOf(catalog, item);
+            return store.IsBuilt(hash) ? ContentFile.ReadModel(File.ReadAllBytes(store.PathOf(hash))) : (ModelData)item.Make.DynamicInvoke()!;
         };
     }
 }

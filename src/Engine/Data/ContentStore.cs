@@ -10,6 +10,7 @@ public sealed class ContentStore
     private const string BuiltBy = "built by ";
 
     private readonly Dictionary<(ContentKind Kind, string Name), string> files = [];
+    private string builtBy = "";
 
     /// <summary>Where built files are kept for all checkouts on this machine.</summary>
     public static string DefaultFolder { get; } =
@@ -31,13 +32,13 @@ public sealed class ContentStore
         {
             foreach (string line in File.ReadLines(indexFile))
             {
-                if (line.StartsWith(BuiltBy, StringComparison.Ordinal)) continue;
-                string[] cells = line.Split('\t');
-                store.files[(Enum.Parse<ContentKind>(cells[0]), cells[1])] = cells[2];
+                if (line.StartsWith(BuiltBy, StringComparison.Ordinal)) store.builtBy = line[BuiltBy.Length..];
+                else if (line.Split('\t') is [var kind, var name, { Length: > 2 } hash]) store.files[(Enum.Parse<ContentKind>(kind), name)] = hash;
+                else throw new InvalidDataException("its index is cut short");
             }
             return store;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or InvalidDataException)
         {
             throw new ContentException($"The built content is missing or damaged ({e.Message}). Start the game again to build it.");
         }
@@ -48,9 +49,17 @@ public sealed class ContentStore
     /// <summary>Whether the index comes from that version of the builder, and all its files are there.</summary>
     public static bool IsWhole(string folder, string indexFile, string builder)
     {
-        if (!File.Exists(indexFile) || !File.ReadLines(indexFile).Take(1).Contains(BuiltBy + builder)) return false;
-        var store = Open(folder, indexFile);
-        return store.files.Values.All(hash => File.Exists(store.PathOf(hash)));
+        if (!File.Exists(indexFile)) return false;
+        try
+        {
+            var store = Open(folder, indexFile);
+            return store.builtBy == builder && store.files.Values.All(store.IsBuilt);
+        }
+        catch (ContentException)
+        {
+            // The builder writes another.
+            return false;
+        }
     }
 
     public void WriteIndex(string indexFile, string builder)
@@ -59,6 +68,9 @@ public sealed class ContentStore
         File.WriteAllText(indexFile + ".new", text);
         File.Move(indexFile + ".new", indexFile, overwrite: true);
     }
+
+    /// <summary>Whether that file is there. Empty ones are left behind when the machine loses its power.</summary>
+    public bool IsBuilt(string hash) => new FileInfo(PathOf(hash)) is { Exists: true, Length: > 0 };
 
     public string PathOf(string hash) => Path.Combine(Folder, hash[..2], hash);
 

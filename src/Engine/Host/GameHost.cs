@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -69,7 +70,23 @@ public sealed class GameHost : IDisposable
     private static unsafe void ShowFault(string message)
     {
         Log.Error(message);
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, App.ProductName, message, null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, App.ProductName, InLines(message), null);
+    }
+
+    /// <summary>Not every desktop breaks the lines of its message boxes by itself.</summary>
+    private static string InLines(string message)
+    {
+        const int Longest = 56;
+        var lines = new StringBuilder();
+        int length = 0;
+        foreach (string word in message.Split(' '))
+        {
+            bool fits = length + word.Length < Longest;
+            if (length > 0) lines.Append(fits ? ' ' : '\n');
+            lines.Append(word);
+            length = fits ? length + word.Length + 1 : word.Length;
+        }
+        return lines.ToString();
     }
 
     private void Open()
@@ -81,6 +98,7 @@ public sealed class GameHost : IDisposable
         gl = GL.GetApi(GameWindow.GetProcAddress);
         ClearWindow();
         window.Show();
+        if (Storage.FaultOf(Storage.Folder) is { } fault) ShowFault($"Nothing that you win will be kept: {fault} Make {Storage.Folder} a folder that can be written to.");
         renderer = new GlRenderer(GameWindow.GetProcAddress);
         // Pads and sensors are welcome, not needed.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR)) Log.Warning($"No pads: {SDL_GetError()}");

@@ -7,6 +7,23 @@ public static class Storage
     public static string Folder { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "tarvik", "saves");
 
+    /// <summary>Why nothing can be written to a folder, which is made if need be; null if all is well.</summary>
+    public static string? FaultOf(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            string probe = Path.Combine(folder, $"probe.{Environment.ProcessId}");
+            File.WriteAllBytes(probe, []);
+            File.Delete(probe);
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e.Message;
+        }
+    }
+
     /// <summary>The whole file, or null if there is none or it cannot be read.</summary>
     public static byte[]? Read(string name)
     {
@@ -41,7 +58,7 @@ public static class Storage
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{name} cannot be written to {Folder}: {e.Message}. What was saved before is kept.");
+            Log.Error($"{name} cannot be written to {Folder}: {e.Message} What was saved before is kept.");
             return false;
         }
     }
