@@ -11,13 +11,13 @@ namespace Tarvik.Content.Pictures.Pages;
 public sealed class LessonPages : IContentModule
 {
     // Places in the sheet of hint icons.
-    private const int A = 0;
+    internal const int A = 0;
     private const int B = 1;
     private const int X = 2;
     private const int Start = 5;
     private const int LeftShoulder = 6;
     private const int RightShoulder = 7;
-    private const int AllWays = 14;
+    internal const int AllWays = 14;
 
     /// <summary>One line: the buttons of pad and keyboard, and what fingers touch instead.</summary>
     private readonly record struct Control(string Text, int[] Buttons, params TouchIcon[] Fingers);
@@ -177,7 +177,7 @@ public sealed class LessonPages : IContentModule
         Captions.Write(page.Board, parts[1], TypeStyle.Regular, Page.Quiet, x, y + name * 1.04f + (height > 110 ? 8 : 0), width, sentence, left: true);
     }
 
-    private static void Icon(Page page, Action<Board> painter, float x, float y, float size)
+    internal static void Icon(Page page, Action<Board> painter, float x, float y, float size)
     {
         using var board = new Board(128, 128, 1);
         painter(board);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
 using Tarvik.Content.Pictures.Lettering;
+using Tarvik.Content.Pictures.Shell;
 
 namespace Tarvik.Content.Pictures.Pages;
 
@@ -77,6 +78,17 @@ public sealed class MenuPages : IContentModule
         Board(board, 950, 612, 190, 70);
         Icons.Bomb(board, 992 * Screen, 647 * Screen, 44, 44);
         Text(board, "SECONDS", 968, 548, 90);
+        Hint(page, LessonPages.AllWays, "CHOOSE", 384);
+        Hint(page, LessonPages.A, "BUY", 568);
+    }
+
+    /// <summary>At the very foot, for pad and keyboard.</summary>
+    private static void Hint(Page page, int button, string text, float left)
+    {
+        const float middle = 619, size = 30;
+        LessonPages.Icon(page, b => ButtonSheets.PaintPadButton(b, button), left, middle, size);
+        LessonPages.Icon(page, b => ButtonSheets.PaintKey(b, button), left + 34, middle, size);
+        Captions.Write(page.Board, text, TypeStyle.Bold.Italic, Page.Quiet, left + 58, middle - 8, 100, 16, left: true);
     }
 
     private static void Ware(Board board, int ware, float x, float y)

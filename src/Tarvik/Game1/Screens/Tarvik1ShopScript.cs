@@ -16,6 +16,10 @@ public static class Tarvik1ShopScript
     private const int OpenFrames = 5940;
     private const int WordList = 2;
     private const int BoxList = 3;
+    private const float CoverSize = 1.65f;
+
+    /// <summary>How dark it is over goods that are not chosen.</summary>
+    private const float Shade = 0.25f;
 
     private const int MostBombs = 9;
     private const int MostEnergy = 18;
@@ -221,9 +225,12 @@ public static class Tarvik1ShopScript
         for (int i = 0; i < Boxes; i++)
         {
             var ware = info_shop[i];
-            float dark = isPointing ? is_shop_choice_ok(i) ? 0 : 0.8f
-                : i == Current_Shop_Choix ? PageDrawing.Pulse(VblCounter_Display) * 0.5f : 0.8f;
-            SpriteOverlay.Insert2DSprite(new Vector3(ware.X, ware.Y, 1), new Vector3(1.65f, 1.65f, 1), new Color(1, 1, 1, dark), (int)ware.Cover);
+            bool isChosen = i == Current_Shop_Choix && !isPointing;
+            float pulse = PageDrawing.Pulse(VblCounter_Display);
+            // What the gold is enough for must not look locked.
+            float dark = !is_shop_choice_ok(i) ? 0.8f : isPointing ? 0 : isChosen ? 0.5f * pulse : Shade;
+            SpriteOverlay.Insert2DSprite(new Vector3(ware.X, ware.Y, 1), new Vector3(CoverSize, CoverSize, 1), new Color(1, 1, 1, dark), (int)ware.Cover);
+            if (isChosen) DrawFrame(ware, 1 - 0.5f * pulse);
         }
         for (int i = 0; i < Exit; i++)
         {
@@ -240,6 +247,21 @@ public static class Tarvik1ShopScript
                 Refuse(ware, 107, "expensive");
             }
         }
+    }
+
+    /// <summary>Around the card that the next press takes; its corners are cut off.</summary>
+    private static void DrawFrame(in Ware ware, float light)
+    {
+        const float line = 6, corner = 18, edge = 10;
+        float width = SpriteOverlay.GetSpriteInfoWidth((int)ware.Cover) * CoverSize;
+        // Below the picture stands the price; the way out has none.
+        float height = ware.Price > 0 ? ware.PriceY + edge - ware.Y : SpriteOverlay.GetSpriteInfoHeight((int)ware.Cover) * CoverSize;
+        float left = ware.X - edge, top = ware.Y - edge, right = ware.X + width + edge - line, foot = ware.Y + height + edge - line;
+        var color = new Color(1, 0.45f, 0.1f, light);
+        insert_boxf(left + corner, top, right - left - 2 * corner, line, color);
+        insert_boxf(left + corner, foot, right - left - 2 * corner, line, color);
+        insert_boxf(left, top + corner, line, foot - top - 2 * corner, color);
+        insert_boxf(right, top + corner, line, foot - top - 2 * corner, color);
     }
 
     /// <summary>Over the cover, which is of another texture and so would come last in the same list.</summary>
