@@ -51,6 +51,33 @@ public class PageTests
         Devices.Feed = null;
     }
 
+    [Theory]
+    [InlineData(PHASE_GAME.PHASE_statrank, ":next")]
+    [InlineData(PHASE_GAME.PHASE_shop, ":exit")]
+    [InlineData(PHASE_GAME.PHASE_epilogue, ":next")]
+    [InlineData(PHASE_GAME.PHASE_highscore, ":next")]
+    [InlineData(PHASE_GAME.PHASE_credit, ":skip")]
+    public void APageSaysHowToGoOn(PHASE_GAME page, string hint)
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+        Leave(to: page);
+        PlayScene.Until(() => Tvk2NewHelpBar.AlphaFade > 0.9f);
+        Assert.Equal(page, GameController.ThePhaseGame);
+        Assert.Contains(Tvk2NewHelpBar.AllHelp, item => item.Help == hint);
+    }
+
+    /// <summary>The music is longer than the names.</summary>
+    [Fact]
+    public void CreditsEndSoonAfterTheirLastLine()
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+        Leave(to: PHASE_GAME.PHASE_credit);
+        for (int i = 0; i < 85 * 60; i++) World.Step();
+        Assert.Equal((PHASE_GAME.PHASE_credit, false), (GameController.ThePhaseGame, GameController.WantExit));
+        for (int i = 0; i < 6 * 60; i++) World.Step();
+        Assert.NotEqual(PHASE_GAME.PHASE_credit, GameController.ThePhaseGame);
+    }
+
     [Fact]
     public void WhoWantsToGoBackDuringACalibrationGoesWhenItIsOver()
     {

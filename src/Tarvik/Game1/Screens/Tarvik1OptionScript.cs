@@ -1,6 +1,5 @@
 using Tarvik.Engine;
 using static Tarvik.Tarvik1GameController;
-using BUTTON = Tarvik.NewHelpBar.BUTTON;
 
 namespace Tarvik;
 
@@ -84,13 +83,6 @@ public abstract class Tarvik1OptionScript : OptionScreen<Tarvik1OptionScript>, I
     }
 
     static void IOptionScreen.LeaveByKey() => OnOptionsExit();
-
-    static void IOptionScreen.ShowHints(ReadOnlySpan<(BUTTON Button, string Text)> hints)
-    {
-        Tvk1NewHelpBar.clear();
-        foreach (var (button, text) in hints) Tvk1NewHelpBar.add(button, text);
-        Tvk1NewHelpBar.start(3600, 200);
-    }
 
     static void IOptionScreen.End(SpriteRenderer? renderer)
     {

@@ -35,6 +35,13 @@ public interface ITarvik1Screen : IScreen
 
     static void IScreen.FadeMusicOut() => Tarvik1GameController.PlayMusic(MUSIC.MUSIC_none, false);
 
+    static void IScreen.ShowHints(ReadOnlySpan<(NewHelpBar.BUTTON Button, string Text)> hints, float room, Vector2? at)
+    {
+        Tvk1NewHelpBar.clear();
+        foreach (var (button, text) in hints) Tvk1NewHelpBar.add(button, text);
+        Tvk1NewHelpBar.start(3600, room, at);
+    }
+
     static void IScreen.DropDrawn() => PageSprites.DropDrawn(Tarvik1GameController.TheCamera2D);
 
     static float IScreen.FrameTime => GV.PZK_smoothDeltaTime();

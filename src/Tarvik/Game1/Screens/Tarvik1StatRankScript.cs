@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Engine;
 using static Tarvik.Tarvik1GameController;
 
@@ -8,9 +7,6 @@ namespace Tarvik;
 public abstract class Tarvik1StatRankScript : StatRankScreen<Tarvik1StatRankScript>, IStatRankScreen, ITarvik1Screen
 {
     private const int FirstRobot = 110;
-
-    /// <summary>The page says how to go on once all is counted, in the corner that the rank leaves free.</summary>
-    private static readonly Vector2 NextHint = new(1178, 758);
 
     private static SpriteRenderer? Sprite;
     private static SpriteRenderer? SpriteUI;
@@ -57,10 +53,6 @@ public abstract class Tarvik1StatRankScript : StatRankScreen<Tarvik1StatRankScri
     {
         SpriteBack!.renderParamsIdx = 0;
         SpriteBack.InsertSCRFullScreen(0);
-        if (!ButtonEnable || Tvk1NewHelpBar.HelpEnabled) return;
-        Tvk1NewHelpBar.clear();
-        Tvk1NewHelpBar.add(NewHelpBar.BUTTON.A, ":next");
-        Tvk1NewHelpBar.start(3600, 80, NextHint);
     }
 
     static void IStatRankScreen.OnNewRank(int rank)

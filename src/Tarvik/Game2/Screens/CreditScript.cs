@@ -16,6 +16,9 @@ public static class CreditScript
     private const int PageHeight = 800;
     private const int ButtonList = 3;
 
+    /// <summary>By then the last line has gone, and the robot has left the light.</summary>
+    private const float EmptyAt = 5250;
+
     private static readonly Color Warm = new(225 / 255f, 174 / 255f, 57 / 255f);
     private static readonly PageButton Next = new();
 
@@ -81,6 +84,9 @@ public static class CreditScript
         SyncTime = YScroll = 0;
         SyncPhase = 0;
         BreakCredit = forceSkip = false;
+        if (!ButtonEnable) return;
+        Tvk2NewHelpBar.add(NewHelpBar.BUTTON.A, ":skip");
+        Tvk2NewHelpBar.start(3600, 80, NewHelpBar.Corner);
     }
 
     public static void update_credit()
@@ -97,6 +103,8 @@ public static class CreditScript
             if (y is > -PageHeight and < PageHeight) Sprite.InsertSCR(new Vector3(-100, y, 1), Color.White, 1, 1, FirstPage + k);
         }
         YScroll += tf * CreditScrollSpeed;
+        // Nobody is to look at a dark stage until the music is over.
+        if (YScroll > EmptyAt && !WantExit) PlayMusic(MUSIC.MUSIC_none, false);
         if (ButtonEnable && (Next.ManageButton(null, ButtonList, 0, VblCounter_Display, tf) || (held & TheJoyScript.JOY_A) != 0 || forceSkip || Tarvik2Screen.WantsBack())) EndCredits();
         if (IsMusicPlaying()) return;
         ButtonEnable = false;

@@ -102,6 +102,8 @@ public static class EpilogScript
             if (brightness <= 1) return;
             brightness = 1;
             hasCome = true;
+            Tvk2NewHelpBar.add(NewHelpBar.BUTTON.A, ":next");
+            Tvk2NewHelpBar.start(3600, 80, NewHelpBar.Corner);
             return;
         }
         brightness = MathF.Max(0.8f, brightness - tf / 2);
@@ -110,6 +112,7 @@ public static class EpilogScript
         Phase = 1;
         brightness = 0.8f;
         closing = 1;
+        Tvk2NewHelpBar.stop();
     }
 
     private static void Close(float tf)

@@ -1,6 +1,5 @@
 using Tarvik.Engine;
 using static Tarvik.GameController;
-using BUTTON = Tarvik.NewHelpBar.BUTTON;
 
 namespace Tarvik;
 
@@ -94,13 +93,6 @@ public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, 
     }
 
     static void IOptionScreen.LeaveByKey() => OnOptionsExit();
-
-    static void IOptionScreen.ShowHints(ReadOnlySpan<(BUTTON Button, string Text)> hints)
-    {
-        Tvk2NewHelpBar.clear();
-        foreach (var (button, text) in hints) Tvk2NewHelpBar.add(button, text);
-        Tvk2NewHelpBar.start(3600, 200);
-    }
 
     static void IOptionScreen.End(SpriteRenderer? renderer)
     {

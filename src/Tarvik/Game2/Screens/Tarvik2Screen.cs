@@ -34,6 +34,13 @@ public interface ITarvik2Screen : IScreen
 
     static void IScreen.FadeMusicOut() => GameController.PlayMusic(GameController.MUSIC.MUSIC_none, false);
 
+    static void IScreen.ShowHints(ReadOnlySpan<(NewHelpBar.BUTTON Button, string Text)> hints, float room, Vector2? at)
+    {
+        Tvk2NewHelpBar.clear();
+        foreach (var (button, text) in hints) Tvk2NewHelpBar.add(button, text);
+        Tvk2NewHelpBar.start(3600, room, at);
+    }
+
     static void IScreen.DropDrawn() => PageSprites.DropDrawn(GameController.TheCamera2D);
 
     static float IScreen.FrameTime => GameController.DeltaTimeFloat;

@@ -35,6 +35,7 @@ public abstract class EntryScreen<TScreen> : Screen<TScreen> where TScreen : IEn
     public static void init()
     {
         TScreen.Begin();
+        if (TScreen.HeroMadeScore) TScreen.ShowHints([(NewHelpBar.BUTTON.A, ":next")], 80, NewHelpBar.BelowTable);
         ButtonEnable = true;
         EntryAlphaValue = 1;
         EntryAlphaIncrement = 0.7f;

@@ -90,6 +90,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         previousJoyUsed = forceScrollUp = forceScrollDown = false;
         ButtonEnable = true;
         lerpToYPos = currentYPos = maxYPos;
+        TScreen.ShowHints([(NewHelpBar.BUTTON.UP_DOWN, ":scroll"), (NewHelpBar.BUTTON.A, ":next")], 128, NewHelpBar.BelowTable);
     }
 
     public static void update(float tf)
@@ -143,9 +144,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
     /// <param name="tablePosition">Counted from 1.</param>
     public static void DrawHighScoreAtPosition(SpriteRenderer spriteRender, SpriteRenderer uiRenderer, Vector3 position, in ScoreRow row, int tablePosition, Color withColor)
     {
-        // The interface atlas has its letters in the order of their codes.
-        const int letters = 143;
-        const int digits = letters + '0';
+        const int digits = (int)SPR_UI_font + '0' - ' ';
         var letterSize = new Vector3(1.25f, 1.25f, 1);
         Vector3 At(float x, float y) => position + new Vector3(x, y, 0);
 
@@ -161,12 +160,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         uiRenderer.renderParamsIdx = 2;
         // Who spelled no name gets dots: an empty field would look like a fault.
         bool isNameless = row.Name.AsSpan().IndexOfAnyInRange((byte)'!', (byte)'~') < 0;
-        for (int i = 0; i < row.Name.Length; i++)
-        {
-            byte letter = isNameless ? (byte)'.' : row.Name[i];
-            // What isn't a letter has no sprite.
-            if (letter is > (byte)' ' and < 127) uiRenderer.Insert2DSprite(At(195 + 31 * i, 17), letterSize, withColor, letters + letter);
-        }
+        PageDrawing.DrawLetters(uiRenderer, isNameless ? "......"u8 : row.Name, At(195, 17), letterSize.X, withColor);
         long rest = row.Score;
         for (int place = 9; place >= 0 && rest > 0; place--, rest /= 10)
             uiRenderer.Insert2DSprite(At(943 + 29 * place, 17), letterSize, withColor, digits + (int)(rest % 10));

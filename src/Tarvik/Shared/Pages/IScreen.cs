@@ -1,4 +1,6 @@
+using System.Numerics;
 using Tarvik.Engine;
+using BUTTON = Tarvik.NewHelpBar.BUTTON;
 
 namespace Tarvik;
 
@@ -28,6 +30,11 @@ public interface IScreen
     static abstract void PlayConfirm();
 
     static abstract void FadeMusicOut();
+
+    /// <summary>Says which buttons do what, in place of what was said before.</summary>
+    /// <param name="room">For each of them, in pixels.</param>
+    /// <param name="at">The middle of the bar's upper edge; without it, the foot of the screen.</param>
+    static abstract void ShowHints(ReadOnlySpan<(BUTTON Button, string Text)> hints, float room, Vector2? at = null);
 
     /// <summary>Forgets what a page that ran out of turn, for a finger, has drawn: in its own turn it draws itself again.</summary>
     static abstract void DropDrawn();

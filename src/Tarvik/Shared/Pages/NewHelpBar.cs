@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -24,6 +25,12 @@ public abstract class NewHelpBar
         UP_DOWN = 13,
         ALL = 14,
     }
+
+    /// <summary>For pages whose foot is full: the corner below the button that goes on.</summary>
+    public static readonly Vector2 Corner = new(1178, 758);
+
+    /// <summary>Under the last row of a table of scores.</summary>
+    public static readonly Vector2 BelowTable = new(624, 762);
 
     /// <summary>One hint.</summary>
     /// <param name="Ox">Moves the icon and the text to the right.</param>

@@ -52,8 +52,6 @@ public interface IOptionScreen : IScreen
 
     static abstract void LeaveByKey();
 
-    static abstract void ShowHints(ReadOnlySpan<(BUTTON Button, string Text)> hints);
-
     /// <summary>Ends the page and saves the options.</summary>
     static abstract void End(SpriteRenderer? renderer);
 }
@@ -85,6 +83,8 @@ public abstract class OptionScreen
         OnEN = 191,
         OffEN = 192,
     }
+
+    protected const float HintRoom = 200;
 
     protected static readonly (BUTTON, string)[] SoundHints =
         [(BUTTON.LEFT_RIGHT, "change page"), (BUTTON.UP_DOWN, ":choose"), (BUTTON.A, ":volume up"), (BUTTON.B, ":volume down"), (BUTTON.LEFT, ":back")];
@@ -146,7 +146,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         statePositions[1] = statePositions[2] = pageOffScreenRightPosition;
         ButtonLeftEnable = ButtonRightEnable = IsPageMovingRight = true;
         PageLerpValue = timeReplay = 0;
-        TScreen.ShowHints(SoundHints);
+        TScreen.ShowHints(SoundHints, HintRoom);
     }
 
     public static void update(float tf)
@@ -199,7 +199,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         if (!ButtonRightEnable || !CanTurn || currentOptionState == OptionState.Misc) return false;
         if (currentOptionState == OptionState.GameOptions) ButtonRightEnable = false;
         Turn(currentOptionState + 1, right: true);
-        if (currentOptionState == OptionState.SoundGameOptions) TScreen.ShowHints(OtherHints);
+        if (currentOptionState == OptionState.SoundGameOptions) TScreen.ShowHints(OtherHints, HintRoom);
         return true;
     }
 
@@ -209,7 +209,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         if (!ButtonLeftEnable || !CanTurn || currentOptionState == OptionState.Sound) return false;
         ButtonRightEnable = true;
         Turn(currentOptionState - 1, right: false);
-        if (currentOptionState == OptionState.SoundGameOptions) TScreen.ShowHints(SoundHints);
+        if (currentOptionState == OptionState.SoundGameOptions) TScreen.ShowHints(SoundHints, HintRoom);
         return true;
     }
 

@@ -10,6 +10,9 @@ public static class PageDrawing
     private const int CinemaList = 3;
     private const float CinemaBar = 96;
 
+    /// <summary>From one letter of the interface atlas to the next.</summary>
+    private const float LetterWidth = 24.8f;
+
     private static readonly Vector3[] affiche_barre_p = new Vector3[4];
     private static readonly Color[] affiche_barre_col = new Color[4];
 
@@ -73,6 +76,27 @@ public static class PageDrawing
             insert_boxg(sprite, x, top, full, height, color, color, color, color);
             insert_boxg(sprite, x + full, top, tx - full, height, color, clear, clear, color);
         }
+    }
+
+    /// <summary>Writes with the letters of the interface atlas, which all take the same room, in the current list.</summary>
+    /// <param name="at">Where the first one has its middle.</param>
+    public static void DrawLetters(SpriteRenderer letters, ReadOnlySpan<byte> text, Vector3 at, float scale, Color color)
+    {
+        var size = new Vector3(scale, scale, 1);
+        foreach (byte letter in text)
+        {
+            // What isn't a letter has no sprite.
+            if (letter is > (byte)' ' and < 127) letters.Insert2DSprite(at, size, color, (int)EnumSprite.SPR.SPR_UI_font + letter - ' ');
+            at.X += LetterWidth * scale;
+        }
+    }
+
+    /// <summary>The same around the middle of the text, on its shadow.</summary>
+    public static void DrawCentred(SpriteRenderer letters, ReadOnlySpan<byte> text, Vector3 at, float scale, Color color)
+    {
+        at.X -= LetterWidth * scale * (text.Length - 1) / 2;
+        DrawLetters(letters, text, at + new Vector3(2, 2, 0), scale, new Color(0, 0, 0, color.A));
+        DrawLetters(letters, text, at, scale, color);
     }
 
     /// <summary>The decimal digits of a number, the highest first; 0 has one.</summary>

@@ -219,6 +219,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         {
             Phase = 3;
             ButtonEnable = true;
+            TScreen.ShowHints([(NewHelpBar.BUTTON.A, ":next")], 80, NewHelpBar.Corner);
         }
     }
 
