@@ -76,11 +76,14 @@ public sealed partial class GameController
     /// <summary>The hints while the robot waits for a choice of weapon; they pass.</summary>
     public const int ChoiceHints = 7;
 
+    /// <summary>The same with nothing to choose from.</summary>
+    public const int NoChoiceHints = 8;
+
     /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 on the bike, 3 at the buggy's wheel, 5 on the skate, 6 in the turret; -1 the last one again.</summary>
     public static void SetHelpBar(int mode)
     {
         if (mode == -1) mode = movementHelpBar;
-        else if (mode != ChoiceHints) movementHelpBar = mode;
+        else if (mode < ChoiceHints) movementHelpBar = mode;
         ReadOnlySpan<(NewHelpBar.BUTTON, string)> hints = mode switch
         {
             1 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":lock"), (NewHelpBar.BUTTON.X, ":super-weapon")],
@@ -90,6 +93,7 @@ public sealed partial class GameController
             5 => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":lock")],
             6 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire")],
             ChoiceHints => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":choose"), (NewHelpBar.BUTTON.A, ":select")],
+            NoChoiceHints => [(NewHelpBar.BUTTON.A, ":back")],
             _ => [],
         };
         if (hints.IsEmpty) return;
@@ -97,6 +101,6 @@ public sealed partial class GameController
         foreach (var (button, text) in hints) Tvk2NewHelpBar.add(button, text);
         Tvk2NewHelpBar.start(7, 170);
         // In slow motion it would be there when the choice is over.
-        if (mode == ChoiceHints) Tvk2NewHelpBar.AlphaFade = 1;
+        if (mode >= ChoiceHints) Tvk2NewHelpBar.AlphaFade = 1;
     }
 }

@@ -31,6 +31,7 @@ public sealed partial class HeroScript
             if (draw_icon_weapon(x, icon, Cpt) && Cpt == 1) TouchWeapon(icon);
         }
         if (isReady && Cpt == 0) Cpt = 1;
+        if (Cpt == 1 && !HasSuperWeapon) DrawEmptyStock();
         if (Cpt <= 1) draw_icon_time(640, 64, (int)VarF[5]);
         if (Cpt >= 1) VarF[5] -= t;
         if (Cpt == 1)

@@ -31,11 +31,13 @@ public sealed partial class HeroScript
         WeaponChoice = -1;
         CurrentWeaponChoice = BackIcon;
         SetHalfMusicVolume();
-        SetHelpBar(ChoiceHints);
+        SetHelpBar(HasSuperWeapon ? ChoiceHints : NoChoiceHints);
         PlayExtra2D(GCO.SOUND_get_bonus2, 2, 1);
     }
 
     // ---------- choosing ----------
+
+    private static bool HasSuperWeapon => CanChoose(0) || CanChoose(1) || CanChoose(2);
 
     private static bool CanChoose(int icon) => icon == BackIcon || Heros_Super_Weapon[icon] > 0;
 
@@ -131,6 +133,12 @@ public sealed partial class HeroScript
         SpriteOverlay!.renderParamsIdx = 1;
         SpriteOverlay.Insert2DSprite(new Vector3(x, y, 0), new Vector3(scale, scale, 1), new Color(light, light, light), (int)SPR_ICON_back);
         return TheJoyScript.TouchZone((int)x - 138, (int)y - 45, 276, 90);
+    }
+
+    private static void DrawEmptyStock()
+    {
+        SpriteOverlay!.renderParamsIdx = 2;
+        PageDrawing.DrawCentred(SpriteOverlay, "OUT OF STOCK"u8, new Vector3(640, 580, 0), 1.5f, Color.White);
     }
 
     /// <summary>The seconds left, in two digits.</summary>

@@ -101,7 +101,11 @@ public static partial class ShopScript
     }
 
     /// <summary>An item with its price, how much one gets, and the sprites that describe it.</summary>
-    private readonly record struct Item(ShopSprites Id, int Price, int Amount, ShopSprites English, ShopSprites Japanese);
+    private readonly record struct Item(ShopSprites Id, int Price, int Amount, ShopSprites English, ShopSprites Japanese)
+    {
+        /// <summary>Something that the robot wears from then on.</summary>
+        public bool IsPart => Id is >= GunLevel2 and <= JetPackLevel4;
+    }
 
     private static readonly Item[] Items =
     [
@@ -141,21 +145,23 @@ public static partial class ShopScript
     {
         if ((uint)index >= Items.Length) return CanBuyEnum.NotYetAvailable;
         var item = Items[index];
-        if (Heros_Gold < item.Price) return CanBuyEnum.NotEnoughGold;
-        return item.Id switch
-        {
-            HeartContainer => While(Heros_Energy < Heros_Energy_nb),
-            LockContainer => While(Heros_Lock < Heros_Lock_nb),
-            ShieldContainer => While(Heros_Shield < Heros_Shield_nb),
-            HeartExtention => While(Heros_Energy_nb <= LastGrowth),
-            LockExtention => While(Heros_Lock_nb <= LastGrowth),
-            ShieldExtention => While(Heros_Shield_nb <= LastGrowth),
-            <= GunLevel4 => Step(Heros_Skin_Weapon, item.Id - GunLevel2),
-            <= ArmorLevel4 => Step(Heros_Skin_Defense, item.Id - ArmorLevel2),
-            <= JetPackLevel4 => Step(Heros_Skin_Speed, item.Id - JetPackLevel2),
-            _ => While(Heros_Super_Weapon[item.Id - EMImpulse] < MostSuperWeapons),
-        };
+        return Heros_Gold < item.Price ? CanBuyEnum.NotEnoughGold : NeedOf(item);
     }
+
+    /// <summary>Whether the robot can use an item, whatever it costs.</summary>
+    private static CanBuyEnum NeedOf(in Item item) => item.Id switch
+    {
+        HeartContainer => While(Heros_Energy < Heros_Energy_nb),
+        LockContainer => While(Heros_Lock < Heros_Lock_nb),
+        ShieldContainer => While(Heros_Shield < Heros_Shield_nb),
+        HeartExtention => While(Heros_Energy_nb <= LastGrowth),
+        LockExtention => While(Heros_Lock_nb <= LastGrowth),
+        ShieldExtention => While(Heros_Shield_nb <= LastGrowth),
+        <= GunLevel4 => Step(Heros_Skin_Weapon, item.Id - GunLevel2),
+        <= ArmorLevel4 => Step(Heros_Skin_Defense, item.Id - ArmorLevel2),
+        <= JetPackLevel4 => Step(Heros_Skin_Speed, item.Id - JetPackLevel2),
+        _ => While(Heros_Super_Weapon[item.Id - EMImpulse] < MostSuperWeapons),
+    };
 
     public static void BuyCurrentItem(int offset)
     {
@@ -175,7 +181,7 @@ public static partial class ShopScript
             case <= JetPackLevel4: Heros_Skin_Speed = Math.Min(Heros_Skin_Speed + 1, HighestSkin); break;
             default: Heros_Super_Weapon[item.Id - EMImpulse]++; break;
         }
-        if (item.Id is >= GunLevel2 and <= JetPackLevel4) pressRotationLerpIncrement = PressSpeed;
+        if (item.IsPart) pressRotationLerpIncrement = PressSpeed;
         Heros_Gold -= item.Price;
         disallowInputTime = 0.5f;
         midPurchaseOffset = offset;

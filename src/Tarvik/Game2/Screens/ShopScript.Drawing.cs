@@ -59,6 +59,12 @@ public static partial class ShopScript
         int count = PageDrawing.Digits(item.Price, digits);
         for (int k = 0; k < count; k++) Shadowed(overlay, PriceDigits + digits[k], x + 500 + 28 * k, y + 50, 1.25f, withColor);
 
+        if (NeedOf(item) == CanBuyEnum.Full)
+        {
+            // The button only says that there is no buying it.
+            overlay.renderParamsIdx = 2;
+            PageDrawing.DrawCentred(overlay, item.IsPart ? "OWNED"u8 : "FULL"u8, new Vector3(x + 634, y + 44, 1), 0.7f, new Color(1, 0.8f, 0.3f) * withColor);
+        }
         int language = 2 * DataOption.Language;
         var grey = new Color(0.75f, 0.75f, 0.75f) * withColor;
         if (state == CanBuyEnum.CanBuy) Shadowed(Sprite, (int)ShopSprites.BuyButton, x + 805, y + 36, 1, withColor);
