@@ -228,7 +228,7 @@ public sealed class Game2Pilot : Pilot
         hands.Move(GameAxis.LstickHorizontal, Math.Clamp(MathF.CopySign(MathF.Sqrt(3 * MathF.Abs(aside)), aside), -1, 1));
         var barrel = Vector3.Transform(Vector3.UnitZ, hero.CurrentOrientation);
         float wanted = Slope(way), rises = Slope(barrel);
-        hands.Move(GameAxis.LstickVertical, Math.Clamp(-0.5f * wanted - 2 * (wanted - rises), -1, 1));
+        hands.Move(GameAxis.LstickVertical, Math.Clamp(0.5f * wanted + 2 * (wanted - rises), -1, 1));
     }
 
     private static float Slope(Vector3 way) => way.Y / MathF.Max(new Vector2(way.X, way.Z).Length(), 0.01f);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Driver;
 using Tarvik.Engine;
 using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
@@ -91,6 +92,34 @@ public class LevelEndTests
         PlayScene.Until(() => GameController.TheHeroScript!.OnTourelle);
         PlayScene.Until(() => GameScript.index >= 19);
         Devices.Feed = null;
+        TestStorage.Forget();
+    }
+
+    /// <summary>While others still fly about, too; and its barrel rises by the stick as the robot does in flight.</summary>
+    [Theory]
+    [InlineData(false, "down UP")]
+    [InlineData(true, "down DOWN")]
+    public void TheWayLeadsToTheBigTurretWhoseBarrelObeysTheStick(bool isInverted, string rises)
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(40);
+        var pilot = new Game2Pilot();
+        while (!pilot.SkipTo(64)) World.Step();
+        var robot = GameController.TheHeroScript!;
+        Devices.Feed = pilot;
+        PlayScene.Until(() => GameScript.index == 32 && robot.IsOnFoot);
+        Devices.Feed = null;
+        PlayScene.Step(5);
+        var turret = World.FindComponent<BigTourelleScript>()!.Object.Position - GameController.TheHeros!.Position;
+        Assert.Equal(0, Maths.Angle(robot.WayOnFoot(), Maths.LookRotation(turret with { Y = 0 })), 1f);
+        Devices.Feed = pilot;
+        PlayScene.Until(() => robot.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_STATIC_TOURRELLE);
+        GameController.DataOption.ReverseYAxis = isInverted;
+        Devices.Feed = new ScriptedHands(rises);
+        PlayScene.Step(90);
+        GameController.DataOption.ReverseYAxis = false;
+        Devices.Feed = null;
+        Assert.True(robot.Object.TransformDirection(Vector3.UnitZ).Y > 0.5f);
         TestStorage.Forget();
     }
 

@@ -46,6 +46,24 @@ public class LockTests
         Assert.Equal(canBeLocked, locks.LockClosestLock(Vector3.Zero));
     }
 
+    /// <summary>An arrow on the picture's edge shows where to turn: to the nearest that the picture doesn't show.</summary>
+    [Theory]
+    [InlineData(0, 1000, -900, 0, "<-1, 0>")]
+    [InlineData(0, 500, 20, 800, null)]
+    [InlineData(500, -300, 0, 5000, "<1, 0>")]
+    [InlineData(0, -300, 0, 800, "<1, 0>")]
+    public void WhatThePictureDoesNotShowIsPointedTo(float x, float z, float otherX, float otherZ, string? expected)
+    {
+        foreach (var place in (ReadOnlySpan<Vector3>)[new(x, 0, z), new(otherX, 0, otherZ)])
+        {
+            int slot = Target(place);
+            locks.SetWhatType(slot, locks.GetLockID(slot), 100);
+        }
+        Target(new Vector3(0, 5000, 10));
+        locks.ManageLock();
+        Assert.Equal(expected, locks.FindUnseen(100, Vector3.Zero, out var way) ? way.ToString() : null);
+    }
+
     [Fact]
     public void FlightLocksByTheAimAndFeetByNearness()
     {

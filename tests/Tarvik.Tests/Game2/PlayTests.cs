@@ -84,6 +84,42 @@ public class PlayTests
         TestStorage.Forget();
     }
 
+    /// <summary>In the tube the floor rises to both sides, and who turns round up there looks steeply down.</summary>
+    [Fact]
+    public void WhoeverWalksUpTheTubeStaysInView()
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(50);
+        var pilot = new Game2Pilot();
+        Devices.Feed = pilot;
+        PlayScene.Until(() => pilot.SkipTo(54));
+        PlayScene.Until(() => GameScript.index == 31);
+        Devices.Feed = new ScriptedHands("hold RIGHT 40; hold UP 400; hold LEFT 90; hold UP 500; hold LEFT 60; hold UP 400; again");
+        WatchTheRobot();
+        Devices.Feed = null;
+        TestStorage.Forget();
+    }
+
+    /// <summary>The call to fight is no caption of whoever is presented at the same time.</summary>
+    [Fact]
+    public void TheCallToFightWaitsForAPresentation()
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(30);
+        var pilot = new Game2Pilot();
+        Devices.Feed = pilot;
+        PlayScene.Until(() => pilot.SkipTo(77));
+        Devices.Feed = null;
+        PlayScene.Until(() => GameController.TheCameraScript.JumpInProgress);
+        var robot = GameController.TheHeroScript!;
+        int called = robot.IntroText_voice;
+        Assert.True(called < 2, "Nobody is presented before the call any more.");
+        PlayScene.Until(() => !GameController.TheCameraScript.JumpInProgress);
+        Assert.Equal(called, robot.IntroText_voice);
+        PlayScene.Until(() => robot.IntroText_voice == 2);
+        TestStorage.Forget();
+    }
+
     private static void WatchTheRobot()
     {
         var camera = GameController.TheCamera.GetComponent<Camera>()!;

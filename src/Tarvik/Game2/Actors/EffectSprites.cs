@@ -27,6 +27,14 @@ internal static class EffectSprites
         sprites.Insert3DSprite(place, new Vector3(width, height, 1), light, (int)SPR.SPR_EXPLO + GameController.VblCounter_Display / 32 % 3);
     }
 
+    /// <summary>A soft light without a shape of its own.</summary>
+    public static void DrawGlow(Vector3 place, float width, float height, Color light)
+    {
+        if (GameController.SpriteEffect is not { } sprites) return;
+        sprites.SetRenderingParametersIndex(Additive);
+        sprites.Insert3DSprite(place, new Vector3(width, height, 1), light, (int)SPR.SPR_BULLETF);
+    }
+
     /// <summary>A flash of light, which spins.</summary>
     public static void DrawStar(Vector3 place, float size, Color light)
     {

@@ -23,6 +23,9 @@ public sealed partial class CameraScript : Component
     /// <summary>Degrees below the middle of the picture, for the buggy and the bike.</summary>
     private const float LowestInView = 12;
 
+    /// <summary>The same on foot, where the camera is near: the robot stands a little higher than this.</summary>
+    private const float LowestOnFoot = 16;
+
     /// <summary>Degrees off the middle of the picture for whom the camera watches from beside the way.</summary>
     private const float FarthestOff = 9;
 
@@ -296,7 +299,8 @@ public sealed partial class CameraScript : Component
         CameraMovement = place - Object.Position;
         Object.Position = place;
         if (Vector3.DistanceSquared(place, lookAt) > 1) TurnTo(lookAt - place, up, tf);
-        if (GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true }) HoldInView(reference.Position);
+        if (GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true }) HoldInView(reference.Position, LowestInView);
+        else if (GameController.TheHeroScript is { IsOnFoot: true }) HoldInView(reference.Position, LowestOnFoot);
         ModeDirect = false;
     }
 
@@ -331,10 +335,11 @@ public sealed partial class CameraScript : Component
     }
 
     /// <summary>Over crests and down slopes it turns too late: it looks down as far as it must for the robot to stay in the picture.</summary>
-    private void HoldInView(Vector3 robot)
+    /// <param name="lowest">Degrees below the middle of the picture.</param>
+    private void HoldInView(Vector3 robot, float lowest)
     {
         var at = Object.InverseTransformPoint(robot);
-        float below = MathF.Atan2(-at.Y, at.Z) / Maths.DegreesToRadians - LowestInView;
+        float below = MathF.Atan2(-at.Y, at.Z) / Maths.DegreesToRadians - lowest;
         if (at.Z > 0 && below > 0) Object.Rotation *= Maths.Euler(below, 0, 0);
     }
 

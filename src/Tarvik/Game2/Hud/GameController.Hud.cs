@@ -30,6 +30,11 @@ public sealed partial class GameController
     private static readonly (float X, float Y, float Turn)[] ArrowWays =
         [(0, -160, -90), (80, -80, -45), (160, 0, 0), (80, 80, 45), (0, 160, 90), (-80, 80, 135), (-160, 0, 180), (-80, -80, 225)];
 
+    /// <summary>How far from the middle of the picture the arrow to a missile stands: inside the gauges and the hints.</summary>
+    private const float MissileArrowX = 560, MissileArrowY = 240;
+
+    private static readonly Color MissileArrowColor = new(1, 0.4f, 0.2f);
+
     private static bool IsSecond(int frames) => (VblCounter_Display & frames) != 0;
 
     public static void Affiche_Overlay(float tf)
@@ -83,6 +88,7 @@ public sealed partial class GameController
         }
         if (Heros_Energy is >= 1 and <= 23 && IsSecond(12)) Show(SPR_LOWENERGY, 1090, 125, 0.4f, 0.4f, Color.White);
         if (plasma == 0 && WarningMissile >= 1) WarnOfMissile(hero);
+        if (hero.OnTourelle) PointToMissile(o, hero);
         ShowWayOn(hero, plasma, tf);
         if (hero.OnBuggy && WrongWay_Cpt > 2 && VblCounter_Display % 32 >= 9) Show(SPR_WRONGWAY, 640, 300);
         if (DisplayCheckpointCpt > 0)
@@ -241,11 +247,28 @@ public sealed partial class GameController
         WarningMissile--;
     }
 
+    /// <summary>Missiles rise all around the big turret, and its rider sees only where he aims.</summary>
+    private static void PointToMissile(SpriteRendererOstrel o, HeroScript hero)
+    {
+        if (!MissileLockSystem!.FindUnseen(Boss1MissileScript.LockType, hero.Object.Position, out var way)) return;
+        float part = MathF.Min(MissileArrowX / MathF.Max(MathF.Abs(way.X), 0.001f), MissileArrowY / MathF.Max(MathF.Abs(way.Y), 0.001f));
+        float turn = MathF.Atan2(-way.Y, way.X) / Maths.DegreesToRadians;
+        o.renderParamsIdx = MessageList;
+        for (int i = 0; i < 2; i++)
+        {
+            // They run towards the edge, one behind the other.
+            float from = part - 40 * i - 30 + VblCounter_Display % 30;
+            o.Insert2DSprite(new Vector3(640 + way.X * from, 430 - way.Y * from, 0), Vector3.One, MissileArrowColor, turn, (int)SPR_ARROW);
+        }
+    }
+
     /// <summary>On the ground, when everybody is beaten.</summary>
     private static void ShowWayOn(HeroScript hero, int plasma, float tf)
     {
         bool isClear = MustBeOnGround && hero.OnGround && !hero.OnBike && !hero.OnBuggy && !hero.OnSkate && !hero.OnTourelle
-            && Global_Nb_Enenmy_Ground == 0 && Global_Nb_Enemy == 0 && Maximum_Nb_Enemy == 0 && GameScript.groundMAXtoCome == 0
+            && Global_Nb_Enenmy_Ground == 0 && GameScript.groundMAXtoCome == 0
+            // Who flies about may go on doing so while the robot walks to the big turret.
+            && ((Global_Nb_Enemy == 0 && Maximum_Nb_Enemy == 0) || hero.WaitingTurret is { IsFree: true })
             && plasma == 0 && Heros_Energy >= 1;
         if (!isClear)
         {

@@ -71,6 +71,25 @@ public sealed partial class LockSystem
     public bool GetTargetRandomPlasmaButBidon(ref Vector3 target, Vector3 hpos, float max) =>
         Draw(ref target, hpos, max, onScreen: true, barrels: false) || GetTargetRandomPlasma(ref target, hpos, max);
 
+    /// <summary>The nearest target of a kind that the picture doesn't show.</summary>
+    /// <param name="way">From the camera to it: right and up are positive.</param>
+    public bool FindUnseen(int type, Vector3 pos, out Vector2 way)
+    {
+        way = default;
+        float least = float.MaxValue;
+        foreach (ref readonly var slot in ArrayLockInfo.AsSpan())
+        {
+            if (slot.WhatType != type || slot.target is not { IsAlive: true } target || IsOnScreen(target.Position)) continue;
+            float distance = Vector3.DistanceSquared(target.Position, pos);
+            if (distance >= least) continue;
+            least = distance;
+            way = new Vector2(slot.PosRel.X, slot.PosRel.Y);
+        }
+        // Right behind, either way is as good.
+        way = way.LengthSquared() < 0.01f ? Vector2.UnitX : Vector2.Normalize(way);
+        return least < float.MaxValue;
+    }
+
     private bool PickGround(float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef, int? type)
     {
         int best = -1;

@@ -174,7 +174,7 @@ public sealed partial class HeroScript
             VarI[0] = stick;
             if (stick != 0) Say(GCO.SOUND_robotpresence, 1.2f);
         }
-        ManageSelfRotationTourrelle(AccLeftRight, AccUpDown);
+        ManageSelfRotationTourrelle(AccLeftRight, Climb);
         f.turnRate = MathF.Max(MathF.Abs(AccLeftRight), MathF.Abs(AccUpDown));
 
         // A shot pulls the barrel toward the missile that it was meant for.

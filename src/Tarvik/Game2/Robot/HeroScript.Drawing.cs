@@ -24,6 +24,8 @@ public sealed partial class HeroScript
     public void affiche_intro_text(int ti)
     {
         int c = IntroText_cpt;
+        // The call to fight waits until whoever is presented meanwhile has been seen.
+        if (c >= 5000 && TheCameraScript.JumpInProgress) return;
         IntroText_cpt += ti;
         IntroText_phase = Math.Max(IntroText_phase, c / 1000);
         if (IntroText_phase > 5) return;
@@ -173,9 +175,9 @@ public sealed partial class HeroScript
         foreach (var mount in (ReadOnlySpan<Mount?>)[TheChopperScript, TheBuggyScript, TheSkateScript])
         {
             if (mount is not { IsFree: true }) continue;
-            var way = mount.Object.Position - Object.Position;
-            return Maths.LookRotation(way with { Y = 0 });
+            return FlatLook(mount.Object.Position - Object.Position);
         }
+        if (WaitingTurret is { IsFree: true } turret) return FlatLook(turret.Object.Position - Object.Position);
         return pathData.pathPlane.localToWorldRotation;
     }
 

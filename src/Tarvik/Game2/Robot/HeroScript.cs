@@ -99,6 +99,9 @@ public sealed partial class HeroScript : Component, IActor
     public BuggyScript? TheBuggyScript;
     public SkateScript? TheSkateScript;
     public BigTourelleScript? TheTourelleScript;
+
+    /// <summary>The one that waited for the robot last.</summary>
+    public BigTourelleScript? WaitingTurret;
     private HeroIceScript? TheHeroIceScript;
 
     // ---------- the state ----------

@@ -65,6 +65,9 @@ public sealed class BigTourelleScript : LevelActor
         foreach (var material in body.SharedMaterials) material.Color = Color.Black;
     }
 
+    /// <summary>It stands there for the robot to man it.</summary>
+    public bool IsFree => Object.IsActive && Etat == Waits;
+
     /// <summary>The rider sits in the middle of it: hidden, it doesn't fill his view. What it stands on goes with it.</summary>
     public void SetVisibilityTourelle(bool f, Quaternion path)
     {
@@ -147,6 +150,7 @@ public sealed class BigTourelleScript : LevelActor
         if (GameController.Heros_Energy < 1 || !GameController.TheHeroScript!.OnGround) return;
         // The level opens the way once it has seen the robot stand. Manned before that, the turret would keep it waiting for ever.
         if (GameController.GroundZoneCheckPoint != -1) return;
+        GameController.TheHeroScript.WaitingTurret = this;
         if (Vector2.Distance(new Vector2(robot.X, robot.Z), new Vector2(here.X, here.Z)) >= Reach) return;
         Etat = IsManned;
         GameController.TheHeroScript.choisi_etat_ride_tourrelle(Object);

@@ -6,6 +6,8 @@ namespace Tarvik;
 /// <summary>The hover board of the fifth level. It bobs under the robot's feet, and its jets sputter when it scrapes along.</summary>
 public sealed class SkateScript : Mount
 {
+    private static readonly Color Beacon = new(0.35f, 1, 0.75f);
+
     private Light l = null!;
 
     /// <summary>Radians of its bobbing.</summary>
@@ -52,7 +54,21 @@ public sealed class SkateScript : Mount
 
     protected override void Step() => Advance();
 
-    protected override void Prepare(float dt) => AngleAJ = (AngleAJ + 4 * dt) % MathF.Tau;
+    protected override void Prepare(float dt)
+    {
+        AngleAJ = (AngleAJ + 4 * dt) % MathF.Tau;
+        if (IsFree) Shine();
+    }
+
+    /// <summary>Dark on the dark floor of the tube, nobody would find it: a pillar of light stands on it until it has its rider.</summary>
+    private void Shine()
+    {
+        var place = Object.Position;
+        var light = Color.Lerp(Beacon, Color.Black, 0.15f * (1 + MathF.Cos(AngleAJ)));
+        EffectSprites.DrawGlow(place, 1.4f, 0.6f, light);
+        EffectSprites.DrawGlow(place + new Vector3(0, 70, 0), 0.4f, 2.4f, light);
+        EffectSprites.DrawGlow(place + new Vector3(0, 70, 0), 0.12f, 2.4f, light);
+    }
 
     protected override void TakeRider() => Robot.choisi_etat_ride_skate();
 
