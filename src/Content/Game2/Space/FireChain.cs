@@ -12,9 +12,8 @@ internal sealed class FireChain : ICaptorChain
     private const float Pitch = 310;
     private const float Wide = 130;
 
-    private static readonly Paint Melt = new(0x5A1E08, .4f, 0, .62f);
-    private static readonly Paint Ember = new(0x6A1A08, .4f, .1f, .40f);
     private static readonly Paint Slag = new(0x2A2226, .35f, .1f, 0, Surfaces.Rock, 60);
+    private static readonly Paint Rim = new(0xE0500E, .3f, 0, .26f);
     private static readonly Paint Iron = new(0x2E2A2C, .5f, .45f, 0, Surfaces.Armour, 70);
     private static readonly Vector3 Fire = new(1, .34f, .08f);
 
@@ -26,7 +25,7 @@ internal sealed class FireChain : ICaptorChain
     private readonly MeshData hammer = Hammer();
     private readonly MeshData fall = Fall();
     private readonly MeshData sparks = Sparks();
-    private readonly MeshData floe = Mesh.From(Floe(new Random(5), 46), 0, .2f).ToData();
+    private readonly MeshData floe = Drifting();
 
     public void Lay(Arrangement room, in ChainSegment segment)
     {
@@ -70,7 +69,7 @@ internal sealed class FireChain : ICaptorChain
     public void End(Arrangement room, Vector3 at)
     {
         at = at with { X = Winds(at.Z, 33970, Wide).X };
-        var river = Solid.Tube(Melt, t => 34 - 8 * t, 8, Solid.Curve(5, new Vector3(0, -36, -30), new(0, -30, 60), new(0, -110, 210), new(0, -620, 330), new(0, -4600, 900))).Scale(3.4f, 1, 1);
+        var river = Solid.Tube(Slag, t => 34 - 8 * t, 8, Solid.Curve(5, new Vector3(0, -36, -30), new(0, -30, 60), new(0, -110, 210), new(0, -620, 330), new(0, -4600, 900))).Scale(3.4f, 1, 1);
         var gate = new Solid();
         for (int i = 0; i < 3; i++)
         {
@@ -80,7 +79,7 @@ internal sealed class FireChain : ICaptorChain
         var spray = new Air().Ball(new(0, -60, 190), 230, Fire, .5f, 2).Shaft(new(0, -90, 210), new(0, -4600, 900), 260, 150, Fire, .9f, 4);
         var random = new Random(4);
         for (int i = 0; i < 60; i++) spray.Mote(new(random.Next(-190, 190), random.Next(-120, 150), random.Next(120, 420)), 3 + 5 * random.NextSingle(), new(1, .55f, .18f), 2.2f);
-        room.Add(Piece.Of(gate.Both(), null, 40).Full, at).Add(Mesh.ToData((SurfaceKind.Solid, Mesh.From(river, 0)), (SurfaceKind.Glow, spray.ToMesh())), at).AddLamp(at + new Vector3(0, 160, 160), FurnaceLight * 2, 760);
+        room.Add(Piece.Of(gate.Both(), null, 40).Full, at).Add(Mesh.ToData((SurfaceKind.Solid, Melt.Stream(river)), (SurfaceKind.Glow, spray.ToMesh())), at).AddLamp(at + new Vector3(0, 160, 160), FurnaceLight * 2, 760);
     }
 
     /// <summary>Banks with walks and lamps, and between them melt under a crust that breaks.</summary>
@@ -103,12 +102,37 @@ internal sealed class FireChain : ICaptorChain
             banks.Add(side < 0 ? bank.Mirrored() : bank);
             current.Add(Solid.Box(Charge, 0, side * 200, 15, 0, 6, 4, 2 * half));
         }
-        banks.Add(Solid.Crate(Core, -150, -92, -half, 150, -62, half), Solid.Crate(Melt, -116, -30, -half, 116, 0, half));
-        for (int i = 0; i < 13; i++) banks.Add(Floe(random, 24 + 26 * random.NextSingle()).Move((i % 3 - 1) * 66 + random.Next(-20, 20), 0, (i - 6) * 24));
-        return Piece.Of(banks, current, 40);
+        banks.Add(Solid.Crate(Core, -150, -92, -half, 150, -62, half));
+        for (int i = 0; i < 13; i++)
+        {
+            // Large where it lies still, under the banks; in the middle the stream has torn it to bits.
+            int lane = i % 3 - 1;
+            banks.Add(Floe(random, lane == 0 ? 12 + 14 * random.NextSingle() : 26 + 24 * random.NextSingle()).Move(lane * 76 + random.Next(-16, 16), 0, (i - 6) * 24));
+        }
+        var river = Melt.Of(Flat(116, half), 36, (p, _) =>
+        {
+            // All channels are alike where they meet.
+            float own = 1 - MathF.Pow(p.Z / half, 4), across = p.X / 116;
+            float swirl = own * SpatialNoise.Layers(p.X / 34, seed * 7, p.Z / 120, 2) + (1 - own) * SpatialNoise.Layers(p.X / 34, 0, 0, 2);
+            return .58f - .34f * across * across + .60f * swirl;
+        });
+        return Piece.Of(banks, current, 40, melt: Mesh.Join(river, Rims(banks)));
     }
 
-    /// <summary>A scab of cold melt, red where it broke.</summary>
+    private static MeshData Drifting()
+    {
+        var floe = Floe(new Random(5), 46);
+        return Mesh.Join(Rims(floe), Mesh.From(floe, 0, .2f)).ToData();
+    }
+
+    private static Solid Flat(float half, float length)
+    {
+        var sheet = new Solid();
+        sheet.Faces.Add(new Face([new(-half, 0, length), new(half, 0, length), new(half, 0, -length), new(-half, 0, -length)], Rim, new SmoothGroup()));
+        return sheet;
+    }
+
+    /// <summary>A scab of cold melt that still glows where it broke.</summary>
     private static Solid Floe(Random random, float size)
     {
         const int corners = 7;
@@ -123,7 +147,23 @@ internal sealed class FireChain : ICaptorChain
             glow[i] = rim[i] * 1.13f;
             glow[i + corners] = glow[i] with { Y = 2 };
         }
-        return Solid.Hull(Slag, 0, rim).Add(Solid.Hull(Ember, 0, glow));
+        var floe = Solid.Hull(Slag, 0, rim);
+        var broken = new SmoothGroup();
+        for (int i = 0; i < corners; i++)
+        {
+            int next = (i + 1) % corners;
+            floe.Faces.Add(new Face([glow[i], glow[i + corners], glow[next + corners], glow[next]], Rim, broken));
+        }
+        return floe;
+    }
+
+    /// <summary>Takes the glowing rims out of what is made of scabs.</summary>
+    private static Mesh Rims(Solid scabs)
+    {
+        var rims = new Solid();
+        rims.Faces.AddRange(scabs.Faces.Where(f => f.Paint == Rim));
+        scabs.Faces.RemoveAll(f => f.Paint == Rim);
+        return Melt.Of(rims, 0, (p, n) => .60f + .16f * SpatialNoise.At(p / 60));
     }
 
     /// <summary>A bridge over the melt, with the smiths' quarters on it.</summary>
@@ -144,7 +184,12 @@ internal sealed class FireChain : ICaptorChain
     private static Piece Basin()
     {
         var basin = Solid.Lathe(Iron, 28, (190, -170), (300, -90), (392, 8), (400, 40), (372, 48), (340, 20), (336, 2));
-        basin.Add(Solid.Lathe(Melt, 28, (338, 6), (210, 2), (60, -8), (0, -14)));
+        var lake = Melt.Of(Solid.Lathe(Rim, 28, (338, 6), (210, 2), (60, -8), (0, -14)), 70, (p, _) =>
+        {
+            // Drawn out along the whirl.
+            float far = new Vector2(p.X, p.Z).Length(), turn = MathF.Atan2(p.Z, p.X) - far / 90;
+            return .80f - far / 560 + .55f * SpatialNoise.At(3 * MathF.Cos(turn), far / 130, 3 * MathF.Sin(turn));
+        });
         for (int i = 0; i < 14; i++) basin.Add(Solid.Box(i % 7 == 3 ? Red : Pale, 4, 376, 34, 0, 66, 44, 44).RotY(i * 360f / 14 + 13));
         var random = new Random(9);
         for (int i = 0; i < 26; i++)
@@ -158,47 +203,71 @@ internal sealed class FireChain : ICaptorChain
             var crane = Solid.Beam(Pale, new(440, -60, 0), new(410, 170, 0), 26).Add(Solid.Beam(Red, new(440, 166, 0), new(180, 196, 0), 18), Solid.Beam(Core, new(188, 196, 0), new(188, 60, 0), 5), Solid.Lathe(Iron, 10, (10, 0), (34, 10), (40, 44), (34, 44), (30, 20)).Move(188, 20, 0));
             basin.Add(crane.Add(Solid.Box(Beacon, 0, 414, 184, 0, 10, 10, 10)).RotY(turn));
         }
-        return Piece.Of(basin, null, 50);
+        return Piece.Of(basin, null, 50, melt: Mesh.Join(lake, Rims(basin)), haze: new Air().Disc(new(0, 60, 0), Vector3.UnitY, 400, Fire, .5f));
     }
 
     /// <summary>What runs over the basin's rim falls back to where it came from.</summary>
     private static MeshData Fall()
     {
-        var stream = Solid.Tube(Melt, t => 46 - 34 * t, 8, Solid.Curve(4, new Vector3(350, 14, 0), new(430, 34, 0), new(500, -90, 10), new(560, -900, 90), new(700, -4200, 500)));
+        var stream = Solid.Tube(Rim, t => 46 - 34 * t, 8, Solid.Curve(4, new Vector3(350, 14, 0), new(430, 34, 0), new(500, -90, 10), new(560, -900, 90), new(700, -4200, 500)));
         var air = new Air().Shaft(new(480, -40, 0), new(700, -4200, 500), 110, 40, Fire, .8f, 3);
-        return Mesh.ToData((SurfaceKind.Solid, Mesh.From(stream, 0)), (SurfaceKind.Glow, air.ToMesh()));
+        return Mesh.ToData((SurfaceKind.Solid, Melt.Stream(stream)), (SurfaceKind.Glow, air.ToMesh()));
     }
 
-    /// <summary>Links in their moulds, from white-hot by the channel to black at the edge.</summary>
+    /// <summary>Lengths of new chain in their moulds, from white-hot by the channel to black at the edge.</summary>
     private static Piece Moulds()
     {
         var row = new Solid();
-        (int Color, float Glow)[] heats = [(0x8A5020, .75f), (0x7A300E, .65f), (0x5A180A, .35f), (0x2E282A, 0)];
+        var hot = new List<Mesh>();
+        var haze = new Air();
+        float[] heats = [.88f, .62f, .36f, 0];
         for (int i = 0; i < heats.Length; i++)
         {
-            var hot = new Paint(heats[i].Color, .45f, .2f, heats[i].Glow);
-            float x = 380 + i * 168;
+            Solid Place(Solid part) => part.RotZ(-3 * i).Move(380 + i * 168, -20 - i * 8, 0);
             var mould = Solid.Box(Iron, 5, 0, -14, 0, 156, 40, 400).Add(Solid.Box(Slag, 2, 0, 6, 0, 136, 4, 380));
-            var loop = new Vector3[21];
-            for (int k = 0; k < loop.Length; k++)
-            {
-                var (sin, cos) = MathF.SinCos(k * MathF.Tau / 20);
-                loop[k] = new(cos * 42, 14, MathF.Sign(sin) * 100 + sin * 46);
-            }
-            mould.Add(Solid.Tube(hot, 16, 6, loop));
             foreach (float z in new[] { -196f, 196 }) mould.Add(Solid.Box(i % 2 == 0 ? Red : Pale, 2, 0, 12, z, 110, 20, 14));
-            row.Add(mould.RotZ(-3 * i).Move(x, -20 - i * 8, 0));
+            foreach (float x in new[] { -73f, 73 }) mould.Add(Solid.Box(Iron, 3, x, 12, 0, 12, 16, 384));
+            var chain = Place(NewChain());
+            row.Add(Place(mould));
+            if (heats[i] == 0)
+            {
+                row.Add(chain);
+                continue;
+            }
+            hot.Add(Melt.Cast(chain.Both(), heats[i]));
+            foreach (float side in new[] { -1f, 1 }) haze.Disc(new(side * (380 + i * 168), 30, 0), Vector3.UnitY, 200, Fire, .6f * heats[i], 0, 12);
         }
         row.Add(Solid.Crate(Core, 200, -70, -40, 980, -44, 40));
-        return Piece.Of(row.Both(), null, 40);
+        return Piece.Of(row.Both(), null, 40, melt: Mesh.Join(hot), haze: haze);
+    }
+
+    /// <summary>Four links with a stud across each, flat and upright by turns, half sunk in the sand that they were cast in.</summary>
+    private static Solid NewChain()
+    {
+        const float thick = 12, half = 65, wide = 42, pitch = 2 * half - 4 * thick;
+        const int steps = 14;
+        var chain = new Solid();
+        for (int i = 0; i < 4; i++)
+        {
+            var loop = new Vector3[steps + 1];
+            for (int k = 0; k <= steps; k++)
+            {
+                var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / steps);
+                loop[k] = new(cos * (wide - thick), 0, MathF.Sign(sin) * (half - wide) + sin * (wide - thick));
+            }
+            var link = Solid.Tube(Iron, thick, 5, loop).Add(Solid.Beam(Iron, new(thick - wide, 0, 0), new(wide - thick, 0, 0), 1.3f * thick));
+            chain.Add((i % 2 == 0 ? link : link.RotZ(90)).Move(0, 16, (i - 1.5f) * pitch));
+        }
+        return chain;
     }
 
     private static Piece Anvil()
     {
         var anvil = Solid.Hull(Iron, 6, new(-120, -80, -100), new(120, -80, -100), new(-120, -80, 100), new(120, -80, 100), new(-90, 0, -80), new(90, 0, -80), new(-90, 0, 80), new(90, 0, 80));
-        anvil.Add(Solid.Box(Melt, 4, 0, 16, 0, 120, 30, 90), Solid.Beam(Iron, new(-240, -60, 0), new(-110, -50, 0), 44));
+        anvil.Add(Solid.Beam(Iron, new(-240, -60, 0), new(-110, -50, 0), 44));
         foreach (float z in new[] { -112f, 112 }) anvil.Add(Solid.Beam(Pale, new(60, -60, z), new(60, 270, z), 26), Solid.Box(Beacon, 0, 60, 288, z, 9, 9, 9));
-        return Piece.Of(anvil.Add(Solid.Beam(Red, new(60, 262, -124), new(60, 262, 124), 24)), null, 40);
+        var block = Melt.Cast(Solid.Box(Rim, 4, 0, 16, 0, 120, 30, 90), .8f, 40);
+        return Piece.Of(anvil.Add(Solid.Beam(Red, new(60, 262, -124), new(60, 262, 124), 24)), null, 40, melt: block);
     }
 
     private static MeshData Hammer()
