@@ -85,6 +85,21 @@ public static partial class GameScript
     /// <summary>The robot has come that far, in thousandths of the path.</summary>
     internal static Command Reached(int p) => new(() => wait_percent1000(p));
 
+    /// <summary>Carries something out as the robot passes a place, within a step that waits for a farther one.</summary>
+    internal static Command Passing(int p, Command command)
+    {
+        int before = p;
+        return new(() =>
+        {
+            int now = GameController.Heros_Progression;
+            // Whoever goes on at a checkpoint beyond the place hasn't passed it.
+            bool passes = before < p && now >= p && now - before < 10;
+            before = now;
+            if (passes) command.Run();
+            return true;
+        });
+    }
+
     internal static Command Is(HeroScript.StateRobot state) => new(() => heros_state_equal(state));
 
     internal static Command IsNot(HeroScript.StateRobot state) => new(() => !heros_state_equal(state));
