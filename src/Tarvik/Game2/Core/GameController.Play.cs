@@ -52,8 +52,9 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>The player only watches: hints for the hands would be wrong. While weapons are chosen they are needed.</summary>
-    private static bool IsWatching => ThePhaseGame == PHASE_GAME.PHASE_game && PauseScript.PauseStatus == 0 && !HasPlayDisplay && !Heros_Draw_Weapon;
+    /// <summary>The player only watches: hints for the hands would be wrong. While weapons are chosen, and when the game is over, they are needed.</summary>
+    private static bool IsWatching =>
+        ThePhaseGame == PHASE_GAME.PHASE_game && PauseScript.PauseStatus == 0 && !HasPlayDisplay && !Heros_Draw_Weapon && helpBar != GoOnHint;
 
     private static bool HasPlayDisplay =>
         Heros_Draw_Overlay && !Heros_Draw_Cinema && !TheCameraScript.JumpInProgress && !Heros_Draw_Weapon && !Heros_Draw_Boss;

@@ -43,6 +43,9 @@ public sealed partial class GameController
 
     private static int movementHelpBar;
 
+    /// <summary>The hints shown last.</summary>
+    private static int helpBar;
+
     /// <summary>Makes the renderer of displays, menus and fades anew for a screen: -1 boxes only, 1000 menus, else the level.</summary>
     public static void PreInstallSpriteOverlay(int mode)
     {
@@ -79,11 +82,15 @@ public sealed partial class GameController
     /// <summary>The same with nothing to choose from.</summary>
     public const int NoChoiceHints = 8;
 
+    /// <summary>When the game is over.</summary>
+    public const int GoOnHint = 9;
+
     /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 on the bike, 3 at the buggy's wheel, 5 on the skate, 6 in the turret; -1 the last one again.</summary>
     public static void SetHelpBar(int mode)
     {
         if (mode == -1) mode = movementHelpBar;
         else if (mode < ChoiceHints) movementHelpBar = mode;
+        helpBar = mode;
         ReadOnlySpan<(NewHelpBar.BUTTON, string)> hints = mode switch
         {
             1 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":lock"), (NewHelpBar.BUTTON.X, ":super-weapon")],
@@ -94,6 +101,7 @@ public sealed partial class GameController
             6 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire")],
             ChoiceHints => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":choose"), (NewHelpBar.BUTTON.A, ":select")],
             NoChoiceHints => [(NewHelpBar.BUTTON.A, ":back")],
+            GoOnHint => [(NewHelpBar.BUTTON.A, ":next")],
             _ => [],
         };
         if (hints.IsEmpty) return;

@@ -143,6 +143,9 @@ public sealed partial class HeroScript
         ComeToRest(f.tf);
         Look(new Vector3(0, 8, -50 - 20 * VarF[0]), new Vector3(0, WreckBelow, 5000), 5, 7);
         if (Heros_Mode_ShootThemUp) TheCameraScript.ModeDirect = true;
+        // Whoever has seen enough need not hear all of the music.
+        if (VarF[0] > 3 && VarF[0] - f.tf <= 3) SetHelpBar(GoOnHint);
+        if (VarF[0] > 3 && UsePress(BUTTON_A)) PlayMusic(MUSIC.MUSIC_none, false);
         if (VarF[0] > 5 && !IsMusicPlaying()) LeaveLevel();
     }
 
