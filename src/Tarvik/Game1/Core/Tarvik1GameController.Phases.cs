@@ -56,7 +56,7 @@ public sealed partial class Tarvik1GameController
             case PHASE_GAME.PHASE_intro: return PHASE_GAME.PHASE_title;
             case PHASE_GAME.PHASE_title: return ChooseAfterTitle();
             case PHASE_GAME.PHASE_option: return PHASE_GAME.PHASE_title;
-            case PHASE_GAME.PHASE_select: return PHASE_GAME.PHASE_show_level;
+            case PHASE_GAME.PHASE_select: return Tarvik1SelectScript.GoesBack ? PHASE_GAME.PHASE_title : PHASE_GAME.PHASE_show_level;
             case PHASE_GAME.PHASE_show_level: return PHASE_GAME.PHASE_play;
             case PHASE_GAME.PHASE_play:
                 if (GV.AbortGame >= 1) return PHASE_GAME.PHASE_title;

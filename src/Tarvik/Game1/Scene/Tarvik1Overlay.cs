@@ -82,6 +82,7 @@ internal static class Tarvik1Overlay
                 Button("previous", select, new(470, 640, 104, 104), TouchIcon.Previous),
                 Button("next", select, new(1010, 640, 104, 104), TouchIcon.Next),
                 take,
+                Button("back", select, Place.BackCorner, TouchIcon.Back),
             ],
             mechSelectSkipAnimation = Area("skip", select, Place.Screen),
 

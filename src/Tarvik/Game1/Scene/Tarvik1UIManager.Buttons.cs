@@ -17,6 +17,7 @@ public sealed partial class Tarvik1UIManager
         OnDown(mechSelectButtons[0], () => OnMechSelectNavigate(false));
         OnDown(mechSelectButtons[1], () => OnMechSelectNavigate(true));
         OnDown(mechSelectButtons[2], OnMechSelect);
+        OnDown(mechSelectButtons[3], Tarvik1SelectScript.GoBack);
         OnDown(mechSelectSkipAnimation, SkipSelectAnimation);
         OnDown(nameNavigationButtons[0], () => OnInputNameForHighscoreNavigate(false));
         OnDown(nameNavigationButtons[1], () => OnInputNameForHighscoreNavigate(true));

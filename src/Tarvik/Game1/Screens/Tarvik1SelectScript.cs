@@ -20,6 +20,8 @@ public static class Tarvik1SelectScript
     /// <summary>How far off the camera may look, in 4096ths of a turn, and the robot can still be picked.</summary>
     private const float PickWindow = 128;
     private const int BoxQueue = 4001;
+    private const int BoxList = 3;
+    private const int TextList = 2;
 
     private static readonly Vector3 HeadHeight = new(0, 8, 0);
 
@@ -39,6 +41,9 @@ public static class Tarvik1SelectScript
     /// <summary>0 choosing, 1 name call, 2 glide to the middle, 3 rise.</summary>
     public static byte Selecte_Phase;
     public static bool forceSkipSelectionAnimation;
+
+    /// <summary>The player would rather see the title again.</summary>
+    public static bool GoesBack { get; private set; }
 
     private static SceneObject? TheRoom;
     private static readonly SceneObject[] player = new SceneObject[Robots];
@@ -86,13 +91,14 @@ public static class Tarvik1SelectScript
         AjoutRotate = 0;
         GV.J_Perso = 0;
         Selecte_Phase = 0;
-        forceSkipSelectionAnimation = false;
+        forceSkipSelectionAnimation = GoesBack = false;
         Selecte_Timer = ChoiceFrames;
         CameraRot = 360 - Heading(Candidates[0].Place);
         usualLens = Eye.FieldOfView;
         Eye.FieldOfView = Lens;
         Tvk1NewHelpBar.add(BUTTON.LEFT_RIGHT, ":choose");
         Tvk1NewHelpBar.add(BUTTON.A, ":select");
+        Tvk1NewHelpBar.add(BUTTON.B, ":back");
         Tvk1NewHelpBar.start(3600, 160);
         OnSelectEnabled?.Invoke(true);
     }
@@ -124,7 +130,7 @@ public static class Tarvik1SelectScript
         PageDrawing.DrawCinemaBars(sprite);
         if (Selecte_Phase == 0)
         {
-            sprite.renderParamsIdx = 2;
+            sprite.renderParamsIdx = TextList;
             sprite.Insert2DSprite(new Vector3(160, -20, 1), new Vector3(2, 2, 1), (int)SPR_SELECT_TITLE);
             sprite.renderParamsIdx = 0;
             if (panel > 0) affiche_info_select(panel);
@@ -152,6 +158,17 @@ public static class Tarvik1SelectScript
         PageSprites.DropDrawn(TheCamera2D);
     }
 
+    /// <summary>To the title, as long as no robot is picked.</summary>
+    public static void GoBack()
+    {
+        if (Selecte_Phase != 0 || WantExit) return;
+        GoesBack = true;
+        Tvk1NewHelpBar.stop();
+        Tarvik1UIManager.Instance?.ToggleMechSelection(false);
+        Tarvik1Screen.PlayConfirm();
+        SkipSelectionAnimation();
+    }
+
     public static void SkipSelectionAnimation()
     {
         WantExit = true;
@@ -176,6 +193,8 @@ public static class Tarvik1SelectScript
     /// <returns>Opacity of the panel about the robot in view.</returns>
     private static float Choose(uint joy)
     {
+        if ((joy & TheJoyScript.JOY_B) != 0) GoBack();
+        if (GoesBack) return 1;
         if (Selecte_Timer > 0) Selecte_Timer--;
         float goal = Heading(Candidates[GV.J_Perso].Place);
         CameraRot = Tvk1Camera.compense_delta_angle(CameraRot, 360 - goal, 1 / 16f);
@@ -304,14 +323,19 @@ public static class Tarvik1SelectScript
     {
         var white = new Color(1, 1, 1, alpha);
         var robot = Candidates[GV.J_Perso];
-        Draw(284, 212, white, (int)SPR_SELECT_NOM1 + GV.J_Perso);
+        var sprite = Tvk1Tableau.SpriteOverlay;
         ReadOnlySpan<int> counts = [robot.Power, robot.Speed, robot.Weapon, robot.Armor];
+        // The hangar behind the bars is as colourful as they are.
+        for (int row = 0; row < counts.Length; row++) PageDrawing.DrawRow(sprite, BoxList, 0, 264 + 64 * row, 560, 52, new Color(0.4f, 0.6f, 0.9f, 0.35f), alpha);
+        sprite.renderParamsIdx = TextList;
+        Draw(284, 212, white, (int)SPR_SELECT_NOM1 + GV.J_Perso);
         for (int row = 0; row < counts.Length; row++)
         {
             float y = 290 + 64 * row;
             Draw(130, y, white, (int)SPR_SELECT_POWER + row);
             for (int i = 0; i < counts[row]; i++) Draw(224 + 26 * i, y + 2, white with { A = 0.8f * alpha }, (int)SPR_SELECT_BAR1 + row);
         }
+        sprite.renderParamsIdx = 0;
 
         static void Draw(float x, float y, Color color, int sprite) =>
             Tvk1Tableau.SpriteOverlay.Insert2DSprite(new Vector3(x, y, 1), new Vector3(2, 2, 1), color, sprite);

@@ -44,6 +44,8 @@ public sealed class FlowTests : IDisposable
     [InlineData(PHASE_GAME.PHASE_title, "wait 20; press DOWN; press A", PHASE_GAME.PHASE_option)]
     [InlineData(PHASE_GAME.PHASE_title, "wait 20; press UP; press A", PHASE_GAME.PHASE_tuto1)]
     [InlineData(PHASE_GAME.PHASE_option, "wait 20; press RIGHT; wait 60; hold LEFT 100", PHASE_GAME.PHASE_title)]
+    [InlineData(PHASE_GAME.PHASE_select, "wait 99; press RIGHT; wait 9; press B; wait 9; press A", PHASE_GAME.PHASE_title)]
+    [InlineData(PHASE_GAME.PHASE_select, "wait 99; touch 60 56", PHASE_GAME.PHASE_title)]
     [InlineData(PHASE_GAME.PHASE_tuto1, "wait 40; press A", PHASE_GAME.PHASE_tuto2)]
     [InlineData(PHASE_GAME.PHASE_tuto2, "wait 40; press A", PHASE_GAME.PHASE_title)]
     [InlineData(PHASE_GAME.PHASE_highscore, "wait 20; press B", PHASE_GAME.PHASE_title)]
