@@ -90,18 +90,18 @@ internal sealed class Game2Fairness : Fairness
             }
             if (thing.Since == 0)
             {
-                thing.Since = Now;
+                thing.Since = notice.Now;
                 notice.Forget(body);
                 thing.Largest = LargestOf(body);
                 thing.Size = SizeOf(thing.Largest);
-                if (thing.IsBolt) shots[body] = (GunAt(body.Position), Now);
+                if (thing.IsBolt) shots[body] = (GunAt(body.Position), notice.Now);
             }
             else if (thing.IsBolt)
             {
                 thing.Size = SizeOf(thing.Largest);
             }
-            // A turret's foot may stand behind a dune that its gun looks over.
-            var place = thing.Turret?.TheCannon.Position ?? body.Position;
+            // A turret's foot may stand behind a dune that its gun looks over, and bosses stand with theirs far below the picture that they fill.
+            var place = thing.Turret?.TheCannon.Position ?? (thing.Boss != null ? thing.Largest!.WorldBounds.Center : body.Position);
             float size = thing.Size;
             // What a bomb tears up stands high over the hill that it fell behind.
             if (thing.IsBomb) (place.Y, size) = (place.Y + 60, 60);
@@ -109,7 +109,7 @@ internal sealed class Game2Fairness : Fairness
             if (Warns(thing) is { } gun)
             {
                 notice.Put(gun, place, size);
-                warned[gun] = Now;
+                warned[gun] = notice.Now;
             }
             if (!isBusy) isBusy = IsToDo(thing, place);
         }
@@ -117,8 +117,8 @@ internal sealed class Game2Fairness : Fairness
         {
             if (!beam.Object.IsActive || beam.Object.GetComponent<Light>() is not { Enabled: true }) continue;
             notice.Put(beam, SeenOf(beam), 20);
-            if (!fired.TryGetValue(beam, out var last) || last.Step < Now - 1) last = (Now, Now);
-            fired[beam] = (last.Since, Now);
+            if (!fired.TryGetValue(beam, out var last) || last.Step < notice.Now - 1) last = (notice.Now, notice.Now);
+            fired[beam] = (last.Since, notice.Now);
         }
         CountIdle(isFilm, isBusy);
     }
@@ -238,8 +238,10 @@ internal sealed class Game2Fairness : Fairness
         float least = 500;
         foreach (var (gun, step) in warned)
         {
-            float far = Vector3.Distance(gun.Object.Root.Position, muzzle);
-            if (step < Now - 3 || far >= least) continue;
+            // Two flyers may be side by side: it is the one whose nose it left.
+            var from = gun is EnemyScript ? gun.Object.TransformPoint(new Vector3(0, 0, 20)) : gun.Object.Root.Position;
+            float far = Vector3.Distance(from, muzzle);
+            if (step < notice.Now - 3 || far >= least) continue;
             least = far;
             nearest = gun;
         }
@@ -270,18 +272,18 @@ internal sealed class Game2Fairness : Fairness
         string by = "";
         if (thing != null)
         {
-            alive = known.TryGetValue(thing, out var culprit) && culprit.Since > 0 ? (Now - culprit.Since) / 60f : 0;
+            alive = known.TryGetValue(thing, out var culprit) && culprit.Since > 0 ? (notice.Now - culprit.Since) / 60f : 0;
             // A blow warns by its beginning, a beam by its glow.
             seen = Seconds(part is LaserScript or EnemyGroundScript ? part : thing, thing);
             var shot = shots.GetValueOrDefault(thing);
             if (part is LaserScript beam)
             {
                 Component? owner = thing.GetComponent<EnemyScript>();
-                shot = (owner ?? thing.GetComponent<EnemyGroundScript>(), fired.GetValueOrDefault(beam).Since);
+                shot = (owner ?? thing.GetComponent<EnemyGroundScript>() ?? (Component?)thing.GetComponent<Boss>(), fired.GetValueOrDefault(beam).Since);
             }
             if (shot.Gun != null)
             {
-                float star = Seconds(shot.Gun, shot.Gun.Object.Root, Now - shot.Step, Star, isStar: true);
+                float star = Seconds(shot.Gun, shot.Gun.Object.Root, notice.Now - shot.Step, Star, isStar: true);
                 seen += star;
                 by = $" from {shot.Gun.Object.Root.Name} with {star:F2} s of warning";
             }

@@ -29,7 +29,9 @@ internal sealed class Notice
     private readonly List<MeshRenderer> found = [];
     private readonly List<Cover> inTheWay = [];
     private readonly List<Cover> own = [];
-    private int now;
+
+    /// <summary>The number of the present picture.</summary>
+    public int Now { get; private set; }
 
     /// <summary>Why it couldn't be noticed in the picture that was looked at last.</summary>
     private string reason = "";
@@ -51,15 +53,15 @@ internal sealed class Notice
     /// <summary>The next picture.</summary>
     public void Turn(SceneObject eye, Vector3 robot)
     {
-        now++;
+        Now++;
         var camera = eye.GetComponent<Camera>()!;
-        if (now % Span == 0)
+        if (Now % Span == 0)
         {
             (stood, standing) = (standing, stood);
             standing.Clear();
             foreach (var root in World.Roots) standing[root] = root.Position;
         }
-        views[now % Span] = new View(camera.WorldToCamera * camera.Projection, eye.Position, eye.Rotation, 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360), robot);
+        views[Now % Span] = new View(camera.WorldToCamera * camera.Projection, eye.Position, eye.Rotation, 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360), robot);
     }
 
     public void Forget() => tracks.Clear();
@@ -72,7 +74,7 @@ internal sealed class Notice
     public void Put(object thing, Vector3 place, float size)
     {
         if (!tracks.TryGetValue(thing, out var track)) tracks.Add(thing, track = new Track());
-        track.Places[now % Span] = (now, place, size);
+        track.Places[Now % Span] = (Now, place, size);
     }
 
     /// <summary>Seconds of the last three for which it could be noticed.</summary>
@@ -92,7 +94,7 @@ internal sealed class Notice
         }
         Reasons.Clear();
         int count = 0;
-        for (int step = now - ago; step > now - Span && step > now - ago - steps && step > 0; step -= Every)
+        for (int step = Now - ago; step > Now - Span && step > Now - ago - steps && step > 0; step -= Every)
         {
             var (at, place, size) = track.Places[step % Span];
             if (at != step) continue;

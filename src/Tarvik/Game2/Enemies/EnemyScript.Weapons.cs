@@ -14,7 +14,10 @@ public sealed partial class EnemyScript
     public float cptshoot;
     public float cptlaser;
 
-    /// <summary>Seconds for which a beam has gathered at the muzzle.</summary>
+    /// <summary>Seconds for which a beam gathers: longer than a bolt, which needs time to arrive.</summary>
+    private const float Gathers = 0.65f;
+
+    /// <summary>For how long it has done so.</summary>
     public float beamGathers;
 
     private void StepWeapons(float dt, bool visible)
@@ -101,8 +104,8 @@ public sealed partial class EnemyScript
         if (cptlaser == 0 && !laser.Busy() && GameController.AttackGroundInProgress == 0)
         {
             beamGathers += dt;
-            MuzzleStar.Draw(muzzle, 0.5f - beamGathers, 0.3f, 0.9f, new Color(1, 0.2f, 0.2f));
-            if (beamGathers <= 0.5f) return;
+            MuzzleStar.Draw(muzzle, Gathers - beamGathers, 0.3f, 0.9f, new Color(1, 0.2f, 0.2f));
+            if (beamGathers <= Gathers) return;
             beamGathers = 0;
             laser.Fire(800, 400, 128 | 10, false);
             GameController.PlayExtra3D(Position, GameController.GCO.SOUND_loop20, 1, 1);

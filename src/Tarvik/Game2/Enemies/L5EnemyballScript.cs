@@ -28,9 +28,6 @@ public sealed class L5EnemyballScript : Component, IActor
     /// <summary>Of the mark on it.</summary>
     public float OffsetY, OffsetZ;
 
-    /// <summary>Seconds on the picture before it hurts: what comes rolling from behind can't be dodged.</summary>
-    private const float Warning = 0.6f;
-
     private readonly HeldSphere sphere = new();
     private readonly LockedLoop rumble = new();
     private readonly float[] bump = new float[5];
@@ -66,8 +63,8 @@ public sealed class L5EnemyballScript : Component, IActor
     private bool AlreadyCounted;
     private bool IsVisible;
 
-    /// <summary>Seconds for which it has been seen lately; who loses sight of it forgets it as fast.</summary>
-    private float seenFor;
+    /// <summary>What comes rolling from behind can't be dodged.</summary>
+    private Sighting sighting;
     private int Optim;
 
     private static SeededRandom Dice => SeededRandom.Shared;
@@ -98,7 +95,8 @@ public sealed class L5EnemyballScript : Component, IActor
         TargetDistance = IsMounted ? 1000 : 2 * RangeAttackFar;
         TargetAngle = IsMounted ? Dice.Range(-5, 5) : Dice.Range(-50, 50);
         calcul_destination();
-        Gravity = rest = run = seenFor = 0;
+        Gravity = rest = run = 0;
+        sighting = default;
         Speed = Vector3.Zero;
         Etat = StateEnemy.ETAT_arrive;
         Object.Position = Destination + new Vector3(0, IsMounted ? 100 : 500 + 100 * Dice.Next(), 0);
@@ -153,7 +151,7 @@ public sealed class L5EnemyballScript : Component, IActor
         Object.SetPose(p, CurrentOrientation);
         rot = (rot + dt * 5 * Speed.Z) % 360;
         Boule?.LocalRotation = Maths.Euler(rot, 0, 0);
-        seenFor = Math.Clamp(seenFor + (MuzzleStar.IsSeen(Object.TransformPoint(Center)) ? dt : -dt), 0, 2 * Warning);
+        sighting.Look(Object.TransformPoint(Center), dt);
         Hurt(p);
 
         mark.Keep(Object, 2, 1, OffsetY, OffsetZ, false, 0.5f, IsVisible);
@@ -239,7 +237,7 @@ public sealed class L5EnemyballScript : Component, IActor
         {
             rumble.Stop();
         }
-        if (NeedActiveCollision < 1 || seenFor < Warning)
+        if (NeedActiveCollision < 1 || !sighting.IsLongEnough)
         {
             sphere.GiveBack();
             return;

@@ -162,11 +162,10 @@ internal static class VolcanoLevel
         /* 18 */ [Zone(470, 474, -1, 3)],
         /* 19 */ [Is(Flying), NoFloor(), Watcher(480, 482, 70, 60), LightOfAir, Sky(LavaFlyersToo), Max(3)],
         /* 20 */ [Reached(550), Save(20, 550), Zone(550, 575, 562, 4), Max(0)],
-        /* 21 */ [Is(Standing), LightOfSurface, Delay(60)],
-        /* 22 */ [MaxGround(3), Ground(ID_raptor, ID_raptor, ID_raptor2, ID_raptor2, ID_raptor2), GroundBudget(8),
-                  // Past the first fight on to the second.
-                  Spiral(55.5f, GOLD, 10, 20, 10, true, 60)],
-        /* 23 */ [GroundIsClear(), Gate(550, 575, 568), Reached(562),
+        /* 21 */ [Is(Standing), LightOfSurface, Delay(60), MaxGround(3), Ground(ID_raptor, ID_raptor, ID_raptor2, ID_raptor2, ID_raptor2), GroundBudget(8)],
+                  // Gold leads from the first fight on to the second.
+        /* 22 */ [GroundIsClear(), Gate(550, 575, 568), Spiral(55.5f, GOLD, 10, 20, 10, true, 60)],
+        /* 23 */ [Reached(562),
                   Ground(ID_raptor, ID_raptor, ID_raptor, ID_raptor, ID_raptor2, ID_raptor2, ID_raptor2, ID_raptor2, ID_crawler, ID_crawler), GroundBudget(10),
                   MaxGround(4), Gate(561, 575, 569)],
         /* 24 */ [GroundIsClear(), Gate(561, 575, -1), Max(0), Spiral(56.6f, GOLD, 10, 20, 12, true, 60)],

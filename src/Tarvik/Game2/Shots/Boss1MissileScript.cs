@@ -12,9 +12,6 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     /// <summary>By which the big turret finds them in the lock-on list.</summary>
     public const int LockType = 100;
 
-    /// <summary>Seconds on the picture that warn a turret's rider, who sees only where he aims.</summary>
-    private const float Warning = 0.8f;
-
     /// <summary>Farther away it is no more than a dot.</summary>
     private const float Sight = 6000;
 
@@ -36,8 +33,8 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     private float MaxLife = 8;
     private float SpeedRotation;
 
-    /// <summary>Seconds for which it has been on the picture, and near enough to be seen.</summary>
-    private float SeenFor;
+    /// <summary>By a turret's rider, who sees only where he aims.</summary>
+    private Sighting sighting;
 
     /// <summary>In the robot's frame.</summary>
     private Vector3 OffsetTarget;
@@ -76,7 +73,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         cs.ActiveNormalCollider();
         MaxSpeed = ms;
         MaxLife = ml;
-        SeenFor = 0;
+        sighting = default;
         hasLost = false;
         hull.Radius = hullRadius;
         mark.Forget();
@@ -185,10 +182,9 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
 
     private bool WaitsToBeSeen(float dt)
     {
-        if (SeenFor >= Warning || Vector3.Distance(GameController.TheHeros!.Position, PreviousPosition) > Sight) return false;
-        bool isSeen = MuzzleStar.IsSeen(PreviousPosition);
-        if (isSeen) SeenFor += dt;
-        return !isSeen;
+        if (Vector3.Distance(GameController.TheHeros!.Position, PreviousPosition) > Sight) return false;
+        sighting.Look(PreviousPosition, dt);
+        return !sighting.IsLongEnough && !MuzzleStar.IsSeen(PreviousPosition);
     }
 
     private void Warn()

@@ -40,6 +40,9 @@ public abstract class LobbedBall : Component, IActor
 
     protected abstract Color TailColor { get; }
 
+    /// <summary>The player has had a chance to get out of its way.</summary>
+    protected virtual bool MayStrike => true;
+
     /// <summary>The body goes; its sound and its fire are there already.</summary>
     protected abstract void Burst();
 
@@ -98,7 +101,7 @@ public abstract class LobbedBall : Component, IActor
 
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (other.Object.Layer != GameController.LAYER.HEROS) return;
+        if (other.Object.Layer != GameController.LAYER.HEROS || !MayStrike) return;
         Messages.ApplyDamage(other.Object, new ColInfo(Force | 128, Object.Position, other.Object));
         CurrentDamage = 1;
     }

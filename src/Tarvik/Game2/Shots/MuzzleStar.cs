@@ -16,13 +16,13 @@ public static class MuzzleStar
     private const float BackOfRobot = 25;
 
     /// <summary>How much land lies before a muzzle is looked up at so many points on the way there.</summary>
-    private const int Points = 8;
+    private const int Points = 24;
 
     /// <summary>Of the picture: what is about to leave it is no warning.</summary>
     private const float Edge = 0.03f;
 
     /// <summary>Of the picture from below: there the big turret's own gun stands before everything.</summary>
-    private const float TurretHides = 0.4f;
+    private const float TurretHides = 0.5f;
 
     /// <summary>A star there would warn: it is on the picture, and no hill before it.</summary>
     public static bool IsSeen(Vector3 muzzle)

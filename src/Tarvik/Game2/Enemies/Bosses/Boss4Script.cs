@@ -192,7 +192,8 @@ public sealed class Boss4Script : Boss
                 // Once it is long it hardly turns: who flies on gets away from it.
                 AimLaser((t < 1 ? 2 : 0.6f) * dt);
                 fires = t is >= 0.35f and < 2.7f;
-                Announce(HeadPosition, 0.35f - t);
+                // It shines on until the beam is as long as the way to a robot that hides it.
+                if (t < 0.9f) Announce(HeadPosition, MathF.Max(0.35f - t, 0.01f));
                 if (fires) turbinesound = MathF.Min(0.8f * t, 1.5f);
                 if (t > 3) Rest();
                 break;

@@ -7,9 +7,6 @@ namespace Tarvik;
 /// <summary>A rock that tumbles through space toward the robot.</summary>
 public sealed class AsteroidScript : Component, IActor
 {
-    /// <summary>Seconds on the picture before it can hurt: what has just come in from the side can't be dodged.</summary>
-    private const float Warning = 0.8f;
-
     private ChangeShaderCollider cs = null!;
     private int Life = 2;
     private float Radius = 1;
@@ -26,8 +23,8 @@ public sealed class AsteroidScript : Component, IActor
     private bool FakeDamage;
     private int FlashCpt;
 
-    /// <summary>Seconds for which it has been on the picture.</summary>
-    private float SeenFor;
+    /// <summary>What has just come in from the side can't be dodged.</summary>
+    private Sighting sighting;
     private MovementPathData pathData;
 
     private static SeededRandom Dice => SeededRandom.Shared;
@@ -46,7 +43,7 @@ public sealed class AsteroidScript : Component, IActor
         Object.Position = pos;
         Life = 2;
         FlashCpt = 0;
-        SeenFor = 0;
+        sighting = default;
         Speed = new Vector3(0, 0, -200);
         ExtraRotation = Dice.OnSphere() * 200;
         Force = 10;
@@ -67,7 +64,7 @@ public sealed class AsteroidScript : Component, IActor
 
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (other.Object.Layer != GameController.LAYER.HEROS || SeenFor < Warning) return;
+        if (other.Object.Layer != GameController.LAYER.HEROS || !sighting.IsLongEnough) return;
         Messages.ApplyDamage(other.Object, new ColInfo(Force, Object.Position, other.Object));
         FakeDamage = true;
         CurrentDamage = Life + 1;
@@ -98,7 +95,7 @@ public sealed class AsteroidScript : Component, IActor
         bool isDestroyed = CurrentDamage > 0 && Suffer(p, Vector3.Transform(0.6f * hero.Speed, robot.Rotation));
         GameController.pathManager!.UpdatePathData(ref pathData, p);
         Object.Turn(ExtraRotation.X * dt, ExtraRotation.Y * dt, ExtraRotation.Z * dt);
-        if (MuzzleStar.IsSeen(p)) SeenFor += dt;
+        sighting.Look(p, dt);
         // It is drawn to the robot's line, not along it: it would fall on it from the edge of the picture faster than anybody can dodge.
         ref readonly var here = ref pathData.pathPlane;
         var drawn = Vector3.Transform(robot.Position - p, here.worldToLocalRotation) with { Z = 0 };

@@ -17,6 +17,9 @@ public sealed class LaserLauncherScript : Turret
     /// <summary>Seconds of warming up.</summary>
     private float DelayShoot;
 
+    /// <summary>Of its muzzle: it may stand beside the picture or behind a dune while it warms up.</summary>
+    private Sighting sighting;
+
     /// <summary>Seconds for which ice spares who has just come out of it, and how many of them are left.</summary>
     private const float Grace = 3;
     private float spares;
@@ -50,6 +53,7 @@ public sealed class LaserLauncherScript : Turret
         AppearWithFade = true;
         base.Init(idx, deb);
         DelayShoot = spares = 0;
+        sighting = default;
         TheLaserScript.Stop();
         ChannelLocked = -1;
     }
@@ -109,9 +113,8 @@ public sealed class LaserLauncherScript : Turret
         var robot = GameController.TheHeros!;
         var target = (Hero.OnBuggy || Hero.OnSkate ? robot.Position : robot.TransformPoint(new Vector3(0, -25, 50))) - muzzle;
         if (ChannelLocked >= 0) Voice.Pitch = 1 + DelayShoot;
-        // In flight it lies ahead; the rider of the big turret sees only where he aims.
-        bool isFair = !Hero.OnTourelle || MuzzleStar.IsSeen(muzzle);
-        if (DelayShoot >= 1 && idle && GameController.Heros_Energy >= 1 && isFair && TakesItsTurn())
+        sighting.Look(muzzle, DeltaTime);
+        if (DelayShoot >= 1 && idle && GameController.Heros_Energy >= 1 && sighting.IsLongEnough && TakesItsTurn())
         {
             TheLaserScript.Fire(MathF.Min(target.Length() + 500, range), BeamSpeed, Force | Burns, ShootIce);
             GameController.AttackGroundInProgress = GameController.AttackLaserFlyAdapative;
