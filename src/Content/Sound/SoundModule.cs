@@ -14,7 +14,10 @@ public sealed class SoundModule : IContentModule
 
     public void Register(ContentCatalog catalog)
     {
-        foreach (var effect in Effects) catalog.Sound(effect.Name, EffectRoutine(effect.Text));
+        foreach (var effect in Effects)
+        {
+            for (int take = 1; take <= effect.Takes; take++) catalog.Sound(AudioClip.NameOf(effect.Name, take), EffectRoutine(effect.Text, take));
+        }
         foreach (var clip in Voices)
             catalog.Sound(clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest), $"{clip.Name}.ogg");
         foreach (string file in Resources.Names(".song"))
@@ -30,7 +33,7 @@ public sealed class SoundModule : IContentModule
 
     private static Func<SoundData> SongRoutine(string file) => () => SongMixer.Make(file);
 
-    private static Func<SoundData> EffectRoutine(string text) => () => EffectSynth.Make(text);
+    private static Func<SoundData> EffectRoutine(string text, int take) => () => EffectSynth.Make(text, take);
 
     private static Func<SoundData> VoiceRoutine(string recording, VoiceTreatment treatment, float longest) => () => VoiceMaker.Make(recording, treatment, longest);
 }

@@ -19,7 +19,7 @@ public static class Assets
         Get(ContentKind.Texture, name, static (name, file) => new Texture(name, ContentFile.ReadTexture(file)));
 
     public static AudioClip Sound(string name) =>
-        Get(ContentKind.Sound, name, static (name, file) => new AudioClip(name, ContentFile.ReadSound(file)));
+        Get(ContentKind.Sound, name, static (name, file) => new AudioClip(name, ContentFile.ReadSound(file), OtherTakes(name)));
 
     public static Model Model(string name) =>
         Get(ContentKind.Model, name, static (name, file) => new Model(name, ContentFile.ReadModel(file)));
@@ -53,6 +53,17 @@ public static class Assets
         }
         Loaded.Clear();
         return weak;
+    }
+
+    private static AudioClip[] OtherTakes(string sound)
+    {
+        var others = new List<AudioClip>();
+        for (int take = 2; Store.Has(ContentKind.Sound, AudioClip.NameOf(sound, take)); take++)
+        {
+            string name = AudioClip.NameOf(sound, take);
+            others.Add(new AudioClip(name, ContentFile.ReadSound(Store.Read(ContentKind.Sound, name))));
+        }
+        return [.. others];
     }
 
     private static T Get<T>(ContentKind kind, string name, Func<string, byte[], T> make) where T : class

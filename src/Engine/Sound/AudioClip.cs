@@ -1,14 +1,29 @@
 namespace Tarvik.Engine;
 
 /// <summary>A sound that sources can play.</summary>
-public sealed class AudioClip(string name, SoundData data) : GpuResource
+public sealed class AudioClip : GpuResource
 {
-    public string Name { get; } = name;
+    /// <param name="others">More recordings of the same.</param>
+    public AudioClip(string name, SoundData data, params AudioClip[] others)
+    {
+        Name = name;
+        Data = data;
+        Takes = [this, .. others];
+    }
 
-    public SoundData Data { get; } = data;
+    public string Name { get; }
+
+    public SoundData Data { get; }
+
+    /// <summary>This clip, and other recordings of what is heard again and again.</summary>
+    public AudioClip[] Takes { get; }
 
     /// <summary>At normal speed.</summary>
     public float Seconds => Data.Seconds;
 
     public int SampleRate => Data.SampleRate;
+
+    /// <summary>The name under which content has a recording; the first one has that of the sound itself.</summary>
+    /// <param name="take">Counts from 1.</param>
+    public static string NameOf(string sound, int take) => take == 1 ? sound : $"{sound}.{take}";
 }

@@ -8,7 +8,8 @@ internal sealed class VoiceBank
 
     /// <summary>While somebody speaks, music and effects give way by 9 dB, or nobody is understood.</summary>
     private const float BehindSpeech = 0.355f;
-    private const float GiveWaySeconds = 0.08f;
+    /// <summary>Done before the first consonant is over: an F or an S is what the rest covers most easily.</summary>
+    private const float GiveWaySeconds = 0.03f;
     private const float ReturnSeconds = 0.4f;
 
     /// <summary>Effects are played at a tenth of their speed: this one keeps them free of rasp.</summary>

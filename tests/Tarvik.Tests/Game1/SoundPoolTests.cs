@@ -58,6 +58,16 @@ public class SoundPoolTests
         Assert.Equal(freeAfterwards, GetNbFreeAudioChannel());
     }
 
+    [Fact]
+    public void NoRecordingOfASoundIsHeardTwiceInARow()
+    {
+        var shot = new AudioClip("shot", Long.Data, Clip(1, 44100), Clip(2, 44100));
+        for (int i = 0; i < 9; i++) PlayExtra3D(Vector3.Zero, shot, 1, 1, false);
+        var heard = PoolAudioSource.Take(9).Select(voice => voice.GetComponent<AudioSource>()!.Clip).ToList();
+        Assert.Equal(3, heard.Distinct().Count());
+        Assert.DoesNotContain(heard.Zip(heard.Skip(1)), pair => pair.First == pair.Second);
+    }
+
     [Theory]
     [InlineData(44100, 1f)]
     [InlineData(22050, 2f)]

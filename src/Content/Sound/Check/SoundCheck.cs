@@ -24,7 +24,7 @@ public static class SoundCheck
         var findings = new List<Finding>();
         foreach (var effect in effects.Where(e => Wanted(e.Name)))
         {
-            findings.AddRange(EffectCheck.Check(effect, Read(effect.Name)));
+            for (int take = 1; take <= effect.Takes; take++) findings.AddRange(EffectCheck.Check(effect, Read(AudioClip.NameOf(effect.Name, take))));
             if (folder == null) continue;
             SoundPicture.Save(SoundPicture.Draw(EffectSynth.Render(effect), effect.Name, 640, 400), Path.Combine(folder, $"{effect.Name}.png"));
         }

@@ -7,11 +7,12 @@ namespace Tarvik.Content;
 /// A sound is written the way it is heard. Where the game plays a clip at another speed than its own, the head says
 /// so: <c>speed</c> in 4096ths of 44,100 samples a second, <c>factor</c> as a plain factor. <c>slowest</c> and
 /// <c>most</c> are for checks: at its slowest speed the clip must not last longer than that many seconds.
-/// So is <c>sharp</c>: the sound answers a button or a hit and must be there at once.
+/// So is <c>sharp</c>: the sound answers a button or a hit and must be there at once. <c>takes</c> says how many
+/// different recordings there are of a sound that is heard again and again.
 /// </remarks>
 public sealed record Effect(string Name, Options Head, IReadOnlyList<EffectLayer> Layers, string Text)
 {
-    private const string HeadOptions = "len loop lufs stereo sharp speed factor slowest most";
+    private const string HeadOptions = "len loop lufs stereo sharp speed factor slowest most takes";
 
     /// <summary>Length of the loop in seconds; 0 for a sound that ends.</summary>
     public float Loop => Head.Number("loop", 0);
@@ -19,6 +20,8 @@ public sealed record Effect(string Name, Options Head, IReadOnlyList<EffectLayer
     public float Seconds => Loop > 0 ? Loop : Head.Number("len", 1);
 
     public bool Stereo => Head.Has("stereo");
+
+    public int Takes => (int)Head.Number("takes", 1);
 
     /// <summary>The rate that the clip claims to have, so that the game's usual speed gives the written sound.</summary>
     public int SampleRate => Head.Has("speed") ? (int)MathF.Round(44100 * Head.Number("speed", 4096) / 4096) : 44100;

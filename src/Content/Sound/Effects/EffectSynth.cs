@@ -11,10 +11,11 @@ public static class EffectSynth
     private const int Overlap = Signal.Rate * 3 / 10;
 
     /// <summary>The finished clip, at the rate and the level at which the game plays it.</summary>
-    public static SoundData Make(string text)
+    /// <param name="take">Counts from 1.</param>
+    public static SoundData Make(string text, int take)
     {
         var effect = Effect.Parse(text);
-        var signal = Render(effect);
+        var signal = Render(effect, take);
         signal.Scale(Scales.Gain(HouseLevels.EffectGain));
         float[][] channels = effect.Stereo ? [signal.Left, signal.Right] : [signal.Left];
         int frames = (int)MathF.Round(signal.Length * effect.HeardRate / Signal.Rate);
@@ -24,13 +25,14 @@ public static class EffectSynth
     }
 
     /// <summary>The effect as it is heard in the game, at 48 kHz and at its loudness by the text.</summary>
-    public static Signal Render(Effect effect)
+    public static Signal Render(Effect effect, int take = 1)
     {
         int length = (int)MathF.Round(effect.Seconds * Signal.Rate);
         bool loops = effect.Loop > 0;
         var mix = new Signal(length);
         uint seed = 0;
         foreach (char c in effect.Name) seed += c * 31u;
+        var chance = new Noise(seed + 7919 * (uint)take);
         foreach (var layer in effect.Layers)
         {
             seed++;
@@ -40,9 +42,12 @@ public static class EffectSynth
                 continue;
             }
             var generated = new Signal(loops ? length + Overlap : length);
-            Generate(layer, generated, effect.Loop, seed);
+            // no two blows are alike: each take strikes its layers a little higher or lower, harder or softer
+            float pitch = take == 1 ? 1 : 1 + 0.05f * chance.Next();
+            float harder = take == 1 ? 0 : 2 * chance.Next();
+            Generate(layer, generated, effect.Loop, seed + 997 * (uint)(take - 1), pitch);
             if (loops) BlendSeam(generated, length, layer.Kind is LayerKind.Noise or LayerKind.Crackle);
-            mix.Mix(generated, Scales.Gain(layer.Options.Number("vol", 0)));
+            mix.Mix(generated, Scales.Gain(layer.Options.Number("vol", 0) + harder));
         }
         if (!loops) FadeOut(mix);
         if (!effect.Stereo) mix = Signal.FromMono(mix.ToMono());
@@ -52,12 +57,11 @@ public static class EffectSynth
         return mix;
     }
 
-    private static void Generate(EffectLayer layer, Signal target, float loop, uint seed)
+    private static void Generate(EffectLayer layer, Signal target, float loop, uint seed, float pitch)
     {
         // rep=count,seconds,factor: the layer sounds several times, each higher or lower than the one before
         float[] repeat = layer.Options.Numbers("rep", 1, 0, 1);
         float at = layer.Options.Number("at", 0);
-        float pitch = 1;
         for (int k = 0; k < (int)repeat[0]; k++)
         {
             EffectGenerators.Add(layer, target, (int)((at + k * repeat[1]) * Signal.Rate), pitch, loop, seed + (uint)k * 13);

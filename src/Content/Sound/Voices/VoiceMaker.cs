@@ -34,12 +34,13 @@ public static class VoiceMaker
         return Trim(Resampler.Convert(samples[..count], reader.SampleRate, Signal.Rate));
     }
 
-    /// <summary>Cuts the silence off both ends.</summary>
+    /// <summary>Cuts the silence off both ends, but for a breath before the first sound in which the rest gives way.</summary>
     private static float[] Trim(float[] samples)
     {
         const int Fade = 240;
+        const int Breath = Signal.Rate * 3 / 100;
         float peak = Signal.PeakOf(samples);
-        int from = Math.Max(0, Array.FindIndex(samples, x => Math.Abs(x) > peak * 0.012f) - 480);
+        int from = Math.Max(0, Array.FindIndex(samples, x => Math.Abs(x) > peak * 0.012f) - Breath);
         int to = Math.Min(samples.Length, Array.FindLastIndex(samples, x => Math.Abs(x) > peak * 0.008f) + 960);
         float[] trimmed = samples[from..to];
         for (int i = 0; i < Fade; i++)

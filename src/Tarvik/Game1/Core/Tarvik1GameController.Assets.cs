@@ -31,6 +31,7 @@ public sealed partial class Tarvik1GameController
     public AudioClip SAMPLE_laser52 = null!;
     public AudioClip SAMPLE_explode1 = null!;
     public AudioClip SAMPLE_explode2 = null!;
+    public AudioClip BallBursts = null!;
     public AudioClip SAMPLE_ground = null!;
     public AudioClip SAMPLE_manette1 = null!;
     public AudioClip SAMPLE_thrust1 = null!;

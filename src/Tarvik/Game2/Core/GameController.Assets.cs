@@ -104,6 +104,7 @@ public sealed partial class GameController
     public AudioClip SOUND_coin = null!;
 
     // What breaks is heard beside its blast.
+    public AudioClip BulletBursts = null!;
     public AudioClip StoneBreaks = null!;
     public AudioClip WoodBreaks = null!;
     public AudioClip SnowBreaks = null!;

@@ -16,6 +16,13 @@ internal static class Blast
         Sound(pos);
     }
 
+    /// <summary>Where a bullet ends: sparks and a crack, or what really blows up could not be told from every hit.</summary>
+    public static void Spark(Vector3 pos, float scale)
+    {
+        GameController.myStructManager.insert_explosion(pos, scale, Vector3.Zero);
+        GameController.PlayExtra3D(pos, GameController.GCO.BulletBursts, 1, 0.5f + 0.5f * SeededRandom.Shared.Next());
+    }
+
     /// <summary>The farther away, the less the camera shakes.</summary>
     public static void Shake(Vector3 pos, float force = 2, float decay = 2) => GameController.TheCameraScript.SetCameraChoc3D(pos, force, decay);
 }

@@ -91,7 +91,7 @@ public abstract class Bullet : Component
             Object.Position = p;
             return;
         }
-        Blast.Small((p + PreviousPosition) / 2, 0.2f);
+        Blast.Spark((p + PreviousPosition) / 2, 0.2f);
         Leave();
     }
 

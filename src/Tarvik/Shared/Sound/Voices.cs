@@ -105,7 +105,12 @@ public sealed class Voices
     public void Play3D(Vector3 place, AudioClip clip, float volume, float pitch, bool loops, bool cuts)
     {
         if (!IsWithinHearing(place) || !Choose(cuts)) return;
-        if (!loops) pitch *= Variety[turn = (turn + 1) % Variety.Length];
+        if (!loops)
+        {
+            turn++;
+            pitch *= Variety[turn % Variety.Length];
+            clip = clip.Takes[turn % clip.Takes.Length];
+        }
         Play3D(Current, place, clip, volume, pitch, loops);
     }
 

@@ -12,8 +12,8 @@ public sealed class SoundContentTests : IClassFixture<SoundContentTests.BuiltSou
     public SoundContentTests(BuiltSounds built) => store = built.Store;
 
     [Theory]
-    [InlineData(typeof(Tarvik1GameController), 90)]
-    [InlineData(typeof(GameController), 92)]
+    [InlineData(typeof(Tarvik1GameController), 91)]
+    [InlineData(typeof(GameController), 93)]
     public void EveryClipThatAGameLoadsIsThere(Type controller, int count)
     {
         string[] clips = [.. controller.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(f => f.FieldType == typeof(AudioClip)).Select(f => f.Name)];
@@ -23,7 +23,7 @@ public sealed class SoundContentTests : IClassFixture<SoundContentTests.BuiltSou
 
     [Fact]
     public void EffectsAreInBoundsAtTheSpeedOfTheGame() =>
-        AssertFine(SoundModule.Effects.SelectMany(effect => EffectCheck.Check(effect, Read(effect.Name))));
+        AssertFine(SoundModule.Effects.SelectMany(effect => Enumerable.Range(1, effect.Takes).SelectMany(take => EffectCheck.Check(effect, Read(AudioClip.NameOf(effect.Name, take))))));
 
     [Fact]
     public void VoicesAreLevelAndEndInTime() =>
