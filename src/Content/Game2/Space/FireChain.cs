@@ -116,7 +116,7 @@ internal sealed class FireChain : ICaptorChain
             float swirl = own * SpatialNoise.Layers(p.X / 34, seed * 7, p.Z / 120, 2) + (1 - own) * SpatialNoise.Layers(p.X / 34, 0, 0, 2);
             return .58f - .34f * across * across + .60f * swirl;
         });
-        return Piece.Of(banks, current, 40, melt: Mesh.Join(river, Rims(banks)));
+        return Piece.Of(banks, current, 40, finished: Mesh.Join(river, Rims(banks)));
     }
 
     private static MeshData Drifting()
@@ -203,7 +203,7 @@ internal sealed class FireChain : ICaptorChain
             var crane = Solid.Beam(Pale, new(440, -60, 0), new(410, 170, 0), 26).Add(Solid.Beam(Red, new(440, 166, 0), new(180, 196, 0), 18), Solid.Beam(Core, new(188, 196, 0), new(188, 60, 0), 5), Solid.Lathe(Iron, 10, (10, 0), (34, 10), (40, 44), (34, 44), (30, 20)).Move(188, 20, 0));
             basin.Add(crane.Add(Solid.Box(Beacon, 0, 414, 184, 0, 10, 10, 10)).RotY(turn));
         }
-        return Piece.Of(basin, null, 50, melt: Mesh.Join(lake, Rims(basin)), haze: new Air().Disc(new(0, 60, 0), Vector3.UnitY, 400, Fire, .5f));
+        return Piece.Of(basin, null, 50, finished: Mesh.Join(lake, Rims(basin)), haze: new Air().Disc(new(0, 60, 0), Vector3.UnitY, 400, Fire, .5f));
     }
 
     /// <summary>What runs over the basin's rim falls back to where it came from.</summary>
@@ -238,7 +238,7 @@ internal sealed class FireChain : ICaptorChain
             foreach (float side in new[] { -1f, 1 }) haze.Disc(new(side * (380 + i * 168), 30, 0), Vector3.UnitY, 200, Fire, .6f * heats[i], 0, 12);
         }
         row.Add(Solid.Crate(Core, 200, -70, -40, 980, -44, 40));
-        return Piece.Of(row.Both(), null, 40, melt: Mesh.Join(hot), haze: haze);
+        return Piece.Of(row.Both(), null, 40, finished: Mesh.Join(hot), haze: haze);
     }
 
     /// <summary>Four links with a stud across each, flat and upright by turns, half sunk in the sand that they were cast in.</summary>
@@ -267,7 +267,7 @@ internal sealed class FireChain : ICaptorChain
         anvil.Add(Solid.Beam(Iron, new(-240, -60, 0), new(-110, -50, 0), 44));
         foreach (float z in new[] { -112f, 112 }) anvil.Add(Solid.Beam(Pale, new(60, -60, z), new(60, 270, z), 26), Solid.Box(Beacon, 0, 60, 288, z, 9, 9, 9));
         var block = Melt.Cast(Solid.Box(Rim, 4, 0, 16, 0, 120, 30, 90), .8f, 40);
-        return Piece.Of(anvil.Add(Solid.Beam(Red, new(60, 262, -124), new(60, 262, 124), 24)), null, 40, melt: block);
+        return Piece.Of(anvil.Add(Solid.Beam(Red, new(60, 262, -124), new(60, 262, 124), 24)), null, 40, finished: block);
     }
 
     private static MeshData Hammer()

@@ -18,7 +18,11 @@ internal sealed class SandChain : ICaptorChain
     private static readonly Paint Clay = new(0x74452E, .35f, .05f, 0, Surfaces.CarvedStone, 60);
     private static readonly Paint Cells = new(0x145062, .88f, .40f, .03f, Surfaces.Tiles, 44);
 
-    private readonly Piece beads = Beads();
+    // What shines a little keeps its roundness where others are seen as boxes from afar.
+    private static readonly Paint Jar = Clay with { Emission = .02f };
+    private static readonly Paint Hoop = Gilt with { Emission = .02f };
+
+    private readonly Piece[] beads = [Beads(Globe), Beads(Hourglass), Beads(Urn)];
     private readonly Piece wings = Wings();
     private readonly Piece lens = Lens();
     private readonly Piece town = Town();
@@ -26,8 +30,9 @@ internal sealed class SandChain : ICaptorChain
 
     public void Lay(Arrangement room, in ChainSegment segment)
     {
-        foreach (var piece in (Piece[])[beads, wings, lens, town]) room.FromAfar(piece.Full, piece.Plain, 1500);
-        Wind(room, segment, Pitch, 0, _ => beads.Full);
+        foreach (var piece in (Piece[])[.. beads, wings, lens, town]) room.FromAfar(piece.Full, piece.Plain, 1500);
+        int first = (int)segment.Station;
+        Wind(room, segment, Pitch, 0, i => beads[(i + first) % beads.Length].Full);
         switch (segment.Station)
         {
             case Station.Wheels:
@@ -65,28 +70,85 @@ internal sealed class SandChain : ICaptorChain
     }
 
     /// <summary>One large bead, one small one, and the string that runs through both.</summary>
-    private static Piece Beads()
+    /// <param name="large">Makes the large one, with its current, round the origin.</param>
+    private static Piece Beads(Func<Solid, (Solid Frame, Mesh Glass)> large)
     {
-        var current = new Solid();
-        var beads = Bead(Large, current).Move(0, 0, -Small - 11);
-        var small = new Solid();
-        beads.Add(Bead(Small, small).Move(0, 0, Large + 11));
-        current.Move(0, 0, -Small - 11).Add(small.Move(0, 0, Large + 11));
+        var (current, small) = (new Solid(), new Solid());
+        var (frame, glass) = large(current);
+        var (frameOfSmall, glassOfSmall) = Bead(Small, small, 20, 12);
+        var (before, behind) = (new Vector3(0, 0, -Small - 11), new Vector3(0, 0, Large + 11));
+        var beads = frame.Move(before).Add(frameOfSmall.Move(behind));
+        current.Move(before).Add(small.Move(behind));
         beads.Add(Solid.Beam(Core, new(0, 0, -Pitch / 2), new(0, 0, Pitch / 2), 26));
         foreach (float x in new[] { -24f, 24 }) current.Add(Solid.Box(Charge, 0, x, 14, 0, 5, 3, Pitch));
-        return Piece.Of(beads, current, 60);
+        return Piece.Of(beads, current, 60, finished: Mesh.Join(glass.Move(before), glassOfSmall.Move(behind)));
     }
 
-    private static Solid Bead(float radius, Solid current)
+    private static (Solid Frame, Mesh Glass) Globe(Solid current) => Bead(Large, current, 30, 20);
+
+    private static (Solid Frame, Mesh Glass) Bead(float radius, Solid current, int sides, int rings)
     {
-        var bead = Solid.Ball(Dune, radius * .94f, 22);
+        var bead = new Solid();
         for (int i = 0; i < 4; i++) bead.Add(SightParts.Hoop(Gilt, radius * .95f, radius * .045f, 24).RotX(90).RotY(i * 45 + 22.5f));
         bead.Add(Solid.Lathe(Gilt, 22, (radius * .92f, -radius * .10f), (radius * 1.05f, -radius * .07f), (radius * 1.05f, radius * .07f), (radius * .92f, radius * .10f)));
-        bead.Add(Solid.Lathe(Gilt, 16, (radius * .30f, radius * .86f), (radius * .30f, radius * .98f), (radius * .18f, radius * 1.03f), (0, radius * 1.03f)));
-        bead.Add(Solid.Box(Lamp, 0, 0, radius * 1.05f, 0, radius * .10f, radius * .06f, radius * .10f));
+        // A lantern on its crown.
+        bead.Add(Solid.Lathe(Gilt, 16, (radius * .34f, radius * .86f), (radius * .34f, radius * .95f), (radius * .26f, radius * .97f), (radius * .22f, radius * 1.03f), (radius * .10f, radius * 1.04f)));
+        bead.Add(Solid.Lathe(Lamp, 8, (radius * .10f, radius * 1.02f), (radius * .085f, radius * 1.10f), (0, radius * 1.12f)));
+        for (int i = 0; i < 8; i++) bead.Add(Solid.Hull(i % 4 == 0 ? Red : Clay, 0, new(radius * .20f, radius * .98f, -radius * .05f), new(radius * .20f, radius * .98f, radius * .05f), new(radius * .40f, radius * .90f, 0), new(radius * .28f, radius * 1.05f, 0)).RotY(i * 45));
         foreach (float z in new[] { -1f, 1 }) bead.Add(Solid.Lathe(Gilt, 14, (radius * .34f, radius * .88f), (radius * .26f, radius * 1.06f), (0, radius * 1.06f)).RotX(z * 90));
         current.Add(Solid.Lathe(Charge, 22, (radius * 1.055f, -radius * .02f), (radius * 1.055f, radius * .02f)), Solid.Lathe(Charge, 16, (radius * .36f, radius * .89f), (radius * .31f, radius * .92f)));
-        return bead;
+        return (bead, SandGlass.Globe(radius * .94f, sides, rings));
+    }
+
+    /// <summary>Lies along the way: one half has run empty.</summary>
+    private static (Solid Frame, Mesh Glass) Hourglass(Solid current)
+    {
+        const float end = Large * 1.04f;
+        var frame = new Solid();
+        foreach (float side in new[] { -1f, 1 })
+        {
+            // A wheel, so that one sees the sand through it.
+            var wheel = Solid.Lathe(Hoop, 24, (134, end - 22), (160, end - 20), (168, end - 8), (158, end + 2), (136, end), (134, end - 22));
+            wheel.Add(Solid.Lathe(Gilt, 14, (48, end - 24), (52, end - 4), (40, end + 8), (0, end + 8)));
+            for (int i = 0; i < 6; i++) wheel.Add(Solid.Box(i % 3 == 0 ? Red : Clay, 2, 92, end - 10, 0, 96, 14, 15).RotY(i * 60 + 30));
+            frame.Add(wheel.RotX(side * 90));
+            current.Add(Solid.Lathe(Charge, 24, (168, end - 11), (168, end - 5)).RotX(side * 90));
+        }
+        frame.Add(Solid.Lathe(Clay, 18, (30, -16), (52, -12), (58, 0), (52, 12), (30, 16)).RotX(90));
+        current.Add(Solid.Lathe(Charge, 18, (59, -3), (59, 3)).RotX(90));
+        for (int i = 0; i < 6; i++)
+        {
+            // The rods lean, as if the whole had been wrung.
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + .3f);
+            var (sinOn, cosOn) = MathF.SinCos(i * MathF.Tau / 6 + 1.0f);
+            frame.Add(Solid.Tube(i % 3 == 0 ? Red : Gilt, 7.5f, 6, new(cos * 146, sin * 146, 14 - end), new((cos + cosOn) * 72, (sin + sinOn) * 72, 0), new(cosOn * 146, sinOn * 146, end - 14)));
+        }
+        var bulbs = SandGlass.Turned(28, 26, 30, [(112, 26 - end), (136, 40 - end), (142, 66 - end), (134, -84), (108, -58), (70, -36), (38, -18), (30, 0), (38, 18), (70, 36), (108, 58), (134, 84), (142, end - 66), (136, end - 40), (112, end - 26)]);
+        return (frame, bulbs.Apply(Matrix4x4.CreateRotationX(MathF.PI / 2)));
+    }
+
+    /// <summary>What was too much for the globes goes into jars as large as a palace, fired from its own clay.</summary>
+    private static (Solid Frame, Mesh Glass) Urn(Solid current)
+    {
+        var urn = Solid.Lathe(Jar, 22, (70, -Large), (78, -Large + 12), (62, -Large + 26), (112, -112), (146, -62), (156, -18));
+        urn.Add(Solid.Lathe(Jar, 22, (150, 26), (128, 66), (84, 104), (58, 122), (52, 146), (76, 168), (78, Large), (40, Large)));
+        urn.Add(Solid.Lathe(Hoop, 22, (154, -20), (164, -16), (165, 24), (152, 28)), Solid.Lathe(Gilt, 18, (60, 118), (66, 122), (62, 132), (54, 134)));
+        // Painted on its shoulders: bands, and teeth between them.
+        var glaze = new Paint(0xD8BC8C, .7f, 0, .02f);
+        urn.Add(Solid.Lathe(glaze, 22, (122, -99), (126, -93)), Solid.Lathe(glaze, 22, (142, -70), (147, -62)), Solid.Lathe(glaze, 22, (132, 62), (127, 70)), Solid.Lathe(glaze, 22, (101, 92), (96, 96)));
+        for (int i = 0; i < 22; i++)
+        {
+            var tooth = new Solid();
+            tooth.Faces.Add(new Face([new(-17, -67, 144.5f), new(17, -67, 144.5f), new(0, -94, 127)], i % 2 == 0 ? Cells : glaze, new SmoothGroup()));
+            tooth.Faces.Add(new Face([new(14, 68, 128.5f), new(-14, 68, 128.5f), new(0, 92, 102)], i % 2 == 0 ? glaze : Cells, new SmoothGroup()));
+            urn.Add(tooth.RotY(i * 360f / 22));
+        }
+        for (int i = 0; i < 11; i++) urn.Add(Solid.Prism(i % 3 == 0 ? Red : Cells, 4, 17, 10, 8, 1).RotX(90).Move(0, 4, 163).RotY(i * 360f / 11));
+        foreach (float turn in new[] { 0f, 180 }) urn.Add(Solid.Tube(Gilt, 10, 6, Solid.Curve(3, new Vector3(60, 150, 0), new(126, 160, 0), new(160, 110, 0), new(142, 44, 0))).RotY(turn));
+        current.Add(Solid.Lathe(Charge, 22, (166.5f, -22), (166.5f, -18)), Solid.Lathe(Charge, 22, (166.5f, 26), (166.5f, 30)));
+        urn.RotX(90);
+        current.RotX(90);
+        return (urn, Mesh.Empty);
     }
 
     /// <summary>Long arms full of cells, each panel turned a little more toward the light.</summary>
