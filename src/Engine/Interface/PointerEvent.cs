@@ -11,6 +11,9 @@ public enum PointerEventKind : byte
 
     /// <summary>Pressed and released on the same button.</summary>
     Click,
+
+    /// <summary>The mouse moves over it.</summary>
+    Move,
 }
 
 /// <summary>What a press tells its handlers.</summary>

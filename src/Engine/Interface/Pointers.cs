@@ -8,6 +8,7 @@ internal static class Pointers
     private static readonly List<Press> Presses = [];
     private static Button? under;
     private static bool mouseWasPressed;
+    private static Vector2 mouseWas;
 
     private record struct Press(int Finger, Button Target, Vector2 Position, bool StillThere);
 
@@ -46,6 +47,8 @@ internal static class Pointers
             if (now != null) now.IsHighlighted = true;
             under = now;
         }
+        if (position != mouseWas) now?.Raise(new PointerEvent(PointerEventKind.Move, PointerEvent.Mouse, position));
+        mouseWas = position;
         if (pressed && !mouseWasPressed) Begin(PointerEvent.Mouse, position);
         else if (pressed) Keep(PointerEvent.Mouse, position);
         mouseWasPressed = pressed;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Engine;
 using Xunit;
 using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
@@ -76,6 +77,40 @@ public class PageTests
         Assert.Equal((PHASE_GAME.PHASE_credit, false), (GameController.ThePhaseGame, GameController.WantExit));
         for (int i = 0; i < 6 * 60; i++) World.Step();
         Assert.NotEqual(PHASE_GAME.PHASE_credit, GameController.ThePhaseGame);
+    }
+
+    /// <summary>Where a press would go is seen before the press; a mouse that only lies there leaves the keys alone.</summary>
+    [Fact]
+    public void TheMouseMovesTheTitlesCursor()
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_title);
+        PlayScene.Step(120);
+        var mouse = new Mouse();
+        Devices.Feed = mouse;
+        foreach (int line in (int[])[2, 3, 0])
+        {
+            var button = UIManager.Instance!.titleMenuButtons[line].Rectangle;
+            mouse.At = (button.PixelMin + button.PixelMax) / 2;
+            PlayScene.Step(3);
+            // There is no game to continue.
+            Assert.Equal(line == 0 ? 3 : line, TitleScript.TitleLine);
+        }
+        mouse.Presses = GameAction.Up;
+        PlayScene.Step(9);
+        Assert.Equal(2, TitleScript.TitleLine);
+        Devices.Feed = null;
+    }
+
+    private sealed class Mouse : IDeviceFeed
+    {
+        public Vector2 At;
+        public GameAction? Presses;
+
+        public void Sample(Devices.DeviceState state)
+        {
+            state.PointMouse(At, false);
+            if (Presses is { } button) state.Hold(button);
+        }
     }
 
     [Fact]

@@ -80,6 +80,14 @@ public static partial class Tarvik1PlayScript
         GV.PauseSound = DecisionSound;
     }
 
+    /// <summary>Moves the cursor to the line that the mouse is over.</summary>
+    public static void PointAt(int line)
+    {
+        if (!GV.IsPaused || GV.IsNotShowingPauseMenuLine == (line == 1)) return;
+        GV.IsNotShowingPauseMenuLine = line == 1;
+        Tarvik1GameController.PlayPause(Scene.SAMPLE_curmove, 0.5f);
+    }
+
     /// <param name="joy">The fresh buttons of this frame.</param>
     public static void update_pause(float tf, uint joy)
     {

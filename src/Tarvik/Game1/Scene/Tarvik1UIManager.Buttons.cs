@@ -41,6 +41,10 @@ public sealed partial class Tarvik1UIManager
         OnDown(quitNoButton, () => ConfirmQuit(false));
         OnDown(showEntryNextButton, ShowEntryNextPage);
         OnEach(shopButtons, static choice => Tarvik1ShopScript.ProcessChoice(choice));
+        OnOver(titleMenuButtons, Tarvik1TitleScript.PointAt);
+        OnOver(shopButtons, Tarvik1ShopScript.PointAt);
+        OnOver([returnToGameButton, quitButton], Tarvik1PlayScript.PointAt);
+        OnOver([quitYesButton, quitNoButton], Tarvik1PlayScript.PointAt);
     }
 
     // ---------- menus ----------

@@ -211,6 +211,15 @@ public static class Tarvik1ShopScript
         Current_Shop_Choix = Exit;
     }
 
+    /// <summary>Moves the cursor to the card that the mouse is over.</summary>
+    public static void PointAt(int choice)
+    {
+        if (choice == Current_Shop_Choix || WantExit || !is_shop_choice_ok(choice)) return;
+        Current_Shop_Choix = choice;
+        Pause = 0;
+        PlayExtra2D(GCO.SAMPLE_curmove, 1, -1024, false);
+    }
+
     private static void Leave()
     {
         WantExit = true;
@@ -225,8 +234,8 @@ public static class Tarvik1ShopScript
         for (int i = 0; i < Boxes; i++)
         {
             var ware = info_shop[i];
-            bool isChosen = i == Current_Shop_Choix && !isPointing;
-            float pulse = PageDrawing.Pulse(VblCounter_Display);
+            bool isChosen = i == Current_Shop_Choix;
+            float pulse = isPointing ? 0 : PageDrawing.Pulse(VblCounter_Display);
             // What the gold is enough for must not look locked.
             float dark = !is_shop_choice_ok(i) ? 0.8f : isPointing ? 0 : isChosen ? 0.5f * pulse : Shade;
             SpriteOverlay.Insert2DSprite(new Vector3(ware.X, ware.Y, 1), new Vector3(CoverSize, CoverSize, 1), new Color(1, 1, 1, dark), (int)ware.Cover);

@@ -189,6 +189,15 @@ public static class Tarvik1TitleScript
         }
     }
 
+    /// <summary>Moves the cursor to the line that the mouse is over.</summary>
+    public static void PointAt(int option)
+    {
+        if (option == Title_Choix || Title_Decided > 0 || WantExit || option == Continue && TitleCanContinue == 0) return;
+        Title_Choix = option;
+        Title_Sound = 1;
+        Demo_Mode_Cpt = 0;
+    }
+
     private static void ReadButtons()
     {
         uint joy = Joy;

@@ -71,6 +71,8 @@ public sealed partial class GameController
     public static readonly bool[] NmiPresentation = new bool[32];
     public static bool GameIsAContinueGame;
 
+    public static bool HasSuperWeapon => Array.Exists(Heros_Super_Weapon, left => left > 0);
+
     // ---------- the level being played ----------
 
     /// <summary>How far the robot has come, in thousandths of the path.</summary>

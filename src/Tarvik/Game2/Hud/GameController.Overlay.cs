@@ -79,11 +79,8 @@ public sealed partial class GameController
     /// <summary>The hints while the robot waits for a choice of weapon; they pass.</summary>
     public const int ChoiceHints = 7;
 
-    /// <summary>The same with nothing to choose from.</summary>
-    public const int NoChoiceHints = 8;
-
     /// <summary>When the game is over.</summary>
-    public const int GoOnHint = 9;
+    public const int GoOnHint = 8;
 
     /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 on the bike, 3 at the buggy's wheel, 5 on the skate, 6 in the turret; -1 the last one again.</summary>
     public static void SetHelpBar(int mode)
@@ -99,8 +96,8 @@ public sealed partial class GameController
             3 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":jump")],
             5 => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":move"), (NewHelpBar.BUTTON.A, ":fire"), (NewHelpBar.BUTTON.B, ":lock")],
             6 => [(NewHelpBar.BUTTON.ALL, ":move"), (NewHelpBar.BUTTON.A, ":fire")],
+            ChoiceHints when !HasSuperWeapon => [(NewHelpBar.BUTTON.A, ":back")],
             ChoiceHints => [(NewHelpBar.BUTTON.LEFT_RIGHT, ":choose"), (NewHelpBar.BUTTON.A, ":select")],
-            NoChoiceHints => [(NewHelpBar.BUTTON.A, ":back")],
             GoOnHint => [(NewHelpBar.BUTTON.A, ":next")],
             _ => [],
         };

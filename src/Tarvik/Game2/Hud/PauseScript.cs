@@ -110,6 +110,14 @@ public static partial class PauseScript
 
     // ---------- routines for buttons on the screen ----------
 
+    /// <summary>Moves the cursor to the line that the mouse is over.</summary>
+    public static void PointAt(int line)
+    {
+        if (!IsPaused || PauseMenuLigne == line || WantsToSelectOption) return;
+        PauseMenuLigne = line;
+        GameController.PlayUISound(GameController.GCO.SOUND_button, 0.5f, 1);
+    }
+
     public static IEnumerator<float> ReturnToGame() => Choose(0);
 
     /// <summary>Asks whether to leave.</summary>

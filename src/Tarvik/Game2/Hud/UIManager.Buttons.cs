@@ -41,6 +41,9 @@ public sealed partial class UIManager
         OnEach(shopItemButtons, static i => ShopScript.TryBuyCurrentItem(i - 1));
         OnDown(shopPageNext, ShopScript.ShopExit);
         OnEach(creditButtons, _ => OnCreditsNext());
+        OnOver(titleMenuButtons, TitleScript.PointAt);
+        OnOver([returnToGameButton, quitButton], PauseScript.PointAt);
+        OnOver([quitYesButton, quitNoButton], PauseScript.PointAt);
     }
 
     // ---------- menus ----------

@@ -31,13 +31,11 @@ public sealed partial class HeroScript
         WeaponChoice = -1;
         CurrentWeaponChoice = BackIcon;
         SetHalfMusicVolume();
-        SetHelpBar(HasSuperWeapon ? ChoiceHints : NoChoiceHints);
+        SetHelpBar(ChoiceHints);
         PlayExtra2D(GCO.SOUND_get_bonus2, 2, 1);
     }
 
     // ---------- choosing ----------
-
-    private static bool HasSuperWeapon => CanChoose(0) || CanChoose(1) || CanChoose(2);
 
     private static bool CanChoose(int icon) => icon == BackIcon || Heros_Super_Weapon[icon] > 0;
 

@@ -21,7 +21,10 @@ public static class TitleScript
     private static float TitleAlpha;
     private static float TitleShake;
     private static float TitleWordAlpha;
-    private static int TitleLine;
+
+    /// <summary>The line under the cursor.</summary>
+    public static int TitleLine { get; private set; }
+
     private static int TitleChoixCpt;
     private static bool HaveContinue;
 
@@ -106,11 +109,22 @@ public static class TitleScript
     public static IEnumerator<float> SelectMenuOption(int option)
     {
         if (!CanPick(option)) yield break;
-        TitleLine = option;
-        PlayExtra2D(0, GCO.SOUND_button, 1, 1);
-        VblCounterFloat = 0.7f;
+        MoveTo(option);
         yield return 0.1f;
         if (CanPick(option)) Choose();
+    }
+
+    /// <summary>Moves the cursor to the line that the mouse is over.</summary>
+    public static void PointAt(int option)
+    {
+        if (option != TitleLine && CanPick(option)) MoveTo(option);
+    }
+
+    private static void MoveTo(int line)
+    {
+        TitleLine = line;
+        PlayExtra2D(0, GCO.SOUND_button, 1, 1);
+        VblCounterFloat = 0.7f;
     }
 
     private static void DrawLogo(float dt)
@@ -166,9 +180,7 @@ public static class TitleScript
         JoyRebond |= held & (TheJoyScript.JOY_UP | TheJoyScript.JOY_DOWN | TheJoyScript.JOY_A);
         if (target != TitleLine)
         {
-            TitleLine = target;
-            PlayExtra2D(0, GCO.SOUND_button, 1, 1);
-            VblCounterFloat = 0.7f;
+            MoveTo(target);
         }
         else if ((held & TheJoyScript.JOY_A) != 0 && CanPick(TitleLine))
         {

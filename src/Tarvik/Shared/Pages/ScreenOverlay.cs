@@ -83,6 +83,19 @@ public abstract class ScreenOverlay : Component
         }
     }
 
+    /// <summary>The mouse moves the cursor of a menu, so that one sees what a press would take.</summary>
+    protected void OnOver(Button[] buttons, Action<int> action)
+    {
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            int number = i;
+            AddEvent(buttons[i], PointerEventKind.Move, _ =>
+            {
+                if (HasScreen) action(number);
+            });
+        }
+    }
+
     protected void OnDown(Button button, Action action) => AddOnPointerDownEvent(button, _ =>
     {
         if (HasScreen) action();
