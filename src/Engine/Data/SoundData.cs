@@ -12,7 +12,7 @@ public enum SoundCoding : byte
 
 /// <summary>A sound as the content builder leaves it.</summary>
 /// <param name="Frames">Samples per channel that are heard; a loop is exactly this long.</param>
-/// <param name="IsVoice">Speech: while it plays, music and effects should give way by some 9 dB, or it is not understood.</param>
+/// <param name="IsVoice">Speech: while it plays, music and effects should give way by some 12 dB, or it is not understood.</param>
 public sealed record SoundData(int SampleRate, int Channels, int Frames, SoundCoding Coding, byte[] Bytes, bool IsVoice = false)
 {
     public float Seconds => (float)Frames / SampleRate;

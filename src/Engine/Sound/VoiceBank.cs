@@ -6,8 +6,9 @@ internal sealed class VoiceBank
     /// <summary>All that the games play at once, and the ends of what was before.</summary>
     private const int MostVoices = 96;
 
-    /// <summary>While somebody speaks, music and effects give way by 9 dB, or nobody is understood.</summary>
-    private const float BehindSpeech = 0.355f;
+    /// <summary>While somebody speaks, music and effects give way by 12 dB, or nobody is understood.</summary>
+    private const float BehindSpeech = 0.25f;
+
     /// <summary>Done before the first consonant is over: an F or an S is what the rest covers most easily.</summary>
     private const float GiveWaySeconds = 0.03f;
     private const float ReturnSeconds = 0.4f;

@@ -6,7 +6,7 @@ public sealed class BattleMix
     public const int Seconds = 30;
 
     /// <summary>While somebody speaks, the engine turns down all else by as much.</summary>
-    private const float BehindSpeech = -9;
+    private const float BehindSpeech = -12;
 
     /// <summary>As an autopilot's fight has them.</summary>
     /// <param name="Every">Seconds between two of them.</param>

@@ -178,7 +178,7 @@ public sealed class SoundRecorderTests : IDisposable
         voice.Clip = new AudioClip("speech", speech.Data with { IsVoice = true, Bytes = new byte[speech.Data.Bytes.Length] });
         voice.Play();
         Hear(20);
-        Assert.Equal(0.355f, Loudness(Hear(20)) / alone, 0.02f);
+        Assert.Equal(0.25f, Loudness(Hear(20)) / alone, 0.02f);
         Hear(60);
         Assert.Equal(1, Loudness(Hear(20)) / alone, 0.02f);
     }
