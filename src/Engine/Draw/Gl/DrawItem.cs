@@ -32,11 +32,19 @@ internal struct DrawItem
     /// <summary>It stands between the camera and the one whom the player must see.</summary>
     public bool IsInTheWay;
 
+    /// <summary>The share of its points that is drawn, with a minus those that another item leaves out; 0 is all of them.</summary>
+    public float Points;
+
     /// <summary>How a ribbon without a texture fades: 1 to its sides, 2 all round.</summary>
     public float Fade;
 
     /// <summary>A solid thing that fades or shines, unlike light and smoke.</summary>
     public readonly bool IsSeeThroughModel => Blend != BlendMode.None && Style is (ShaderStyle.Surface or ShaderStyle.Flat);
+
+    /// <summary>Some of its points are left out.</summary>
+    public readonly bool HasGaps => IsInTheWay || Points != 0;
+
+    public readonly bool CanHaveGaps => Blend == BlendMode.None && Style is (ShaderStyle.Surface or ShaderStyle.Flat or ShaderStyle.Foliage) && Material.Shader != Shader.Vista;
 
     /// <summary>Jets, leaves and water stay what they are, whatever material code puts on the whole model.</summary>
     public void SetMaterial(Material material, SurfaceKind kind)

@@ -20,7 +20,6 @@ public sealed unsafe partial class GlRenderer
     private GpuTexture? rayLight;
     private GpuTexture? rays;
     private GpuTexture? settled;
-    private GpuTexture? smoothed;
 
     /// <summary>Where shafts of light come from on the screen, and how strong they are now.</summary>
     private Vector3 raySource;
@@ -250,11 +249,10 @@ public sealed unsafe partial class GlRenderer
         SetCull(Culling.None);
         if (look.Bloom > 0) MakeBloom();
         if (raySource.Z > 0) MakeRays(look);
-        // Where drawing several samples a pixel takes too long, edges are smoothed in the finished scene.
         bool isCoarse = scene!.Width != picture!.Width;
-        bool isSmoothedLater = samples == null && (isHigh || isCoarse);
-        SetBlend(pictureHasContent && !isSmoothedLater ? Blending.Over : Blending.Replace);
-        var settle = Program("Fullscreen.vert", "Settle.frag");
+        SetBlend(pictureHasContent && !isCoarse ? Blending.Over : Blending.Replace);
+        // Without several samples a pixel, edges are smoothed in the finished scene.
+        var settle = Program("Fullscreen.vert", "Settle.frag", samples == null ? "SMOOTH" : "");
         Use(settle);
         settle.Set("strength", new Vector4(look.Bloom * 0.35f, raySource.Z, 0.42f, 0));
         settle.Set("flare", new Vector4(flare, (float)scene.Width / scene.Height));
@@ -264,44 +262,20 @@ public sealed unsafe partial class GlRenderer
         Bind(settle, "scene", scene.Name);
         Bind(settle, "bloom", look.Bloom > 0 ? bloom[0]!.Name : scene.Name);
         Bind(settle, "rays", raySource.Z > 0 ? rays!.Name : scene.Name);
-        if (!isSmoothedLater)
-        {
-            Target(GpuOf(picture), new Vector4(0, 0, 1, 1));
-            DrawFullScreen(1);
-        }
-        else if (!isCoarse)
-        {
-            DrawInto(ref settled);
-            LayOverPicture(Program("Fullscreen.vert", "Smooth.frag"), settled!);
-        }
-        else
-        {
-            // Small first, then large: the other way round the steps would be too wide to be found.
-            DrawInto(ref settled);
-            var smooth = Program("Fullscreen.vert", "Smooth.frag");
-            Use(smooth);
-            Bind(smooth, "source", settled!.Name);
-            DrawInto(ref smoothed);
-            LayOverPicture(Program("Fullscreen.vert", "Copy.frag", "KEEPS_ALPHA"), smoothed!);
-        }
-        pictureHasContent = true;
-    }
-
-    /// <summary>Draws the program in use into a target of the scene's size.</summary>
-    private void DrawInto(ref GpuTexture? target)
-    {
-        target ??= GpuTexture.MakeTarget(device, scene!.Width, scene.Height, InternalFormat.Rgba16f, hasDepth: false);
+        if (isCoarse) settled ??= GpuTexture.MakeTarget(device, scene.Width, scene.Height, InternalFormat.Rgba16f, hasDepth: false);
+        var target = isCoarse ? settled! : GpuOf(picture);
         Target(target, new Vector4(0, 0, 1, 1));
         DrawFullScreen(ShareOfPicture(target));
-    }
-
-    private void LayOverPicture(GpuProgram how, GpuTexture source)
-    {
-        Target(GpuOf(picture!), new Vector4(0, 0, 1, 1));
-        SetBlend(pictureHasContent ? Blending.Over : Blending.Replace);
-        Use(how);
-        Bind(how, "source", source.Name);
-        DrawFullScreen(1);
+        if (isCoarse)
+        {
+            var copy = Program("Fullscreen.vert", "Copy.frag", "KEEPS_ALPHA");
+            Target(GpuOf(picture), new Vector4(0, 0, 1, 1));
+            SetBlend(pictureHasContent ? Blending.Over : Blending.Replace);
+            Use(copy);
+            Bind(copy, "source", settled!.Name);
+            DrawFullScreen(1);
+        }
+        pictureHasContent = true;
     }
 
     /// <summary>What is brighter than white spreads: halved again and again, then added up from the smallest.</summary>
@@ -379,12 +353,10 @@ public sealed unsafe partial class GlRenderer
         rayLight?.Delete();
         rays?.Delete();
         settled?.Delete();
-        smoothed?.Delete();
         mirror = null;
         rayLight = null;
         rays = null;
         settled = null;
-        smoothed = null;
     }
 
     private void DeleteSkyAndShadows()

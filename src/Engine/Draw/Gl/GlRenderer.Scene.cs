@@ -25,6 +25,12 @@ public sealed unsafe partial class GlRenderer
     private const float CoarseFrom = 420;
     private const float CoarseFromInMirror = 110;
 
+    /// <summary>
+    /// Within this part of its distance, a thing comes into sight or one mesh takes another's place, point by point:
+    /// what changes at once catches the eye.
+    /// </summary>
+    private const float Change = 0.1f;
+
     /// <summary>Height of the ground while its mirror image is drawn.</summary>
     private float mirrorHeight = float.NaN;
 
@@ -42,7 +48,7 @@ public sealed unsafe partial class GlRenderer
             var bounds = renderer.WorldBounds;
             if (!frustum.Touches(isMirror ? bounds with { Center = bounds.Center with { Y = 2 * mirrorHeight - bounds.Center.Y } } : bounds)) continue;
             if (renderer is not MeshRenderer mesh) Add(renderer, bounds);
-            else if (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length() < SightOf(mesh)) Add(mesh, bounds);
+            else if (1 - (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length()) / SightOf(mesh) is > 0 and var left) Add(mesh, bounds, left);
         }
         ribbons.End();
         for (int i = 0; i < Graphics.Requests.Count; i++)
@@ -74,40 +80,85 @@ public sealed unsafe partial class GlRenderer
     /// <summary>Signs must be read in time there as well.</summary>
     private float PlainShare => isHigh ? 1 : 0.8f;
 
-    private void Add(MeshRenderer renderer, Bounds bounds)
+    /// <param name="left">How much farther away it could still be seen, as a part of how far that is at most.</param>
+    private void Add(MeshRenderer renderer, Bounds bounds, float left)
     {
         float distance = Vector3.Distance(bounds.Center, eye);
-        bool isFar = renderer.PlainMesh != null && distance > renderer.PlainFrom * PlainShare;
-        var mesh = isFar ? renderer.PlainMesh! : renderer.Mesh;
-        // What stands near keeps its shape, and so do figures and all that is small.
         float size = bounds.Extents.Length();
-        float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
-        float outside = distance - size * 0.4f;
-        if (size > CoarseMesh.LeastSize && outside > coarseFrom && CoarseMesh.CanServe(mesh)) mesh = CoarseMesh.Of(mesh, outside / coarseFrom);
-        if (mesh.IsFreed) return;
-        var materials = renderer.SharedMaterials;
-        var parts = mesh.Data.Parts;
-        var world = renderer.Object.LocalToWorld;
-        world.Translation -= eye;
+        var mesh = MeshFor(renderer, distance, size);
         var item = new DrawItem
         {
-            Geometry = mesh,
-            World = world,
+            World = renderer.Object.LocalToWorld,
             Color = Color.White,
             SunFactor = renderer.SunFactor,
             Layer = renderer.Object.Layer,
             Center = bounds.Center - eye,
-            Radius = bounds.Extents.Length(),
+            Radius = size,
             Reach = ReachOf(renderer),
-            IsInTheWay = renderer.Object.Layer != subjectLayer && HidesSubject(bounds.Center - eye, bounds.Extents.Length()),
+            IsInTheWay = renderer.Object.Layer != subjectLayer && HidesSubject(bounds.Center - eye, size),
         };
+        item.World.Translation -= eye;
+        if (!float.IsNaN(mirrorHeight))
+        {
+            Add(renderer, mesh, item);
+            return;
+        }
+        if (left < Change)
+        {
+            item.Points = left / Change;
+            Add(renderer, mesh, item);
+            return;
+        }
+        // How much nearer it was when another mesh was drawn.
+        float near = 0, far = 1;
+        var last = MeshFor(renderer, distance * (1 - Change), size);
+        for (float half = 0.5f; last != mesh && half > 0.05f; half /= 2)
+        {
+            float between = near + half;
+            if (MeshFor(renderer, distance * (1 - Change * between), size) == mesh) near = between;
+            else far = between;
+        }
+        if (far < 1)
+        {
+            item.Points = far - 1;
+            Add(renderer, last, item);
+            item.Points = far;
+        }
+        Add(renderer, mesh, item);
+    }
+
+    private void Add(MeshRenderer renderer, Mesh mesh, DrawItem item)
+    {
+        if (mesh.IsFreed) return;
+        item.Geometry = mesh;
+        var materials = renderer.SharedMaterials;
+        var parts = mesh.Data.Parts;
         for (int i = 0; i < parts.Length && i < materials.Length; i++)
         {
             item.FirstIndex = parts[i].Start;
             item.Count = parts[i].Count;
             item.SetMaterial(materials[i], parts[i].Kind);
+            if (item.Points != 0 && !item.CanHaveGaps)
+            {
+                // Light comes and goes softly; water, and what stands behind all haze, goes over where it matters least.
+                float share = MathF.Abs(item.Points);
+                if (item.Style == ShaderStyle.Glow) queue.Add(item with { Color = Color.White with { A = share } });
+                else if (share >= 0.5f) queue.Add(item with { Points = 0 });
+                continue;
+            }
             queue.Add(item);
         }
+    }
+
+    /// <summary>The one that is drawn so far away.</summary>
+    private Mesh MeshFor(MeshRenderer renderer, float distance, float size)
+    {
+        bool isFar = renderer.PlainMesh != null && distance > renderer.PlainFrom * PlainShare;
+        var mesh = isFar ? renderer.PlainMesh! : renderer.Mesh;
+        // What stands near keeps its shape, and so do figures and all that is small.
+        float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
+        float outside = distance - size * 0.4f;
+        return size > CoarseMesh.LeastSize && outside > coarseFrom && CoarseMesh.CanServe(mesh) ? CoarseMesh.Of(mesh, outside / coarseFrom) : mesh;
     }
 
     private bool HidesSubject(Vector3 center, float radius)
@@ -242,6 +293,8 @@ public sealed unsafe partial class GlRenderer
             else if (material.ValueNames.Length > 0) SetDust(material, values);
             if (item.Layer != LayerWithoutLamps) count += 2 * ChooseLamps(item, values);
         }
+        // An impact's reach is above 0.
+        if (item.Points != 0 && values[7].W <= 0) values[7].W = item.Points > 0 ? -item.Points : item.Points - 1;
         if (item.Style == ShaderStyle.Land)
         {
             RenderSettings.Look.Land.Fill(values[7..], material);
@@ -312,14 +365,14 @@ public sealed unsafe partial class GlRenderer
         {
             ShaderStyle.Foliage => Program("Model.vert", "Surface.frag", quality switch
             {
-                "" => item.IsInTheWay ? "FOLIAGE IN_THE_WAY" : "FOLIAGE",
-                "LOW" => item.IsInTheWay ? "FOLIAGE IN_THE_WAY LOW" : "FOLIAGE LOW",
+                "" => item.HasGaps ? "FOLIAGE GAPS" : "FOLIAGE",
+                "LOW" => item.HasGaps ? "FOLIAGE GAPS LOW" : "FOLIAGE LOW",
                 _ => "FOLIAGE LOW MIRRORED_PICTURE",
             }),
             ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),
             ShaderStyle.Water => Program("Model.vert", "Water.frag"),
             ShaderStyle.Land => Program("Model.vert", "Land.frag", isHigh ? "LAND" : "LAND LOW"),
-            ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : item.IsInTheWay ? "IN_THE_WAY" : ""),
+            ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : item.HasGaps ? "GAPS" : ""),
             ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag", ShowsDome(item.Material) ? "DOME" : ""),
             ShaderStyle.Sprite => Program("Sprite.vert", "Sprite.frag", item.Blend switch
             {
@@ -331,7 +384,7 @@ public sealed unsafe partial class GlRenderer
             ShaderStyle.Box => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
             ShaderStyle.Font => Program("Sprite.vert", "Sprite.frag", "FONT"),
             ShaderStyle.Ribbon => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "TEXTURED RIBBON ADDITIVE" : "TEXTURED RIBBON"),
-            ShaderStyle.Surface when item.IsInTheWay && float.IsNaN(mirrorHeight) => Program("Model.vert", "Surface.frag", isHigh ? "IN_THE_WAY" : "IN_THE_WAY LOW"),
+            ShaderStyle.Surface when item.HasGaps && float.IsNaN(mirrorHeight) => Program("Model.vert", "Surface.frag", isHigh ? "GAPS" : "GAPS LOW"),
             _ => Program("Model.vert", "Surface.frag", item.Material.Shader == Shader.Vista ? $"VISTA {quality}".TrimEnd() : quality),
         };
     }

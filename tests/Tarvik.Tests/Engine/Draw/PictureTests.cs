@@ -218,6 +218,32 @@ public sealed class PictureTests : IDisposable
         Assert.True(b < r + 60, "the wall is whole elsewhere");
     }
 
+    [PictureTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NothingVanishesOrChangesItsShapeAllAtOnce(bool vanishes)
+    {
+        var camera = SceneCamera();
+        camera.Background = new Color(0, 0, 1);
+        var wall = Wall(Texture.White, facesCamera: true).GetComponent<MeshRenderer>()!;
+        var shape = wall.Mesh.Data;
+        wall.PlainMesh = new Mesh(new MeshData(Array.ConvertAll(shape.Vertices, corner => corner with { Color = new Color32(0, 0, 255, 255) }), shape.Indices, shape.Parts));
+        wall.PlainFrom = vanishes ? 1000 : 30;
+        wall.Reach = vanishes ? 30 : 0;
+        var red = new List<float>();
+        for (float distance = 25; distance < 45; distance += 0.25f)
+        {
+            camera.Object.LocalPosition = new Vector3(0, 0, -distance);
+            var picture = PictureMaker.Capture(Width, Height);
+            float sum = 0;
+            for (int i = 0; i < 64; i++) sum += At(picture, 28 + i % 8, 16 + i / 8).R / 64f;
+            red.Add(sum);
+        }
+        float all = red[0] - red[^1];
+        Assert.True(all > 80, "from near the wall is white, from afar nothing of that is left");
+        Assert.All(red.Zip(red.Skip(1), (before, after) => before - after), change => Assert.InRange(change, -0.05f * all, 0.35f * all));
+    }
+
     private static void Reset()
     {
         World.Clear(survivorsToo: true);

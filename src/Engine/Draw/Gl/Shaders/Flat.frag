@@ -7,14 +7,14 @@ in vec3 place;
 in vec3 normal;
 out vec4 result;
 
-#ifdef IN_THE_WAY
-#include Sight
+#ifdef GAPS
+#include Gaps
 #endif
 
 void main()
 {
-#ifdef IN_THE_WAY
-    clearSight();
+#ifdef GAPS
+    leaveGaps();
 #endif
     vec3 light = clock.y > 0.0 ? lightThatShows(COLOR.rgb, clock.z) : COLOR.rgb;
     float facing = abs(dot(normalize(normal), normalize(place)));

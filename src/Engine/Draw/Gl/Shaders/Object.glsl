@@ -18,6 +18,7 @@ uniform vec4 object[25];
 #define THIN_OUT smoothstep(0.65, 0.97, length(place) * object[6].w)   // of leaves and glow, toward where they are no longer drawn
 #define TEXTURE_SCALE object[7].xy   // of sprites and ribbons
 #define IMPACT object[7]             // of surfaces: place and reach
+#define POINTS (-object[7].w)        // without an impact: the share of its points that is drawn, and 1 more for those that others leave
 #define IMPACT_LIGHT object[8]       // or, without an impact, how far dust has drifted and how thick it is
 #define LAMP(i) object[9 + (i) * 2]
 #define LAMP_LIGHT(i) object[10 + (i) * 2]

@@ -54,11 +54,53 @@ vec3 flares()
     return sum * flare.z;
 }
 
+// What lies over the whole scene: glow, shafts and flares.
+vec3 overall = vec3(0.0);
+
+vec4 shown(vec2 at)
+{
+    vec4 seen = texture(scene, at);
+    return vec4(screenOf((seen.rgb + overall) * clock.z), seen.a);
+}
+
+#ifdef SMOOTH
+// The tone of greys, which is enough to find edges by.
+float brightness(vec2 at)
+{
+    float x = dot(texture(scene, at).rgb + overall, vec3(0.3, 0.6, 0.1)) * clock.z * 1.35;
+    float c = sqrt(x / (1.0 + 0.92 * x));
+    return mix(c, c * c * (3.0 - 2.0 * c), 0.55);
+}
+
+// Steps along edges become slopes: blurs along an edge where neighbours differ, and leaves the rest alone.
+vec4 smoothed()
+{
+    vec2 texel = 1.0 / picture.xy;
+    float m = brightness(uv);
+    float nw = brightness(uv + vec2(-0.5, 0.5) * texel);
+    float ne = brightness(uv + vec2(0.5, 0.5) * texel);
+    float sw = brightness(uv + vec2(-0.5, -0.5) * texel);
+    float se = brightness(uv + vec2(0.5, -0.5) * texel);
+    float darkest = min(m, min(min(nw, ne), min(sw, se)));
+    float lightest = max(m, max(max(nw, ne), max(sw, se)));
+    if (lightest - darkest < max(0.035, lightest * 0.09)) return shown(uv);
+    vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
+    float shortest = min(abs(along.x), abs(along.y)) + max((nw + ne + sw + se) * 0.03, 0.008);
+    along = clamp(along / shortest, -6.0, 6.0) * texel;
+    vec4 near = 0.5 * (shown(uv + along * (1.0 / 3.0 - 0.5)) + shown(uv + along * (2.0 / 3.0 - 0.5)));
+    vec4 wide = near * 0.5 + 0.25 * (shown(uv - along * 0.5) + shown(uv + along * 0.5));
+    float w = dot(wide.rgb, vec3(0.3, 0.6, 0.1));
+    vec4 c = w < darkest || w > lightest ? near : wide;
+    // What is smaller than a pixel stands alone in one picture and is gone in the next: it spreads over its neighbours.
+    float alone = smoothstep(0.1, 0.8, abs((nw + ne + sw + se) * 0.25 - m) / (lightest - darkest));
+    vec4 around = shown(uv + vec2(-0.5, 0.5) * texel) + shown(uv + vec2(0.5, 0.5) * texel) + shown(uv + vec2(-0.5, -0.5) * texel) + shown(uv + vec2(0.5, -0.5) * texel);
+    return mix(c, around * 0.25, alone * 0.9);
+}
+#endif
+
 void main()
 {
-    vec4 seen = texture(scene, uv);
-    vec3 light = seen.rgb;
-    if (strength.x > 0.0) light += texture(bloom, uv).rgb * strength.x;
+    if (strength.x > 0.0) overall += texture(bloom, uv).rgb * strength.x;
     if (strength.y > 0.0)
     {
         // Softened over a few pixels, which takes the grain out.
@@ -67,10 +109,14 @@ void main()
         {
             for (int y = -1; y <= 1; y++) shafts += texture(rays, uv + vec2(x, y) * 2.5 / picture.xy).rgb;
         }
-        light += shafts / 9.0 * strength.y;
+        overall += shafts / 9.0 * strength.y;
     }
-    if (flare.z > 0.0) light += flares() * seenOfLight();
-    vec3 c = screenOf(light * clock.z);
+    if (flare.z > 0.0) overall += flares() * seenOfLight();
+#ifdef SMOOTH
+    vec4 c = smoothed();
+#else
+    vec4 c = shown(uv);
+#endif
     vec2 q = uv - 0.5;
-    result = vec4(c * (1.0 - dot(q, q) * strength.z), seen.a);
+    result = vec4(c.rgb * (1.0 - dot(q, q) * strength.z), c.a);
 }

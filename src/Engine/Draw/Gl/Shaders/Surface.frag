@@ -13,8 +13,8 @@ in vec4 color;
 flat in vec4 surface;   // texture layer, gloss, metal (or how much cover it takes), emission
 out vec4 result;
 
-#ifdef IN_THE_WAY
-#include Sight
+#ifdef GAPS
+#include Gaps
 #endif
 
 uniform sampler2DArray surfaces;   // tint and gloss
@@ -67,8 +67,8 @@ float caustics(vec2 at)
 
 void main()
 {
-#ifdef IN_THE_WAY
-    clearSight();
+#ifdef GAPS
+    leaveGaps();
 #endif
 #ifdef MIRRORED_PICTURE
     if (place.y < picture.w + 0.12) discard;
@@ -198,11 +198,15 @@ void main()
     if (windowed)
     {
         // Each pane draws lots for lit or dark, tint and strength; floors tend to be lit together.
-        vec2 pane = floor(uv * (layer == GLASS_WALL ? vec2(8.0, 4.0) : vec2(4.0, 4.0)));
+        vec2 panes = uv * (layer == GLASS_WALL ? vec2(8.0, 4.0) : vec2(4.0, 4.0));
+        vec2 pane = floor(panes);
         float lot = hash(pane) * 0.7 + hash(vec2(pane.y, floor(pane.x / 6.0) + 91.0)) * 0.3;
         float hue = hash(pane + 17.0);
         vec3 lamp = hue > 0.90 ? vec3(0.45, 0.80, 1.0) : mix(vec3(1.0, 0.50, 0.17), vec3(1.0, 0.80, 0.52), hue);
-        emission = lamp * detail.a * step(lot, surface.w) * (0.6 + 1.5 * hash(pane + 5.0) * hash(pane + 3.0));
+        vec3 shine = lamp * step(lot, surface.w) * (0.6 + 1.5 * hash(pane + 5.0) * hash(pane + 3.0));
+        // Panes smaller than a pixel would sparkle: there the wall shines as they do on average.
+        vec2 size = fwidth(panes);
+        emission = detail.a * mix(shine, surface.w * vec3(0.92, 0.63, 0.385), smoothstep(0.3, 0.9, max(size.x, size.y)));
         gloss = mix(gloss, 1.0, detail.a);
     }
 
@@ -234,7 +238,10 @@ void main()
     lit *= SUN_FACTOR;
     vec3 base = mix(vec3(0.04), albedo, metal);
     vec3 between = normalize(toEye + sun.xyz);
+    // Where relief turns within a pixel, its highlights are as wide as all of its directions, or they would sparkle.
+    vec3 bendX = dFdx(n), bendY = dFdy(n);
     float exponent = exp2(1.0 + gloss * 9.0);
+    exponent /= 1.0 + exponent * min(0.5 * (dot(bendX, bendX) + dot(bendY, bendY)), 0.25);
     vec3 fresnel = base + (max(vec3(gloss), base) - base) * raised(1.0 - viewed, 5.0);
     vec3 highlight = sunLight.rgb * raised(max(dot(n, between), 0.0), exponent) * (exponent + 8.0) * 0.04 * lit
         * (base + raised(1.0 - max(dot(toEye, between), 0.0), 5.0) * 0.6);
