@@ -1,5 +1,4 @@
 using System.Numerics;
-using GV = Tarvik.GV;
 
 namespace Tarvik.Tests.Game1;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Tarvik.Engine;
 using static Tarvik.Tests.Game1.ObjectListTests;
-using BONUS_STRUCTURE = Tarvik.Tvk1Insert.BONUS_STRUCTURE;
 using BALL_SBIRE_STRUCTURE = Tarvik.Tvk1Insert.BALL_SBIRE_STRUCTURE;
+using BONUS_STRUCTURE = Tarvik.Tvk1Insert.BONUS_STRUCTURE;
 using LASER_SBIRE_STRUCTURE = Tarvik.Tvk1Insert.LASER_SBIRE_STRUCTURE;
 using SBIRES_STRUCTURE = Tarvik.Tvk1Insert.SBIRES_STRUCTURE;
 
@@ -88,7 +88,7 @@ public class MinionTests
         Assert.Equal(5, All<BALL_SBIRE_STRUCTURE>().Count);
         Walk();
         Assert.Empty(All<SBIRES_STRUCTURE>());
-        Assert.Equal((score, 0, 0), (GV.The_Heros_Data.Score, GV.Global_Nb_Sbire, (int)GV.Liste_Sbire_ID[mine.Sbire_ID]));
+        Assert.Equal((score, 0, 0), (GV.The_Heros_Data.Score, GV.Global_Nb_Sbire, GV.Liste_Sbire_ID[mine.Sbire_ID]));
 
         void Stay(float ahead)
         {

@@ -128,7 +128,7 @@ public class ObjectListTests
     [Fact]
     public void AShotDownsAMinionAndPays()
     {
-        var heros = Fly();
+        Fly();
         Tvk1Insert.insert_sbire(GV.Sbire_STARTREK, 200);
         var minion = All<Tvk1Insert.SBIRES_STRUCTURE>()[0];
         World.Step();

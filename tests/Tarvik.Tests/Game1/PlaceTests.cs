@@ -7,8 +7,7 @@ namespace Tarvik.Tests.Game1;
 /// <summary>What is seen of a course must fit what one flies by.</summary>
 public class PlaceTests
 {
-    private static readonly Lazy<ContentStore> Built = new(() =>
-        ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.GetTempFileName(), _ => { }, ["course4bprefab", "course5prefab"]));
+    private static readonly Lazy<ContentStore> Built = new(static () => BuiltContent.Of("course4bprefab", "course5prefab"));
 
     public static TheoryData<int, string> Places => new() { { 3, "course4bprefab" }, { 4, "course5prefab" } };
 

@@ -20,9 +20,8 @@ public class PlayableCourseTests
     /// <summary>The robot keeps away from the walls.</summary>
     private const float Wall = 10;
 
-    private static readonly Lazy<ContentStore> Models = new(() => ContentBuilder.Build(
-        ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.GetTempFileName(), _ => { },
-        ["heros1prefab", "Heros_ani", "trap0prefab", "trap1prefab", .. Enumerable.Range(1, 12).Select(i => $"tvk1enemy{i}prefab")]));
+    private static readonly Lazy<ContentStore> Models = new(static () =>
+        BuiltContent.Of(["heros1prefab", "Heros_ani", "trap0prefab", "trap1prefab", .. Enumerable.Range(1, 12).Select(i => $"tvk1enemy{i}prefab")]));
 
     [Theory]
     [InlineData(1)]

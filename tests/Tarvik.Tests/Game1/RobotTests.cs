@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Engine;
 using EtatRobot = Tarvik.GV.EtatRobot;
 

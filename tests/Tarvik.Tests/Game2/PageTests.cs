@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tarvik.Engine;
-using Xunit;
 using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
 
 namespace Tarvik.Tests.Game2;

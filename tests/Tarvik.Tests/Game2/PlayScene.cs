@@ -7,9 +7,7 @@ namespace Tarvik.Tests.Game2;
 /// <summary>Game two's scene without window and sound, with its real content: figures and levels are built of its parts.</summary>
 internal static class PlayScene
 {
-    /// <summary>Shares what is built already with the game.</summary>
-    private static readonly Lazy<ContentStore> Built = new(() =>
-        ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.GetTempFileName(), _ => { }));
+    private static readonly Lazy<ContentStore> Built = new(static () => BuiltContent.Of());
 
     /// <summary>The scene in its first frame.</summary>
     /// <param name="next">What follows it.</param>

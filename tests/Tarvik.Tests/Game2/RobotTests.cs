@@ -383,12 +383,12 @@ public sealed class RobotTests
     [InlineData(50)]
     public void NothingHoldsTheRobotForEver(int level)
     {
-        int steps = int.Parse(Environment.GetEnvironmentVariable("ROBOT_STEPS") ?? "6000");
+        const int Steps = 6000;
         Yard.Open(level);
         var random = new SeededRandom((uint)level);
         Devices.Feed = new RandomHands(random);
         float held = 0;
-        for (int i = 0; i < steps; i++)
+        for (int i = 0; i < Steps; i++)
         {
             if (random.Next() < 0.02f) Happen(random, level);
             World.Step();

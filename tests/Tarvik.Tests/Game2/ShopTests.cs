@@ -1,4 +1,3 @@
-using Xunit;
 using static Tarvik.GameController;
 using static Tarvik.ShopScript;
 

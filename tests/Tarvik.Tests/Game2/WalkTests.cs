@@ -1,8 +1,8 @@
 using System.Text;
 using Tarvik.Engine;
 using Tarvik.Tests.Draw;
-using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
 using static Tarvik.GameController.PHASE_GAME;
+using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
 
 namespace Tarvik.Tests.Game2;
 

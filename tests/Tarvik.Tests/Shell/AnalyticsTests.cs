@@ -45,7 +45,6 @@ public sealed class AnalyticsTests : IDisposable
         // Nobody listens yet.
         var api = Create();
         api.Track(SegmentAPI.Actions.GameCompleted, new JsonObject { [api.MetaDataKeys[SegmentAPI.MetaDataKeyNames.PackageName]] = App.Identifier });
-        Thread.Sleep(200);
         World.Clear(survivorsToo: true);
         Assert.Single(JsonNode.Parse(Storage.Read(AnalyticsClient.QueueFile))!.AsArray());
 

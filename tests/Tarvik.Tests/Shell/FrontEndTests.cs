@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Engine;
 using Tarvik.Tests.Draw;
 using PHASE_GAME = Tarvik.FrontEndController.PHASE_GAME;

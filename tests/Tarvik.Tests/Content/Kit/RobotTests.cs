@@ -9,9 +9,7 @@ public class RobotTests
 {
     private static readonly string[] AnimatedParts = ["BASSIN", "TORSE", "TETE", "MAIND", "MAING", "BRASD", "BRASG", "PIEDD", "PIEDG"];
 
-    /// <summary>Shares what is built already with the game: baking takes seconds.</summary>
-    private static readonly Lazy<ContentStore> Store = new(() =>
-        ContentBuilder.Build(ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.GetTempFileName(), _ => { }, ["heros"]));
+    private static readonly Lazy<ContentStore> Store = new(static () => BuiltContent.Of("heros"));
 
     [Theory]
     [InlineData("heros1prefab")]

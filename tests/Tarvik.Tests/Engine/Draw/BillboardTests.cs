@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tarvik.Engine;
-using Xunit;
 
 namespace Tarvik.Tests;
 

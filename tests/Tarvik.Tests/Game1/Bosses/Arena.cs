@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Content;
 using Tarvik.Driver;
 using Tarvik.Engine;
@@ -9,10 +8,8 @@ namespace Tarvik.Tests.Game1.Bosses;
 /// <summary>A boss on its real model, in front of the robot.</summary>
 internal static class Arena
 {
-    /// <summary>Shares what is built already with the game: baking takes seconds.</summary>
-    public static readonly Lazy<ContentStore> Models = new(() => ContentBuilder.Build(
-        ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.GetTempFileName(), _ => { },
-        ["boss1prefab", "Boss1_ani", "boss2prefab", "Boss2_ani", "boss3prefab", "Boss3_ani", "boss4prefab", "Boss4_ani", "boss6prefab", "Boss6_ani", "mbossprefab"]));
+    public static readonly Lazy<ContentStore> Models = new(static () => BuiltContent.Of(
+        "boss1prefab", "Boss1_ani", "boss2prefab", "Boss2_ani", "boss3prefab", "Boss3_ani", "boss4prefab", "Boss4_ani", "boss6prefab", "Boss6_ani", "mbossprefab"));
 
     /// <summary>Flies into the level's arena, up to the moment when the boss begins to arrive.</summary>
     public static BOSS_STRUCTURE Enter(int level)

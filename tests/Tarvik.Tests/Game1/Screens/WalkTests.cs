@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Text;
 using Tarvik.Engine;
 using Tarvik.Tests.Draw;
-using Tarvik.Tests.Game1;
 using Tarvik.Tests.Shell;
 using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
 
