@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Tarvik.Content;
 using Tarvik.Engine;
 
@@ -18,6 +19,8 @@ internal static class ContentMaker
         try
         {
             using var building = Process.Start(new ProcessStartInfo(builder, ["--index", index]))!;
+            // Whoever ends the game now doesn't want minutes of work to go on.
+            using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => building.Kill());
             building.WaitForExit();
             return building.ExitCode == 0;
         }
