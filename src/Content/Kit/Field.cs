@@ -25,8 +25,6 @@ public static class Field
     /// <summary>What the shapes have in common.</summary>
     public static float Common(float a, float b, float soft) => -Join(-a, -b, soft);
 
-    public static float Ball(Vector3 p, Vector3 center, float radius) => Vector3.Distance(p, center) - radius;
-
     /// <summary>A rod with round ends, which may taper.</summary>
     public static float Rod(Vector3 p, Vector3 from, Vector3 to, float radiusFrom, float radiusTo)
     {

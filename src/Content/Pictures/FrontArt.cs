@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 using Tarvik.Content.Game2.Screens;
 using Tarvik.Content.Kit;

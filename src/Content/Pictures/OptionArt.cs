@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Content.Pictures.Lettering;
 
 namespace Tarvik.Content.Pictures;

@@ -23,8 +23,6 @@ public static partial class Graphics
 
     public static IReadOnlyList<Camera> Cameras => CameraList;
 
-    public static IReadOnlyList<Light> Lights => LightList;
-
     /// <summary>
     /// What the interface canvases show over the finished picture, from back to front, made anew by every call.
     /// The matrices lead straight to the picture, where x and y run from -1 at its lower-left corner to 1.

@@ -47,17 +47,8 @@ public sealed class DynamicMesh : Geometry
     /// <summary>How many of the indices are drawn.</summary>
     public int IndexCount { get; set; }
 
-    /// <summary>Vertices in front of this one have to be uploaded again.</summary>
-    public int ChangedVertices { get; private set; }
-
-    public void Changed() => Changed(Positions.Length);
-
-    /// <param name="vertices">How many from the first on are worth uploading.</param>
-    public void Changed(int vertices)
-    {
-        ChangedVertices = vertices;
-        Version++;
-    }
+    /// <summary>To be called after writing: the vertices that the drawn indices reach are uploaded again.</summary>
+    public void Changed() => Version++;
 
     /// <summary>Indices of separate quads: (a, a+1, a+2) and (a+2, a+1, a+3) unless another pattern is given.</summary>
     public static int[] QuadIndices(int quads, params ReadOnlySpan<int> pattern)

@@ -15,9 +15,6 @@ public static class RenderStats
     /// <summary>Objects that exist on the graphics card.</summary>
     public static int LiveObjects { get; internal set; }
 
-    /// <summary>The scene's size as a part of the picture's.</summary>
-    public static float SceneScale { get; internal set; } = 1;
-
     public static string Summary =>
         $"{Draws} draws, {Triangles} triangles, {FullScreenPasses:F1} full-screen passes, {UploadedBytes / 1024} KB uploaded, {LiveObjects} objects";
 

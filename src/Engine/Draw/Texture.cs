@@ -43,7 +43,7 @@ public class Texture : GpuResource
 }
 
 /// <summary>A picture that cameras and image effects draw into.</summary>
-/// <param name="IsFloat">Sixteen-bit floats instead of bytes.</param>
+/// <param name="isFloat">Sixteen-bit floats instead of bytes.</param>
 public sealed class RenderTexture(int width, int height, bool isFloat, bool hasDepth) : Texture("render texture", width, height)
 {
     public bool IsFloat { get; } = isFloat;

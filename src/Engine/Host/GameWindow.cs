@@ -88,7 +88,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>A function of the graphics context.</summary>
-    public static nint GetProcAddress(string name) => (nint)SDL_GL_GetProcAddress(name);
+    public static nint GetProcAddress(string name) => SDL_GL_GetProcAddress(name);
 
     public void Show() => SDL_GL_SwapWindow(window);
 

@@ -76,7 +76,7 @@ internal sealed class CanvasPainter
         if (quads == 0) return;
         var run = runs[used++];
         run.Mesh.IndexCount = quads * 6;
-        run.Mesh.Changed(quads * 4);
+        run.Mesh.Changed();
         quads = 0;
         var toClipSpace = Matrix4x4.CreateScale(2f / Display.Width, 2f / Display.Height, 1);
         toClipSpace.Translation = new Vector3(-1, -1, 0);

@@ -42,12 +42,9 @@ public sealed class ClipPlayer : Component
 
     public ClipPlayer(ClipData[] clips)
     {
-        Clips = clips;
         states = Array.ConvertAll(clips, clip => new ClipState(clip));
         layout = Layouts.GetValue(clips, LayOut);
     }
-
-    public IReadOnlyList<ClipData> Clips { get; }
 
     /// <summary>One for each clip, in the same order.</summary>
     public IReadOnlyList<ClipState> States => states;

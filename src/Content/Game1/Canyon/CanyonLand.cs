@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
-using Tarvik.Engine;
 
 namespace Tarvik.Content;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
 using static Tarvik.Content.CanyonSite;
-using static Tarvik.Content.Site;
 
 namespace Tarvik.Content;
 

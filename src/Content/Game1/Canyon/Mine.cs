@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
-using Tarvik.Engine;
 using static Tarvik.Content.CanyonSite;
 using static Tarvik.Content.Site;
 

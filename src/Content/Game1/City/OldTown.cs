@@ -1,5 +1,3 @@
-using System.Numerics;
-using Tarvik.Content.Kit;
 using Tarvik.Engine;
 
 namespace Tarvik.Content;

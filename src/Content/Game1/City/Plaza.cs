@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
-using static Tarvik.Content.CityShapes;
 using static Tarvik.Content.Kit.Solid;
 
 namespace Tarvik.Content;

@@ -87,13 +87,6 @@ public sealed class Course
             radius);
     }
 
-    /// <summary>Something round, its middle that high above the ground.</summary>
-    public Obstacle Boulder(float z, float aside, float height, float radius)
-    {
-        var center = new Vector3(x[z] + aside, GroundAt(x[z] + aside, z) + height, z);
-        return new Obstacle(ObstacleKind.Boulder, center, center, radius);
-    }
-
     /// <summary>Height of the ground, anywhere.</summary>
     public float GroundAt(float atX, float z)
     {

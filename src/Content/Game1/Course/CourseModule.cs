@@ -1,5 +1,3 @@
-using Tarvik.Content.Kit;
-
 namespace Tarvik.Content;
 
 /// <summary>Game one's courses: for each level its rail, its ground and the spheres of its scenery.</summary>

@@ -9,9 +9,6 @@ public enum ObstacleKind : byte
 
     /// <summary>Spans the corridor above the line of flight: a gantry, a bough, an arch.</summary>
     Beam,
-
-    /// <summary>Lies on the ground or hangs by itself; both ends are in one place.</summary>
-    Boulder,
 }
 
 /// <summary>Something solid within the corridor: a round bar from one point to another. What is seen must fill it.</summary>

@@ -31,16 +31,4 @@ internal static class MinionParts
     /// <summary>A pointed tube: spikes, talons, horns.</summary>
     public static Solid Spike(Paint paint, float radius, int sides, params Vector3[] through) =>
         Tube(paint, t => radius * (1.03f - t), sides, Curve(3, through));
-
-    /// <summary>A flat wing of even thickness over an outline of x and z, to the right.</summary>
-    public static Solid Wing(Paint paint, float thickness, float bevel, params Vector2[] outline)
-    {
-        var points = new List<Vector3>();
-        foreach (var p in outline)
-        {
-            points.Add(new(p.X, thickness / 2, p.Y));
-            points.Add(new(p.X, -thickness / 2, p.Y));
-        }
-        return Hull(paint, bevel, [.. points]);
-    }
 }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Tarvik.Content.Kit;
 using static Tarvik.Content.Kit.Solid;
 using static Tarvik.Content.Models.Minions.MinionPaints;
-using static Tarvik.Content.Models.Minions.MinionParts;
 
 namespace Tarvik.Content.Models.Minions;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Content.Kit;
 using static Tarvik.Content.Kit.Directions;
 using static Tarvik.Content.Kit.Palette;

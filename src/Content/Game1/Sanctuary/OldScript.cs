@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Content.Kit;
 
 namespace Tarvik.Content;

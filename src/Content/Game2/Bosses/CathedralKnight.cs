@@ -22,10 +22,6 @@ internal static class CathedralKnight
     private static readonly Paint DarkGlass = new(0x121A34, .95f, .2f);
     private static readonly Paint AmberGlass = new(0xFFA030, .5f, 0, .44f);
 
-    private static readonly Vector3 Ahead = Vector3.UnitZ;
-    private static readonly Vector3 Up = Vector3.UnitY;
-    private static readonly Vector3 Outward = Vector3.UnitX;
-
     private static readonly Vector3 Pelvis = new(0, 188, 0);
     private static readonly Vector3 Spine = new(0, 212, 0);
     private static readonly Vector3 Neck = new(0, 322, 2);

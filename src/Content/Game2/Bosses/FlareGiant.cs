@@ -26,7 +26,6 @@ internal static class FlareGiant
     private static readonly Paint FireHeart = new(0xC8FF60, 0, 0, .22f);
 
     private static readonly Vector3 Ahead = Vector3.UnitZ;
-    private static readonly Vector3 Up = Vector3.UnitY;
 
     private static readonly Vector3 Waist = new(0, 62, -10);
     private static readonly Vector3 Neck = new(0, 158, 62);

@@ -25,9 +25,6 @@ internal static class WalkingGate
     /// <summary>Of the lion: its mane fills the arch.</summary>
     private const float Size = 1.32f;
 
-    private static readonly Vector3 Ahead = Vector3.UnitZ;
-    private static readonly Vector3 Up = Vector3.UnitY;
-
     private static readonly Vector3 Hips = new(0, 142, 0);
     private static readonly Vector3 Face = new(0, 210, 16);
     private static readonly Vector3 Hip = new(46, 146, -6);

@@ -41,6 +41,4 @@ public sealed class GuestModels : IContentModule
             if (parts.Length > 0) catalog.ExpectParts(name, parts);
         }
     }
-
-    internal static Rig Make(string name) => All.First(a => a.Name == name).Build(name);
 }

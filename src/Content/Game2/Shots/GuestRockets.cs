@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Content.Game2.Enemies;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;
@@ -38,7 +37,7 @@ internal static class GuestRockets
         var bomb = Lantern(Guest.Coat, Guest.Stripe, 8, .1f, (0, -6), (3, -5.4f), (5.4f, -1.5f), (5.6f, 2), (3.6f, 5), (0, 5.8f)).RotX(90);
         bomb.Add(Mask.Token(Guest).Scale(.92f).Move(0, 0, 4.2f));
         bomb.Add(Lathe(Guest.Rib, 10, (2.2f, -6.2f), (3.3f, -6), (3.3f, -5), (2.6f, -4.7f)).RotX(90));
-        for (int i = 0; i < 4; i++) bomb.Add(Fin(3, 7).Move(0, 0, -5).RotZ(i * 90 + 45));
+        for (int i = 0; i < 4; i++) bomb.Add(Fin(7).Move(0, 0, -5).RotZ(i * 90 + 45));
         return ShotModels.Alone("Bomb", bomb, null, 3);
     }
 
@@ -51,11 +50,11 @@ internal static class GuestRockets
         rocket.Add(Lathe(Guest.Rib, 14, (r * 1.1f, half * .6f), (r * 1.32f, half * .64f), (r * 1.32f, half * .72f), (r * 1.05f, half * .76f)).RotX(90));
         rocket.Add(Lathe(Livery.Fire, 10, (0, -half * .9f), (r * .45f, -half * .9f)).RotX(90).RotY(180).Move(0, 0, -half * 1.8f));
         rocket.Add(Lathe(Livery.Joint, 10, (r * .45f, -half * .9f), (r * .7f, -half), (r * .8f, -half), (r * .7f, -half * .8f)).RotX(90));
-        for (int i = 0; i < 4; i++) rocket.Add(Fin(r * 1.5f, r * 3.1f).Move(0, 0, -half * .62f).RotZ(i * 90 + 45));
+        for (int i = 0; i < 4; i++) rocket.Add(Fin(r * 3.1f).Move(0, 0, -half * .62f).RotZ(i * 90 + 45));
         return rocket;
     }
 
     /// <summary>An open fan that stands out behind, its carmine lining to both sides.</summary>
-    private static Solid Fin(float root, float length) =>
+    private static Solid Fin(float length) =>
         Wing(Guest with { Cloth = Guest.Lining }, 4, 12, 64, Through(length * .7f, length, length * .9f), .3f, .05f).RotX(90).RotZ(90).Scale(1, 1, -1).Mirrored();
 }

@@ -11,7 +11,6 @@ namespace Tarvik.Content.Game2.Shots;
 /// </summary>
 internal static class Tokens
 {
-    private static readonly Paint Brass = new(0xE3A93C, .76f, .55f);
     private static readonly Paint Pearl = new(0xEDE8E0, .66f);
 
     /// <summary>Gold: a thick coin with a horned beetle's head on both sides.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tarvik.Content.Kit;
-using Tarvik.Engine;
 using static Tarvik.Content.Game2.Space.ChainSegments;
 using static Tarvik.Content.Game2.Space.SpacePaints;
 

@@ -1,4 +1,3 @@
-using Tarvik.Content.Kit;
 using Tarvik.Engine;
 
 namespace Tarvik.Content.Game2.Space;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tarvik.Content.Kit;
 using Tarvik.Content.Pictures.Lettering;
 using Tarvik.Content.Pictures.Shell;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 using Tarvik.Content.Kit;
 using Tarvik.Content.Pictures.Lettering;

@@ -82,6 +82,5 @@ public sealed unsafe partial class GlRenderer
             fast = 0;
             sinceFiner = 0;
         }
-        RenderStats.SceneScale = Details[detail].Scale;
     }
 }

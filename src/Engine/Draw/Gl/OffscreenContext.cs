@@ -31,7 +31,7 @@ public sealed unsafe class OffscreenContext : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
     }
 
-    public static nint GetProcAddress(string name) => (nint)SDL_GL_GetProcAddress(name);
+    public static nint GetProcAddress(string name) => SDL_GL_GetProcAddress(name);
 
     /// <summary>Makes it the context of the calling thread.</summary>
     public void Enter() => SDL_GL_MakeCurrent(window, context);

@@ -28,7 +28,7 @@ internal sealed class RibbonBuilder
     {
         if (quads == 0) return;
         Mesh.IndexCount = quads * 6;
-        Mesh.Changed(quads * 4);
+        Mesh.Changed();
     }
 
     /// <summary>Returns the place of its indices in the mesh, and how many they are.</summary>

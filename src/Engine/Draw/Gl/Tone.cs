@@ -16,9 +16,6 @@ internal static class Tone
         return new Vector3(Light(c.X), Light(c.Y), Light(c.Z)) * beyond * beyond / exposure;
     }
 
-    /// <summary>Painted colours as light, without the picture's curve.</summary>
-    public static Vector3 LightOf(Vector3 painted) => painted * painted * (painted * 0.3f + new Vector3(0.7f));
-
     private static float Light(float c)
     {
         float x = c;

@@ -1,4 +1,3 @@
-using Tarvik.Engine;
 using EtatRobot = Tarvik.GV.EtatRobot;
 using MUSIC = Tarvik.Tarvik1GameController.MUSIC;
 

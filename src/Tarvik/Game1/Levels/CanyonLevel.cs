@@ -1,5 +1,4 @@
 using Tarvik.Content;
-using Tarvik.Engine;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
 using EtatRobot = Tarvik.GV.EtatRobot;

@@ -1,7 +1,6 @@
 using Tarvik.Content;
 using static Tarvik.GV;
 using static Tarvik.Tvk1Atmos;
-using EtatRobot = Tarvik.GV.EtatRobot;
 using MUSIC = Tarvik.Tarvik1GameController.MUSIC;
 
 namespace Tarvik;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tarvik.Engine;
 using BOSS_STRUCTURE = Tarvik.Tvk1Insert.BOSS_STRUCTURE;
-using BROKEN_STRUCTURE = Tarvik.Tvk1Insert.BROKEN_STRUCTURE;
 
 namespace Tarvik;
 

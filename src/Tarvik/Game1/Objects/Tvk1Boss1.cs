@@ -1,7 +1,7 @@
 using System.Numerics;
 using Tarvik.Engine;
-using BOSS1_STRUCTURE = Tarvik.Tvk1Insert.BOSS1_STRUCTURE;
 using BOSS_STRUCTURE = Tarvik.Tvk1Insert.BOSS_STRUCTURE;
+using BOSS1_STRUCTURE = Tarvik.Tvk1Insert.BOSS1_STRUCTURE;
 using BROKEN_STRUCTURE = Tarvik.Tvk1Insert.BROKEN_STRUCTURE;
 
 namespace Tarvik;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Engine;
 using SBIRES_STRUCTURE = Tarvik.Tvk1Insert.SBIRES_STRUCTURE;
 

@@ -1,5 +1,4 @@
 using Tarvik.Content.Pictures.Shell;
-using Tarvik.Engine;
 using static Tarvik.OverlayParts;
 using OptionState = Tarvik.Tarvik1OptionScript.OptionState;
 using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;

@@ -1,4 +1,3 @@
-using Tarvik.Engine;
 using OptionState = Tarvik.Tarvik1OptionScript.OptionState;
 using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
 

@@ -1,4 +1,3 @@
-using Tarvik.Engine;
 using static Tarvik.Tarvik1GameController;
 
 namespace Tarvik;

@@ -101,8 +101,7 @@ public sealed partial class EnemyGroundScript
         AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.ANIME_flying! : clip, 0.25f);
     }
 
-    /// <param name="before">Its height when the step began.</param>
-    private void Move(ref Vector3 p, float before, float dt)
+    private void Move(ref Vector3 p, float dt)
     {
         var rotation = Quaternion.Normalize(CurrentOrientation * ExtraRotation);
         p += Vector3.Transform(Speed, CurrentOrientation) * dt;
@@ -112,7 +111,7 @@ public sealed partial class EnemyGroundScript
         CoinceCPT = isHeld ? CoinceCPT + dt : CoinceCPT * 0.5f;
         pm.UpdatePathData(ref pathData, p);
         GiveWay(ref p, dt);
-        StandOnGround(ref p, before, dt);
+        StandOnGround(ref p, dt);
         Object.SetPose(p, rotation);
         Progression = (int)(pathData.pathPlane.percentage * 1000);
     }
@@ -142,7 +141,7 @@ public sealed partial class EnemyGroundScript
         p = Maths.Ease(p, middle with { Y = p.Y }, dt * depth * CoefDifficileABouger);
     }
 
-    private void StandOnGround(ref Vector3 p, float before, float dt)
+    private void StandOnGround(ref Vector3 p, float dt)
     {
         if (GameController.TheTerrainScript is not { } terrain) return;
         if (UseNormalTerrain)

@@ -238,9 +238,8 @@ public sealed partial class EnemyGroundScript : Component, IActor
 
         wantsBullet = wantsMissile = wantsBeam = false;
         flames = 0;
-        float before = p.Y;
         if (!StepState(ref p, dt)) return;
-        Move(ref p, before, dt);
+        Move(ref p, dt);
         Face(p, robotPlace, dt);
         Flash();
         SwitchColliders();

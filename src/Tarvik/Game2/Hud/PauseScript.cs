@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tarvik.Engine;
 using static Tarvik.EnumSprite.SPR;
-using SPR = Tarvik.EnumSprite.SPR;
 
 namespace Tarvik;
 

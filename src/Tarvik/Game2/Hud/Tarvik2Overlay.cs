@@ -1,5 +1,4 @@
 using Tarvik.Content.Pictures.Shell;
-using Tarvik.Engine;
 using static Tarvik.OverlayParts;
 using OptionState = Tarvik.OptionScreen.OptionState;
 using PHASE_GAME = Tarvik.GameController.PHASE_GAME;

@@ -1,4 +1,3 @@
-using Tarvik.Engine;
 using OptionState = Tarvik.OptionScreen.OptionState;
 using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
 

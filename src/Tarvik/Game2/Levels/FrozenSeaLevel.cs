@@ -1,7 +1,5 @@
-using System.Numerics;
 using Tarvik.Content.Game2.Lands;
 using Tarvik.Content.Game2.Snow;
-using Tarvik.Engine;
 using static Tarvik.BonusScript.BonusType;
 using static Tarvik.GameScript;
 using MUSIC = Tarvik.GameController.MUSIC;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Content.Game2.City;
 using Tarvik.Content.Game2.Lands;
 using Tarvik.Engine;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tarvik.Engine;
-using static Tarvik.GameController;
 
 namespace Tarvik;
 

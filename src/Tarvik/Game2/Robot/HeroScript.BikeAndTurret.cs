@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tarvik.Engine;
 using static Tarvik.GameController;
-using static Tarvik.HeroScript.StateRobot;
 
 namespace Tarvik;
 
@@ -21,7 +20,7 @@ public sealed partial class HeroScript
 
     private void MountBike(ref Frame f)
     {
-        WaitMounting(ref f);
+        WaitMounting();
         f.hoverHeight = 0;
         float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
         // From ahead and beside it looks at the rider: past him there is only a wheel.
@@ -114,7 +113,7 @@ public sealed partial class HeroScript
 
     private void MountTurret(ref Frame f)
     {
-        WaitMounting(ref f);
+        WaitMounting();
         f.hoverHeight = 0;
         f.collidePath = false;
         float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
@@ -196,7 +195,7 @@ public sealed partial class HeroScript
 
     // ---------- what riders share ----------
 
-    private void WaitMounting(ref Frame f)
+    private void WaitMounting()
     {
         Heros_CanProcessBonus = Touchable = false;
         Speed = ExtraRotation = Vector3.Zero;

@@ -10,7 +10,7 @@ public sealed partial class HeroScript
 {
     private void MountBuggy(ref Frame f)
     {
-        WaitMounting(ref f);
+        WaitMounting();
         f.hoverHeight = 0;
         var buggy = TheBuggyScript!;
         BuggyRotation = Maths.LookRotation(buggy.LookVector, buggy.AverageNormalGround);
@@ -116,7 +116,7 @@ public sealed partial class HeroScript
     private void MountSkate(ref Frame f)
     {
         manage_heros_gravity(f.tf);
-        WaitMounting(ref f);
+        WaitMounting();
         f.hoverHeight = RidesAt;
         float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
         // It begins low, or it would see nothing of the tube but its floor.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tarvik.Engine;
 using static Tarvik.GameController;
 using static Tarvik.HeroScript.StateRobot;
 

@@ -1,4 +1,3 @@
-using Tarvik.Engine;
 using static Tarvik.GameController;
 
 namespace Tarvik;

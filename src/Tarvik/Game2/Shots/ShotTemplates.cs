@@ -21,7 +21,6 @@ internal static partial class ShotTemplates
 
     /// <summary>Soft bands and dots of light.</summary>
     private static readonly Material Glow = new(Shader.Ribbon);
-    private static readonly Material Smoke = new(Shader.RibbonAlpha);
 
     public static void Register()
     {

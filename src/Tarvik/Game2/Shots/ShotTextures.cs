@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvik.Content.Game2.Lands;
 using Tarvik.Content.Kit;
 using Tarvik.Engine;

@@ -203,7 +203,7 @@ public abstract partial class SpriteRenderer
             if (list.MeshNeedUpdate)
             {
                 list.m.IndexCount = list.CurrentQuads * GlyphPattern.Length;
-                list.m.Changed(list.CurrentQuads * 4);
+                list.m.Changed();
                 list.MeshNeedUpdate = false;
             }
             Graphics.DrawMesh(list.m, universeToCameraCoordMatrix, list.material0, currentLayerMask);

@@ -441,7 +441,7 @@ public abstract partial class SpriteRenderer : Component
                 mesh.mesh.Bounds = cameraType == CameraType.CameraType2D ? ScreenBounds : WorldBounds;
             }
             mesh.mesh.IndexCount = mesh.usedVertices / 4 * QuadPattern.Length;
-            mesh.mesh.Changed(mesh.usedVertices);
+            mesh.mesh.Changed();
             mesh.vertexDataSet = true;
         }
         Graphics.DrawMesh(mesh.mesh, universeToCameraCoordMatrix, mesh.material, currentLayerMask);
