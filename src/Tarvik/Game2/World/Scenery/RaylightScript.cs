@@ -84,7 +84,9 @@ public sealed class RaylightScript : Component
         if (rayl < 1)
         {
             rayl = MathF.Min(rayl + GameController.DeltaTimeFloat, 1);
-            localmat.Color = new Color(rayl, rayl, rayl);
+            // As strong as its lamp: dust shows little of a weak one.
+            float light = rayl * l.Intensity / 3;
+            localmat.Color = new Color(light, light, light);
         }
         var place = Matrix4x4.CreateFromQuaternion(TheQ[0]);
         place.Translation = ThePos;
