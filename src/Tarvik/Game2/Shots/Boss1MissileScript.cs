@@ -27,6 +27,8 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     /// <summary>What then still hurts: the body, not the air beside it. Who leaps aside at the last moment gets away.</summary>
     private const float Girth = 25;
 
+    private const float SmokesAhead = 350;
+
     private readonly LockedLoop engine = new();
     private int Force;
     private float MaxSpeed = 1600;
@@ -139,7 +141,12 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         Spend();
         var pos = Object.Position;
         Blast.Small(pos, 0.1f);
-        if (IsForTurret) GameController.InsertNewExplo(pos, 2, 3);
+        if (IsForTurret)
+        {
+            // It strikes right before the camera: its smoke and the end of its trail would be all that the rider sees while the next ones come.
+            HideTrail();
+            GameController.InsertNewExplo(pos + GameController.TheHeros!.TransformDirection(new Vector3(0, 0, SmokesAhead)), 2, 3);
+        }
         Blast.Shake(pos);
     }
 
