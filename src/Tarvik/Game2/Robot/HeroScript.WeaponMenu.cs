@@ -112,6 +112,7 @@ public sealed partial class HeroScript
         else if (n == CurrentWeaponChoice)
         {
             (scale, light) = Pulse();
+            DrawCursor(x, 400, 190, 150);
         }
         var overlay = SpriteOverlay!;
         var size = new Vector3(scale, scale, 1);
@@ -128,9 +129,19 @@ public sealed partial class HeroScript
     public bool draw_icon_back(float x, float y, int cpt)
     {
         var (scale, light) = CurrentWeaponChoice == BackIcon ? Pulse() : (1, 0.8f);
+        if (CurrentWeaponChoice == BackIcon) DrawCursor(x, y, 209, 70);
         SpriteOverlay!.renderParamsIdx = 1;
         SpriteOverlay.Insert2DSprite(new Vector3(x, y, 0), new Vector3(scale, scale, 1), new Color(light, light, light), (int)SPR_ICON_back);
         return TheJoyScript.TouchZone((int)x - 138, (int)y - 45, 276, 90);
+    }
+
+    /// <summary>Behind the icon that the next press takes, as in all menus: a full icon is bright even when it isn't the one.</summary>
+    private void DrawCursor(float x, float y, float tx, float ty)
+    {
+        Color red = new(1, 0, 0, Pulse().Light * 0.9f), clear = new(1, 0, 0, 0);
+        SpriteOverlay!.renderParamsIdx = 3;
+        PageDrawing.insert_boxg(SpriteOverlay, x - tx, y - ty, tx, 2 * ty, clear, red, red, clear);
+        PageDrawing.insert_boxg(SpriteOverlay, x, y - ty, tx, 2 * ty, red, clear, clear, red);
     }
 
     private static void DrawEmptyStock()
