@@ -253,6 +253,8 @@ public static class Tarvik1SelectScript
         if (++Selecte_Cpt < 120) return;
         Selecte_Phase = 2;
         Selecte_Cpt = 0;
+        Tvk1NewHelpBar.add(BUTTON.A, ":skip");
+        Tvk1NewHelpBar.start(3600, 80);
         Selecte_Pos = robot.Position;
         PlayExtra3D(SoundChannel[2], robot.Position, GCO.SAMPLE_pforme1L, 0.3f, -2696, true);
     }
