@@ -13,8 +13,17 @@ internal sealed class Game1Fairness : Fairness
     private readonly Dictionary<GV.OBJET_COLLISION, Shot> there = [];
     private readonly List<GV.OBJET_COLLISION> gone = [];
 
-    /// <summary>The fires that gather before shots, and how large they were.</summary>
-    private readonly Dictionary<GV.SPRITE_3D, (float Size, int Step)> glows = [];
+    /// <summary>Where the columns of fire stand that run over the ground: what hurts climbs them again and again.</summary>
+    private readonly Dictionary<GV.OBJET_COLLISION, Vector3> feet = [];
+
+    /// <summary>Half the height of a column of fire.</summary>
+    private const float ColumnSize = 110;
+
+    /// <summary>Half the size of a glow at scale 1.</summary>
+    private const float GlowRadius = 9;
+
+    /// <summary>The fires that gather before shots, as they were in the last step, and who is about to fire.</summary>
+    private readonly Dictionary<GV.SPRITE_3D, (float Size, Vector3 Place, int Step, ushort Qui)> glows = [];
 
     /// <param name="Glow">What announced it.</param>
     /// <param name="Stream">When the first left of a stream of fire.</param>
@@ -48,7 +57,8 @@ internal sealed class Game1Fairness : Fairness
                 there.Add(body, Fired(body));
                 notice.Forget(body);
             }
-            notice.Put(body, body.Master_Collision_Sphere, body.Liste_Objet[0].Radius);
+            if (feet.TryGetValue(body, out var foot)) notice.Put(body, foot + new Vector3(0, ColumnSize, 0), ColumnSize);
+            else notice.Put(body, body.Master_Collision_Sphere, body.Liste_Objet[0].Radius);
         }
         var heros = GV.The_Heros;
         LookAtEnergy(GV.The_Heros_Data.Energie);
@@ -63,36 +73,42 @@ internal sealed class Game1Fairness : Fairness
         switch (record)
         {
             case Tvk1Insert.SBIRES_STRUCTURE minion:
-                LookFor(minion.Gathering);
+                LookFor(minion.Gathering, minion.Objet_Collision_Defensive);
+                break;
+            case Tvk1Insert.TRAP_STRUCTURE { Objet_Collision_Fake: null, Objet_Collision_Defensive: { } turret } trap:
+                LookFor(trap.Gathering, turret);
                 break;
             // Jets spit fire in turns while the robot comes nearer, and a block shakes before it falls.
             case Tvk1Insert.TRAP_STRUCTURE trap when trap.sprite.n >= 0 || trap.Etat == 1:
                 notice.Put(trap, trap.script.Object.Position, 40);
                 break;
+            case Tvk1Insert.LIGNE_EXPLOSION_STRUCTURE line:
+                feet[line.Objet_Collision_Offensive] = line.pos;
+                break;
             case Tvk1Insert.MBOSS_STRUCTURE group:
-                foreach (var unit in group.Liste_MBOSS) LookFor(unit.Gathering);
+                foreach (var unit in group.Liste_MBOSS) LookFor(unit.Gathering, unit.Objet_Collision_Defensive);
                 break;
             case Tvk1Insert.BOSS_STRUCTURE boss:
-                LookFor(boss.Gathering);
+                LookFor(boss.Gathering, boss.Objet_Collision_Defensive);
                 // It swings back for a blow.
                 if (boss.Etat is >= GV.ETAT_BOSS_ATTACK1 and <= GV.ETAT_BOSS_ATTACK4) notice.Put(boss, boss.ox.Position, 60);
                 break;
         }
     }
 
-    private void LookFor(GV.SPRITE_3D glow)
+    private void LookFor(GV.SPRITE_3D glow, GV.OBJET_COLLISION shooter)
     {
-        // It grows in every step in which it is drawn.
-        bool grows = glows.TryGetValue(glow, out var last) && last.Size != glow.scale.X;
-        glows[glow] = (glow.scale.X, grows ? Now : last.Step);
-        if (grows) notice.Put(glow, glow.pos_univers, 100 * glow.scale.X);
+        // In every step in which it is drawn it grows, or at least moves on with whoever waits for a clear shot.
+        bool isDrawn = glows.TryGetValue(glow, out var last) && (last.Size != glow.scale.X || last.Place != glow.pos_univers);
+        glows[glow] = (glow.scale.X, glow.pos_univers, isDrawn ? Now : last.Step, shooter.Qui);
+        if (isDrawn) notice.Put(glow, glow.pos_univers, GlowRadius * glow.scale.X);
     }
 
     /// <summary>What leaves right behind another one was announced with it.</summary>
     private Shot Fired(GV.OBJET_COLLISION body)
     {
         var muzzle = body.Master_Collision_Sphere;
-        if ((GlowOf(body) ?? GlowAt(muzzle)) is { } glow) return new Shot(Now, glow, Now);
+        if ((GlowOf(body) ?? GlowAt(muzzle, body.Qui)) is { } glow) return new Shot(Now, glow, Now);
         foreach (var (other, shot) in there)
         {
             if (other.Qui == body.Qui && shot.Since > Now - 10 && Vector3.Distance(other.Master_Collision_Sphere, muzzle) < 100) return shot with { Since = Now };
@@ -110,14 +126,15 @@ internal sealed class Game1Fairness : Fairness
         return null;
     }
 
-    private GV.SPRITE_3D? GlowAt(Vector3 muzzle)
+    private GV.SPRITE_3D? GlowAt(Vector3 muzzle, ushort shooter)
     {
         GV.SPRITE_3D? nearest = null;
-        float least = 150;
+        // A boss's glow hangs before its body.
+        float least = GV.Boss_Energie >= 0 ? 300 : 150;
         foreach (var (glow, last) in glows)
         {
             float far = Vector3.Distance(glow.pos_univers, muzzle);
-            if (last.Step < Now - 3 || far >= least) continue;
+            if (last.Qui != shooter || last.Step < Now - 3 || far >= least) continue;
             least = far;
             nearest = glow;
         }
@@ -136,21 +153,22 @@ internal sealed class Game1Fairness : Fairness
         string owner = OwnerOf(culprit);
         if (culprit != null)
         {
-            // The light of shots falls past the robot.
-            seen = Seconds(culprit, 0, Notice.Span, owner.StartsWith("BALL") || owner.StartsWith("MISSILE"));
+            // The light of shots, of beams and of what gathers before them falls past the robot.
+            seen = Seconds(culprit, 0, Notice.Span, owner.StartsWith("BALL") || owner.StartsWith("MISSILE") || owner.StartsWith("LASER"));
             if (there.TryGetValue(culprit, out var shot))
             {
                 alive = (Now - shot.Since) / 60f;
-                if (owner.StartsWith("TRAP") && Trap(culprit) is { } trap) seen = Seconds(trap, 0, Notice.Span, shinesThrough: false);
-                if (owner.StartsWith("BOSS") && Boss is { } boss) seen = Seconds(boss, 0, Notice.Span, shinesThrough: false);
-                if (shot.Glow != null) seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow, shinesThrough: false);
+                if (owner.StartsWith("TRAP") && Trap(culprit) is { } trap) seen = MathF.Max(seen, Seconds(trap, 0, Notice.Span, shinesPastRobot: false));
+                if (shot.Glow == null && owner.StartsWith("BOSS") && Boss is { } boss) seen = MathF.Max(seen, Seconds(boss, 0, Notice.Span, shinesPastRobot: false, boss.ox));
+                if (shot.Glow != null) seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow, shinesPastRobot: true);
             }
         }
         Hit($"{owner} on the {what}, force {struck.Force}", seen, alive, struck.Collision_Sphere_Decor, Tarvik1GameController.TheCamera, $"energy {GV.The_Heros_Data.Energie} + {GV.The_Heros_Data.Shield}");
         return true;
     }
 
-    private float Seconds(object what, int ago, int steps, bool shinesThrough) => notice.Seconds(what, null, GV.The_Heros.ox!, land: null, ago, steps, shinesThrough);
+    private float Seconds(object what, int ago, int steps, bool shinesPastRobot, SceneObject? body = null) =>
+        notice.Seconds(what, body, GV.The_Heros.ox!, land: null, ago, steps, shinesThrough: false, shinesPastRobot);
 
     private static Tvk1Insert.TRAP_STRUCTURE? Trap(GV.OBJET_COLLISION body)
     {

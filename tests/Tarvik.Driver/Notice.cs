@@ -82,16 +82,14 @@ internal sealed class Notice
     /// <param name="ago">Steps since the last picture that counts.</param>
     /// <param name="steps">How many pictures before that count.</param>
     /// <param name="shinesThrough">It is seen through whatever stands before it but land.</param>
+    /// <param name="shinesPastRobot">The robot hides nothing of it.</param>
     /// <param name="land">The height of the ground.</param>
-    public float Seconds(object thing, SceneObject? body, SceneObject robot, Func<Vector3, float>? land, int ago = 0, int steps = Span, bool shinesThrough = false)
+    public float Seconds(object thing, SceneObject? body, SceneObject robot, Func<Vector3, float>? land, int ago = 0, int steps = Span, bool shinesThrough = false, bool shinesPastRobot = false)
     {
         if (!tracks.TryGetValue(thing, out var track)) return 0;
         Gather(body, robot);
-        if (shinesThrough)
-        {
-            own.Clear();
-            inTheWay.Clear();
-        }
+        if (shinesThrough || shinesPastRobot) own.Clear();
+        if (shinesThrough) inTheWay.Clear();
         Reasons.Clear();
         int count = 0;
         for (int step = Now - ago; step > Now - Span && step > Now - ago - steps && step > 0; step -= Every)

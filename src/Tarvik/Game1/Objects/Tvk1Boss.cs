@@ -15,6 +15,12 @@ public abstract partial class Tvk1Boss
     private const int GatheringFrames = 45;
     private const float GatheringSize = 8;
 
+    /// <summary>Round a part that is about to be thrown.</summary>
+    protected const float ThrowingSize = 5;
+
+    /// <summary>Farther than this no boss reaches from where it fires.</summary>
+    private const float BeforeTheBody = 130;
+
     /// <summary>Of the sprites that add their light to the picture.</summary>
     protected const int AdditiveLayer = 1;
 
@@ -239,11 +245,14 @@ public abstract partial class Tvk1Boss
 
     /// <summary>A glow that grows where the shot is about to leave, for those who watch it to get out of the way.</summary>
     /// <param name="key">When it leaves.</param>
-    protected static void Gather(BOSS_STRUCTURE b, Vector3 from, float key, Color color)
+    protected static void Gather(BOSS_STRUCTURE b, Vector3 from, float key, Color color, float size = GatheringSize)
     {
         float left = (key - b.Anime.key_current) / b.Anime.key_speed;
         if (left <= 0 || left > GatheringFrames) return;
-        Tvk1Insert.Gather(b.Gathering, from, 1 - left / GatheringFrames, GatheringSize, color);
+        // Before the whole figure, and as much smaller: a boss that fires from its mouth, or over its back, would hide it.
+        var eye = Tarvik1GameController.TheCamera.Position;
+        float nearer = MathF.Min(0.5f, BeforeTheBody / Vector3.Distance(from, eye));
+        Tvk1Insert.Gather(b.Gathering, Vector3.Lerp(from, eye, nearer), 1 - left / GatheringFrames, size * (1 - nearer), color);
     }
 
     /// <summary>Five balls in a cross.</summary>

@@ -118,7 +118,9 @@ public sealed class Tvk1Boss2 : Tvk1Boss
         switch (attack)
         {
             case 0:
-                if (!Passes(b, 233) || !IsThere(b, b.ID_maing)) break;
+                if (!IsThere(b, b.ID_maing)) break;
+                Gather(b, Part(b, b.ID_maing).Position, 233, new Color(1, 1, 0), ThrowingSize);
+                if (!Passes(b, 233)) break;
                 Launch(pose.Position, 1);
                 Flash(0.2f, 0.2f, 0);
                 Tvk1Insert.insert_ball_objet(Part(b, b.ID_maing), b.Objet_Collision_Defensive, 0, 0, 1, 1, 0, 3500, 0.7f);

@@ -109,10 +109,10 @@ public sealed class Tvk1Boss3 : Tvk1Boss
         switch (attack)
         {
             case 0:
-                if (Passes(b, 218)) ThrowClaw(b, b.ID_pince_droite, pose.Position);
+                ThrowClaw(b, b.ID_pince_droite, 218, pose.Position);
                 break;
             case 1:
-                if (Passes(b, 268) && IsThere(b, b.ID_pince_gauche)) ThrowClaw(b, b.ID_pince_gauche, pose.Position);
+                if (IsThere(b, b.ID_pince_gauche)) ThrowClaw(b, b.ID_pince_gauche, 268, pose.Position);
                 break;
             case 2:
                 if (!IsThere(b, b.ID_queue)) break;
@@ -126,8 +126,10 @@ public sealed class Tvk1Boss3 : Tvk1Boss
         }
     }
 
-    private static void ThrowClaw(BOSS3_STRUCTURE b, int claw, Vector3 position)
+    private static void ThrowClaw(BOSS3_STRUCTURE b, int claw, float key, Vector3 position)
     {
+        Gather(b, Part(b, claw).Position, key, new Color(1, 1, 0), ThrowingSize);
+        if (!Passes(b, key)) return;
         Launch(position, 1);
         Flash(0.2f, 0.2f, 0);
         Tvk1Insert.insert_ball_objet(Part(b, claw), b.Objet_Collision_Defensive, 0, 0, 1, 1, 0, 3500, 0.7f);

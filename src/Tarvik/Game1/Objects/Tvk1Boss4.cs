@@ -175,7 +175,9 @@ public sealed class Tvk1Boss4 : Tvk1Boss
                 if (HasEnded(b)) Wallop(b, pose.Position, 900);
                 break;
             case 2:
-                if (!Passes(b, 345) || !IsThere(b, b.ID_queue2)) break;
+                if (!IsThere(b, b.ID_queue2)) break;
+                Gather(b, Part(b, b.ID_queue2).Position, 345, new Color(0.3f, 0.5f, 1), ThrowingSize);
+                if (!Passes(b, 345)) break;
                 Launch(pose.Position, 1);
                 Flash(0, 0, 0.2f);
                 Tvk1Insert.insert_ball_objet(Part(b, b.ID_queue2), b.Objet_Collision_Defensive, 0, 0, 0, 0, 0.5f, 4000, 0.7f);

@@ -10,6 +10,10 @@ public sealed class Tvk1Boss6 : Tvk1Boss
 {
     private const float FirstFireKey = 219;
     private const float LastFireKey = 275;
+    private const float FirstFeatherKey = 440;
+    private const float LastFeatherKey = 482;
+
+    private static readonly Color FeatherGlow = new(0, 1, 1);
 
     /// <summary>Where the lasers start around the weak point: hundredths, y down.</summary>
     public static readonly float[] boss6_laser = [-500, -500, 0, 500, -500, 0, 500, 500, 0, -500, 500, 0];
@@ -124,7 +128,10 @@ public sealed class Tvk1Boss6 : Tvk1Boss
                 FireFourLasers(b, b.ID_red, boss6_laser, 0.01f);
                 break;
             default:
-                if (!Passes(b, 440) && !Passes(b, 482)) break;
+                float key = b.Anime.key_current < FirstFeatherKey ? FirstFeatherKey : LastFeatherKey;
+                if (IsThere(b, b.ID_aile_droite)) Gather(b, Part(b, b.ID_aile_droite).Position, key, FeatherGlow, ThrowingSize);
+                if (IsThere(b, b.ID_aile_gauche)) Gather(b, Part(b, b.ID_aile_gauche).Position, key, FeatherGlow, ThrowingSize);
+                if (!Passes(b, FirstFeatherKey) && !Passes(b, LastFeatherKey)) break;
                 Launch(pose.Position, 1);
                 Flash(0.2f, 0, 0);
                 ThrowFeather(b, b.ID_aile_droite);

@@ -203,17 +203,28 @@ public static partial class Tvk1Insert
     private static void ShineThroughHeros(Vector3 shot, Color color)
     {
         var eye = Tarvik1GameController.TheCamera.Position;
-        var way = shot - eye;
-        float far = way.Length(), near = Vector3.Distance(HerosPosition, eye), left = far - near;
-        if (shoneIn == Tarvik1GameController.VblCounter_Display || left is <= 0 or >= ShinesFrom || Vector3.Distance(eye + way * (near / far), HerosPosition) > BackOfHeros) return;
+        float strength = 1 - (Vector3.Distance(shot, eye) - Vector3.Distance(HerosPosition, eye)) / ShinesFrom;
+        // Larger than the robot, whose light parts take no more light.
+        if (strength > 0) ShineAtHeros(shot, -2 * BackOfHeros, 1 + 0.6f * strength, color, 0.5f + 0.5f * strength);
+    }
+
+    /// <summary>Who takes aim or fires a beam from right behind the robot is hidden by it as well: the light stands round it.</summary>
+    /// <param name="strength">Up to 1.</param>
+    private static void ShineRoundHeros(Vector3 source, Color color, float strength) =>
+        ShineAtHeros(source, BackOfHeros, 1.9f, color, 0.4f + 0.4f * strength);
+
+    /// <param name="behind">How far behind the robot.</param>
+    private static void ShineAtHeros(Vector3 source, float behind, float size, Color color, float light)
+    {
+        var eye = Tarvik1GameController.TheCamera.Position;
+        var way = source - eye;
+        float far = way.Length(), near = Vector3.Distance(HerosPosition, eye);
+        if (shoneIn == Tarvik1GameController.VblCounter_Display || far <= near || Vector3.Distance(eye + way * (near / far), HerosPosition) > BackOfHeros) return;
         shoneIn = Tarvik1GameController.VblCounter_Display;
-        float strength = 1 - left / ShinesFrom, light = 0.5f + 0.5f * strength;
         // Arcs choose their list by themselves.
         cached_s.SetRenderingParametersIndex(last_spr_index = ListAdditive);
-        // Larger than the robot, whose light parts take no more light.
-        float size = 1 + 0.6f * strength;
-        var before = eye + way * ((near - 2 * BackOfHeros) / far);
-        cached_s.Insert3DSprite(before, new Vector3(size, size, 1), new Color(color.R * light, color.G * light, color.B * light), (int)EnumSprite.SPRtarvik1.SPR_LIGHT);
+        var place = eye + way * ((near + behind) / far);
+        cached_s.Insert3DSprite(place, new Vector3(size, size, 1), new Color(color.R * light, color.G * light, color.B * light), (int)EnumSprite.SPRtarvik1.SPR_LIGHT);
     }
 
     /// <summary>Shots that pass close count as dodged when they miss.</summary>

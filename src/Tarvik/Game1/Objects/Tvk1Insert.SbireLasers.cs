@@ -105,6 +105,7 @@ public static partial class Tvk1Insert
             PlaceBody(l.Liste_Collision[i], arc.Point[frame % arc.Nb_Point].pos_univers);
             Tvk1Collisio.record_objet_collision_offensive(l.Liste_Collision[i]);
         }
+        ShineRoundHeros(origin, l.Liste_Arc[0].rgb, 1);
         if ((frame & 7) == 0 && l.Type == LaserCage) Crackle(origin);
         return 0;
     }

@@ -7,6 +7,9 @@ public static partial class Tvk1Insert
 {
     private const int TrapTurret = 0;
     private const int TrapJets = 1;
+
+    /// <summary>Frames for which a turret's muzzle glows before a shot.</summary>
+    private const int TurretWarning = 24;
     private const int JetRhythm = 50;
     private const int FlameFrames = 48;
     private const int Nozzles = 5;
@@ -43,6 +46,9 @@ public static partial class Tvk1Insert
         /// <summary>The sphere that climbs the flame.</summary>
         public GV.OBJET_COLLISION? Objet_Collision_Fake;
         public readonly GV.SPRITE_3D sprite = new();
+
+        /// <summary>The fire that gathers before a turret's shot.</summary>
+        public readonly GV.SPRITE_3D Gathering = new();
     }
 
     /// <summary>What a trap's step wants of the rest of the frame.</summary>
@@ -162,6 +168,8 @@ public static partial class Tvk1Insert
                 if (t.Vie >= 1 && frame.Depth > 100 && frame.Depth < 1000 && t.Active_Offensive >= 1 && GV.The_Heros_Data.Energie > 0
                     && Tvk1Sbire.check_sbire_visible(frame.Position))
                     AimTurret(t, ref frame);
+                else
+                    t.Reload_Cpt = Math.Max(t.Reload_Cpt, TurretWarning);
                 break;
             case 1:
                 if (frame.Rising > 0 && t.Gravite.Gravity <= 0) insert_bonus(frame.Position, GV.BONUS_lock, 0);
@@ -208,10 +216,11 @@ public static partial class Tvk1Insert
         var angles = head.Euler;
         angles.Y = Tvk1Camera.compense_delta_angle(angles.Y, wanted, 0.0625f);
         head.Euler = angles;
+        var muzzle = head.Position + head.TransformDirection(new Vector3(0, 57, 35));
+        if (t.Reload_Cpt < TurretWarning) Gather(t.Gathering, muzzle, 1 - t.Reload_Cpt / (float)TurretWarning, 3, new Color(1, 0.5f, 0.5f));
         if (MathF.Abs(Tvk1Camera.calcul_delta_angle(wanted - angles.Y)) * 4096 / 360 < 32 && t.Reload_Cpt == 0)
         {
             t.Reload_Cpt = 200;
-            var muzzle = head.Position + head.TransformDirection(new Vector3(0, 57, 35));
             t.sprite.pos_univers = muzzle;
             t.sprite.scale = new Vector3(3, 3, 1);
             t.sprite.color = new Color(1, 0.5f, 0.5f);

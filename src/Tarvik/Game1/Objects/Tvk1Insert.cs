@@ -229,7 +229,7 @@ public static partial class Tvk1Insert
         if (presence > 0) cached_s.Insert3DSprite(sprite.pos_univers, sprite.scale, sprite.color * presence, sprite.n);
     }
 
-    /// <summary>A glow that grows where a shot is about to leave.</summary>
+    /// <summary>A glow that grows where a shot is about to leave, and is seen past the robot too.</summary>
     /// <param name="strength">Up to 1, when it leaves.</param>
     internal static void Gather(GV.SPRITE_3D glow, Vector3 from, float strength, float size, Color color)
     {
@@ -239,6 +239,7 @@ public static partial class Tvk1Insert
         glow.color = new Color(color.R * strength, color.G * strength, color.B * strength);
         glow.n = (int)EnumSprite.SPRtarvik1.SPR_LIGHT;
         DirectSprite(glow, ListAdditive);
+        ShineRoundHeros(from, color, strength);
     }
 
     public static SceneObject? findByName(SceneObject go, string name) => go.Find(name);

@@ -7,10 +7,10 @@ public static partial class Tvk1Sbire
 {
     private const float ShotReload = 80;
 
-    /// <summary>Frames for which a minion glows before its first laser: time to see it and to get out of its way.</summary>
+    /// <summary>Frames for which a minion glows before each laser: time to see it and to get out of its way.</summary>
     private const int LaserWarning = 36;
 
-    /// <summary>The same before its balls, which take a while to arrive, and before it goes on firing after a pause.</summary>
+    /// <summary>The same before its balls, which take a while to arrive.</summary>
     private const int ShotWarning = 18;
 
     private const float GlowSize = 1.2f;
@@ -205,7 +205,7 @@ public static partial class Tvk1Sbire
 
     private static void GlowBeforeShot(SBIRES_STRUCTURE s, in AttackMove move, int frames, Color color)
     {
-        if (!WantsToFire(s, in move)) s.Reload_Attack = Math.Max(s.Reload_Attack, ShotWarning);
+        if (!WantsToFire(s, in move)) s.Reload_Attack = Math.Max(s.Reload_Attack, frames);
         else if (s.Reload_Attack < frames) Tvk1Insert.Gather(s.Gathering, s.Pos_univers, 1 - s.Reload_Attack / (float)frames, GlowSize, color);
     }
 
@@ -223,7 +223,7 @@ public static partial class Tvk1Sbire
         int frame = Tarvik1GameController.VblCounter_Display;
         if (s.Structure_Laser != null)
         {
-            s.Reload_Attack = Math.Max(s.Reload_Attack, ShotWarning);
+            s.Reload_Attack = Math.Max(s.Reload_Attack, LaserWarning);
             // The beam swings in steps, so that it can be dodged.
             move.Turns = (frame & (GV.Difficulty_Fury != 0 ? 3 : 7)) == 0;
             if ((frame & 1) != 0) move.Flash = LaserFlashes[laser];
