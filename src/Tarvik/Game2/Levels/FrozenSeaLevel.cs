@@ -16,7 +16,7 @@ internal static class FrozenSeaLevel
         Land = "LV2Geometry",
         Sky = new("SkySphereLevel2", new(1, 1, 1.5f), Lights: "LV2MockSuns"),
         Look = SnowLook.Day with { Land = LandLooks.Snow },
-        Inside = [new(365, 395, SnowLook.Tunnel), new(396, 406, SnowLook.TunnelMouth), new(733, 769, SnowLook.Tunnel), new(770, 781, SnowLook.TunnelMouth)],
+        Inside = [new(160, 183, SnowLook.OnFoot), new(365, 395, SnowLook.Tunnel), new(396, 406, SnowLook.TunnelMouth), new(733, 769, SnowLook.Tunnel), new(770, 781, SnowLook.TunnelMouth)],
         Sounds = [new("PlaceSnow"), new("PlaceHollow", 365, 406), new("PlaceHollow", 733, 781)],
         Music = MUSIC.MUSIC_level2,
         Sun = new(0.5f, new(0.5019608f, 1, 1), new(0, 100, 0)),
