@@ -16,6 +16,7 @@ internal static class Boulevard
     private const float KerbAside = 366;
     private const float TreeAside = 440;
     private const float BetweenTrees = 225;
+    private const int Clumps = 4;
 
     /// <summary>So high the course is over the roofs, and no tree is in its way.</summary>
     private const float OverRoofs = 420;
@@ -126,6 +127,23 @@ internal static class Boulevard
                 wood.Add(Solid.Lathe(Bark, 5, (8, 0), (5, 34), (4, 70)).Move(foot));
                 crowns.Crown(foot + Vector3.UnitY * 98, 50, 12);
                 farCrowns.Crown(foot + Vector3.UnitY * 90, 56, 3);
+            }
+        }
+        var random = new Random(piece);
+        for (int i = 0; i < Clumps; i++)
+        {
+            // In the gardens they stand together.
+            float along = (i + random.NextSingle()) / Clumps, aside = (i % 2 * 2 - 1) * (660 + 620 * random.NextSingle());
+            var middleOfClump = at(along, aside, 0);
+            if (!IsFree(middleOfClump + middle, course, things)) continue;
+            for (int k = 0; k < 5; k++)
+            {
+                var (sin, cos) = MathF.SinCos(k * 2.4f + i);
+                var foot = middleOfClump + new Vector3(cos, 0, sin) * (34 + 42 * k);
+                float size = 46 + 34 * random.NextSingle();
+                wood.Add(Solid.Lathe(Bark, 5, (9, 0), (6, 34), (4, size * 1.3f)).Move(foot));
+                crowns.Crown(foot + Vector3.UnitY * size * 1.8f, size, 12);
+                farCrowns.Crown(foot + Vector3.UnitY * size * 1.7f, size * 1.12f, 3);
             }
         }
         if (wood.Faces.Count == 0) return null;
