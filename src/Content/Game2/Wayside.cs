@@ -34,7 +34,9 @@ public static class Wayside
         ]).Where(thing => !Array.Exists(houses, h => MathF.Max(MathF.Abs(h.X - thing.At.X), MathF.Abs(h.Y - thing.At.Y)) < Block)).Concat(
             from crane in things
             where crane.Kind == Crane
-            select new Standing("LV1CraneFoot", new Vector2(crane.Position.X, crane.Position.Z), 2 * MathF.Atan2(crane.Rotation.Y, crane.Rotation.W) * 180 / MathF.PI));
+            select new Standing("LV1CraneFoot", new Vector2(crane.Position.X, crane.Position.Z), 2 * MathF.Atan2(crane.Rotation.Y, crane.Rotation.W) * 180 / MathF.PI))
+            // The two roofs on which the robot lands.
+            .Append(new Standing("LV1RoofGarden", new Vector2(7682, 19034), 90, Height: 1007)).Append(new Standing("LV1RoofGarden", new Vector2(35530, 27732), Height: 1007));
     }
 
     private static IEnumerable<Piece> Masts(float from, float to, float step)

@@ -47,6 +47,7 @@ public sealed class GardenCityModels : IContentModule
         catalog.Model("LV1Boulevard", Boulevard.Build, "course1.csv", "level1.csv");
         catalog.Model("LV1Stalls", Fair.Stalls);
         catalog.Model("LV1Masts", Fair.Masts);
+        catalog.Model("LV1RoofGarden", RoofGarden.Build);
         catalog.Model("LV1CraneFoot", Monuments.CraneFoot);
         catalog.Model("SkySphereLevel1", GardenSky.Sphere);
         catalog.Texture("SkyCloudsLevel1", GardenSky.Clouds);
