@@ -36,7 +36,7 @@ internal static class HeroPortrait
         int width = (int)(board.Width * board.Fine), height = (int)(board.Height * board.Fine);
         // The points stand over the left half of the sprite, and the screen ends a fifth before its right edge.
         var camera = StudioCamera.Around([figure], 62, -3, width / (float)height, margin: 1.12f);
-        var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, camera.Target - camera.Eye)) * -8.8f;
+        var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, camera.Target - camera.Eye)) * -5.8f;
         camera = camera with { Eye = camera.Eye + aside, Target = camera.Target + aside };
         var texture = Studio.Render([figure], camera, Light, width, height, 2);
         using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
