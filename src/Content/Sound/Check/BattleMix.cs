@@ -20,7 +20,8 @@ public sealed class BattleMix
         [
             new("SAMPLE_laser2", 0.22f, 1, 1, 1),
             new("SAMPLE_laser2", 0.9f, 0.6f, 0.76f, 1),
-            new("SAMPLE_explode1", 0.4f, 0.8f, 0.8f, 1.05f),
+            new("BallBursts", 0.12f, 0.9f, 0.8f, 1.05f),
+            new("SAMPLE_explode1", 0.45f, 0.9f, 0.8f, 1.05f),
             new("SAMPLE_explode2", 1.1f, 0.8f, 0.96f, 1.05f),
             new("SAMPLE_missileB", 1.2f, 0.8f, 0.8f, 1),
             new("SAMPLE_impact", 0.7f, 1, 0.93f, 1),
@@ -35,6 +36,7 @@ public sealed class BattleMix
         [
             new("SOUND_bullet", 0.3f, 0.7f, 1, 1),
             new("SOUND_bullet_enemy", 0.35f, 0.7f, 1, 1),
+            new("BulletBursts", 0.35f, 0.9f, 0.67f, 1.33f),
             new("SOUND_explo", 0.8f, 1, 0.67f, 1.33f),
             new("SOUND_missile", 1.3f, 0.5f, 1, 1.5f),
             new("SOUND_shield_enemy", 0.8f, 0.5f, 1, 1),

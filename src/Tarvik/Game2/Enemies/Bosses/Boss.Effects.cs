@@ -21,25 +21,36 @@ public abstract partial class Boss
 
     private OwnVoice throat = null!;
 
+    /// <summary>When most of its last cry is over.</summary>
+    private double hasBreathAt;
+
     public virtual void sound_voice(bool force)
     {
-        if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead, 1 + 0.5f * Any);
+        if (force || Any > 0.5f) Cry(GameController.GCO.SOUND_monsterdead, 1 + 0.5f * Any, force);
     }
 
     public virtual void sound_voice2(bool force)
     {
-        if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead2, 1.3f + 0.5f * Any);
+        if (force || Any > 0.5f) Cry(GameController.GCO.SOUND_monsterdead2, 1.3f + 0.5f * Any, force);
     }
 
     public void sound_voice3(bool force)
     {
-        if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_monsterdead2, 0.5f + 0.5f * Any);
+        if (force || Any > 0.5f) Cry(GameController.GCO.SOUND_monsterdead2, 0.5f + 0.5f * Any, force);
     }
 
     /// <param name="freq">Each laugh is a little lower.</param>
     public void sound_voice_rire(float freq) => Voice(GameController.GCO.SOUND_monsterdead2, freq);
 
     public void sound_hu() => Voice(Any >= 0.5f ? GameController.GCO.SOUND_hu1 : GameController.GCO.SOUND_hu2, 0.4f + 0.1f * Any);
+
+    /// <summary>It has one throat: while it cries, only what it has to utter comes on top.</summary>
+    protected void Cry(AudioClip clip, float pitch, bool force)
+    {
+        if (!force && Clock.Time < hasBreathAt) return;
+        hasBreathAt = Clock.Time + 0.7f * throat.Of(clip).Seconds / pitch;
+        Voice(clip, pitch);
+    }
 
     protected void Voice(AudioClip clip, float pitch) => GameController.PlayExtra3D(Head, throat.Of(clip), 1, pitch);
 

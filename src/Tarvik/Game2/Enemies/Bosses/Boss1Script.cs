@@ -369,7 +369,7 @@ public sealed class Boss1Script : Boss
 
     public override void sound_voice(bool force)
     {
-        if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_robotpresence, 0.5f + 0.5f * Any);
+        if (force || Any > 0.5f) Cry(GameController.GCO.SOUND_robotpresence, 0.5f + 0.5f * Any, force);
     }
 
     /// <param name="v">How far it has to go.</param>
@@ -377,7 +377,7 @@ public sealed class Boss1Script : Boss
 
     public override void sound_voice2(bool force)
     {
-        if (force || Any > 0.5f) Voice(GameController.GCO.SOUND_robotpresence, 0.6f + 0.5f * Any);
+        if (force || Any > 0.5f) Cry(GameController.GCO.SOUND_robotpresence, 0.6f + 0.5f * Any, force);
     }
 
     protected override void GroundSmoke() => SmokeFromEnd(P, 1);
