@@ -33,6 +33,14 @@ public abstract partial class Tvk1Boss
     /// <param name="Parts">What falls off; the first leaves a stump.</param>
     protected readonly record struct Breakage(float ArcScale, int FreedLock, params string[] Parts);
 
+    /// <param name="Call">Idle, or at its arrival.</param>
+    /// <param name="Groan">When it is hit.</param>
+    /// <param name="Pain">When it loses a part, and at its end.</param>
+    protected readonly record struct Throat(AudioClip Call, AudioClip Groan, AudioClip Pain);
+
+    /// <summary>Of the boss that stands in the level.</summary>
+    private static Throat throat;
+
     protected static Vector3 HerosPosition => GV.The_Heros.ox.Position;
 
     protected static int Frame => Tarvik1GameController.VblCounter_Display;
@@ -46,6 +54,9 @@ public abstract partial class Tvk1Boss
 
     /// <summary>A twelfth of its energy.</summary>
     protected abstract int GaugeScale { get; }
+
+    /// <summary>What it has in place of the roars that all would share.</summary>
+    protected abstract Throat Voice { get; }
 
     protected abstract byte[] AnimationAsset { get; }
 
@@ -122,6 +133,7 @@ public abstract partial class Tvk1Boss
         Tvk1Anime.init_animation(b.Anime, skeleton);
         Enter(b, GV.ETAT_BOSS_ARRIVE);
         b.Boss_Channel = Tarvik1GameController.get_channel_locked(false);
+        throat = Voice;
         GV.Boss_Qui = Qui;
         GV.Boss_Energie = 12 * GaugeScale;
         GV.Boss_Energie_Nb = GaugeScale;
@@ -198,12 +210,25 @@ public abstract partial class Tvk1Boss
 
     protected static void Stomp(Vector3 pos) => Tarvik1GameController.PlayExtra3D(pos, Game.SAMPLE_chocboss, 0.9f, -500, false);
 
-    /// <summary>On the boss's own voice, or on any if there are plenty.</summary>
+    /// <summary>The middle of the speeds at which they roar.</summary>
+    private const float UsualRoar = 728;
+
+    /// <summary>Under a hail of hits it still groans once at a time.</summary>
+    private const int FramesOfAGroan = 30;
+
+    private static int groanedIn;
+
+    /// <summary>On the boss's own channel, or on any if there are plenty.</summary>
     protected static void Roar(Vector3 pos, AudioClip sample, int channel)
     {
-        float pitch = -(600 + (GV.my_rand() & 255));
+        float pitch = (600 + (GV.my_rand() & 255)) / UsualRoar;
+        sample = sample == Game.SAMPLE_drag1 ? throat.Call : sample == Game.SAMPLE_drag4 ? throat.Pain : throat.Groan;
         if (channel >= 0) Tarvik1GameController.PlayExtra3D(channel, pos, sample, 0.9f, pitch, false);
-        else if (Tarvik1GameController.GetNbFreeAudioChannel() > 4) Tarvik1GameController.PlayExtra3D(pos, sample, 0.9f, pitch, false);
+        else if (Math.Abs(Frame - groanedIn) >= FramesOfAGroan && Tarvik1GameController.GetNbFreeAudioChannel() > 4)
+        {
+            groanedIn = Frame;
+            Tarvik1GameController.PlayExtra3D(pos, sample, 0.9f, pitch, false);
+        }
     }
 
     protected static void RoarNowAndThen(BOSS_STRUCTURE b, Vector3 pos)

@@ -16,6 +16,8 @@ public sealed class Tvk1Boss1 : Tvk1Boss
 
     protected override int Qui => 0;
 
+    protected override Throat Voice => new(Game.VelkaranCall, Game.VelkaranGroan, Game.VelkaranPain);
+
     protected override int GaugeScale => 12;
 
     protected override byte[] AnimationAsset => Game.Boss1_ani;

@@ -12,6 +12,8 @@ public sealed class Tvk1Boss2 : Tvk1Boss
 
     protected override int Qui => 1;
 
+    protected override Throat Voice => new(Game.SunvaCall, Game.SunvaGroan, Game.SunvaPain);
+
     protected override int GaugeScale => 18;
 
     protected override byte[] AnimationAsset => Game.Boss2_ani;

@@ -15,6 +15,8 @@ public sealed class Tvk1Boss3 : Tvk1Boss
 
     protected override int Qui => 2;
 
+    protected override Throat Voice => new(Game.GrelmotCall, Game.GrelmotGroan, Game.GrelmotPain);
+
     protected override int GaugeScale => 18;
 
     protected override byte[] AnimationAsset => Game.Boss3_ani;

@@ -22,6 +22,8 @@ public sealed class Tvk1Boss4 : Tvk1Boss
 
     protected override int Qui => 3;
 
+    protected override Throat Voice => new(Game.PawlenCall, Game.PawlenGroan, Game.PawlenPain);
+
     protected override int GaugeScale => 21;
 
     protected override byte[] AnimationAsset => Game.Boss4_ani;

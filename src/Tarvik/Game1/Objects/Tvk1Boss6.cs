@@ -22,6 +22,8 @@ public sealed class Tvk1Boss6 : Tvk1Boss
 
     protected override int Qui => 4;
 
+    protected override Throat Voice => new(Game.RostivaCall, Game.RostivaGroan, Game.RostivaPain);
+
     protected override int GaugeScale => 24;
 
     protected override byte[] AnimationAsset => Game.Boss6_ani;

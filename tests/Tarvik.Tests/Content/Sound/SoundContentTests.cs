@@ -12,7 +12,7 @@ public sealed class SoundContentTests : IClassFixture<SoundContentTests.BuiltSou
     public SoundContentTests(BuiltSounds built) => store = built.Store;
 
     [Theory]
-    [InlineData(typeof(Tarvik1GameController), 91)]
+    [InlineData(typeof(Tarvik1GameController), 106)]
     [InlineData(typeof(GameController), 93)]
     public void EveryClipThatAGameLoadsIsThere(Type controller, int count)
     {
