@@ -206,7 +206,7 @@ void main()
         vec3 shine = lamp * step(lot, surface.w) * (0.6 + 1.5 * hash(pane + 5.0) * hash(pane + 3.0));
         // Panes smaller than a pixel would sparkle: there the wall shines as they do on average.
         vec2 size = fwidth(panes);
-        emission = detail.a * mix(shine, surface.w * vec3(0.92, 0.63, 0.385), smoothstep(0.3, 0.9, max(size.x, size.y)));
+        emission = detail.a * mix(shine, surface.w * vec3(0.92, 0.63, 0.385), smoothstep(0.2, 0.6, max(size.x, size.y)));
         gloss = mix(gloss, 1.0, detail.a);
     }
 
