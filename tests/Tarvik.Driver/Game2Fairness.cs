@@ -100,8 +100,8 @@ internal sealed class Game2Fairness : Fairness
             {
                 thing.Size = SizeOf(thing.Largest);
             }
-            // A turret's foot may stand behind a dune that its gun looks over, and bosses stand with theirs far below the picture that they fill.
-            var place = thing.Turret?.TheCannon.Position ?? (thing.Boss != null ? thing.Largest!.WorldBounds.Center : body.Position);
+            // A turret's foot may stand behind a dune that its gun looks over, and whoever is near stands with his below the picture that he fills.
+            var place = thing.Turret?.TheCannon.Position ?? ((thing.Boss ?? (object?)thing.Walker) != null ? thing.Largest!.WorldBounds.Center : body.Position);
             float size = thing.Size;
             // What a bomb tears up stands high over the hill that it fell behind.
             if (thing.IsBomb) (place.Y, size) = (place.Y + 60, 60);

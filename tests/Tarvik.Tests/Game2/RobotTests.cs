@@ -271,6 +271,43 @@ public sealed class RobotTests
         GameController.DataOption.GameCompleted = false;
     }
 
+    /// <summary>Bolts fly at it all the time. While the camera presents somebody it can't see them, and right afterwards it can't have.</summary>
+    [Fact]
+    public void NothingStrikesWhoIsShownSomethingElse()
+    {
+        Yard.Open();
+        GameController.Heros_Shield = 0;
+        GameController.Heros_Energy = 160;
+        var camera = GameController.TheCameraScript;
+        var seen = Hero.Object.Position + new Vector3(0, 100, 600);
+        Assert.True(camera.SetCameraJumper(seen - new Vector3(0, 0, 200), seen, -1, null, 0, 36));
+        PlayScene.Until(() =>
+        {
+            FireAtRobot();
+            return !camera.JumpInProgress;
+        });
+        for (int i = 0; i < 36; i++)
+        {
+            FireAtRobot();
+            World.Step();
+        }
+        Assert.Equal(160, GameController.Heros_Energy);
+        for (int i = 0; i < 60; i++)
+        {
+            FireAtRobot();
+            World.Step();
+        }
+        Assert.InRange(GameController.Heros_Energy, 1, 159);
+    }
+
+    private static void FireAtRobot()
+    {
+        if (GameController.VblCounter_Display % 8 != 0 || GameController.GetRedBulletFromPool() is not { } bolt) return;
+        var from = Hero.Object.TransformPoint(new Vector3(0, 0, 150));
+        bolt.SetActiveWithChildren(true);
+        bolt.GetComponent<BulletScript>()!.Init(from, Maths.LookRotation(Hero.Object.Position - from), 5, 1000, -1, 0.3f, 0);
+    }
+
     // ---------- blows ----------
 
     /// <summary>Stands in the way and takes it; like all enemies it staggers back from each blow.</summary>

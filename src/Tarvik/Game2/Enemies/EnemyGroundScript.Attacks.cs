@@ -15,7 +15,7 @@ public sealed partial class EnemyGroundScript
     /// Seconds on the picture before any attack: a star grows at the gun, or it is seen to draw back. Who can't be seen
     /// gives up after a while.
     /// </summary>
-    private const float Warning = 0.55f;
+    private const float Warning = 0.6f;
     private const float GivesUp = 2;
     private static readonly Color StarColor = new(1, 0.2f, 0.2f);
 
@@ -112,6 +112,7 @@ public sealed partial class EnemyGroundScript
     public void choisi_etat_coup_deboule()
     {
         Begin(StateEnemy.ETAT_coup_de_boule);
+        warnedFor = 0;
         Speed.Z = 300;
         Gravity = 100;
         CoinceCPT = Enerve = 0;
@@ -124,7 +125,9 @@ public sealed partial class EnemyGroundScript
         {
             Straighten(2 * dt);
             Glide(dt);
-            if (IsOnPicture) SetVirtualCollision(p, 256 | 2, 22, 1, -1);
+            // It leaps without drawing back first: whoever is right before it is only pushed aside.
+            warnedFor = IsOnPicture ? warnedFor + dt : 0;
+            if (warnedFor >= Warning) SetVirtualCollision(p, 256 | 2, 22, 1, -1);
             if (!HasLanded) return;
             ReleaseVirtualCollision(true);
             Settle();
