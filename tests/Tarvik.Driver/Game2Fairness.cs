@@ -273,8 +273,8 @@ internal sealed class Game2Fairness : Fairness
         if (thing != null)
         {
             alive = known.TryGetValue(thing, out var culprit) && culprit.Since > 0 ? (notice.Now - culprit.Since) / 60f : 0;
-            // A blow warns by its beginning, a beam by its glow.
-            seen = Seconds(part is LaserScript or EnemyGroundScript ? part : thing, thing);
+            // A blow warns by its beginning and by a star, a beam by its glow.
+            seen = Seconds(part is LaserScript or EnemyGroundScript ? part : thing, thing, isStar: part is EnemyGroundScript);
             var shot = shots.GetValueOrDefault(thing);
             if (part is LaserScript beam)
             {

@@ -31,6 +31,15 @@ public sealed partial class EnemyGroundScript
 
     private bool IsOnPicture => MuzzleStar.IsSeen(Object.TransformPoint(Center));
 
+    private SceneObject? StrikingHand
+    {
+        get
+        {
+            int hand = kind.KickBonesType[AttackNumber - 1];
+            return TheBoneKicks[hand < 2 ? hand : GameController.VblCounter_Display & 1];
+        }
+    }
+
     private string ShootClip => AttackNumber == 1 ? kind.Acts.ANIME_shoot : kind.Acts.ANIME_shoot2;
 
     /// <summary>Attacks, if the robot can be hurt, the enemy is in view and nobody else has just begun.</summary>
@@ -182,7 +191,9 @@ public sealed partial class EnemyGroundScript
     /// <param name="left">Seconds until the shot.</param>
     private void ShowStar(float left)
     {
-        if (Etat != StateEnemy.ETAT_kick && TheGun[AttackNumber - 1] is { } gun) MuzzleStar.Draw(gun.Position, left, 0.1f, 0.35f, StarColor);
+        // Who stands right before the robot is hidden by it: the star tells of a blow, too.
+        var weapon = Etat == StateEnemy.ETAT_kick ? StrikingHand : TheGun[AttackNumber - 1];
+        if (weapon != null) MuzzleStar.Draw(weapon.Position, left, 0.1f, 0.35f, StarColor);
     }
 
     private void StepShot(float dt)
@@ -281,13 +292,13 @@ public sealed partial class EnemyGroundScript
         if (Cpt == 1)
         {
             VarF[AttackNumber] -= dt;
+            ShowStar(0);
             if (VarF[AttackNumber] > 0) return;
             VarF[AttackNumber] = 0;
             Cpt = 2;
         }
-        int bone = kind.KickBonesType[attack] < 2 ? kind.KickBonesType[attack] : GameController.VblCounter_Display & 1;
         // Nor does a blow land from where the player has meanwhile turned away.
-        if (VarF[AttackNumber] <= KickBonesEndTime && TheBoneKicks[bone] is { } hand && IsOnPicture)
+        if (VarF[AttackNumber] <= KickBonesEndTime && StrikingHand is { } hand && IsOnPicture)
         {
             if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.KickBonesDelay, KickAttackSound1);
             else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.KickBonesDelay, KickAttackSound2);

@@ -137,7 +137,8 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
         if (Etat != 1 || other.Object.Layer != GameController.LAYER.HEROS) return;
-        Strike(other, Force, PointOfImpact, missile: false);
+        // Too fast to wait: it only bursts.
+        if (!IsForTurret || sighting.IsLongEnough) Strike(other, Force, PointOfImpact, missile: false);
         Spend();
         var pos = Object.Position;
         Blast.Small(pos, 0.1f);
