@@ -13,7 +13,7 @@ internal sealed class Game2Fairness : Fairness
     private const float Blink = 0.4f;
 
     /// <summary>Steps for which a gun warns of a shot: a star grows at the muzzle, or it is raised.</summary>
-    private const int Star = 36;
+    private const int Star = 39;
 
     /// <summary>So near somebody sees what could be taken, or what the way leads into.</summary>
     private const float Near = 1500;
@@ -94,7 +94,7 @@ internal sealed class Game2Fairness : Fairness
                 notice.Forget(body);
                 thing.Largest = LargestOf(body);
                 thing.Size = SizeOf(thing.Largest);
-                if (thing.IsBolt) shots[body] = (GunAt(body.Position), notice.Now);
+                if (thing.IsBolt) shots[body] = (GunAt(body), notice.Now);
             }
             else if (thing.IsBolt)
             {
@@ -232,12 +232,16 @@ internal sealed class Game2Fairness : Fairness
         return muzzle;
     }
 
-    private Component? GunAt(Vector3 muzzle)
+    private Component? GunAt(SceneObject bolt)
     {
+        var muzzle = bolt.Position;
+        // Turrets' and bosses' bolts are bigger.
+        bool isBig = bolt.GetComponentInChildren<SphereCollider>()!.Radius > 10;
         Component? nearest = null;
         float least = 500;
         foreach (var (gun, step) in warned)
         {
+            if (isBig != (gun is GunTurret or Boss)) continue;
             // Two flyers may be side by side: it is the one whose nose it left.
             var from = gun is EnemyScript ? gun.Object.TransformPoint(new Vector3(0, 0, 20)) : gun.Object.Root.Position;
             float far = Vector3.Distance(from, muzzle);

@@ -14,10 +14,7 @@ public sealed partial class EnemyScript
     public float cptshoot;
     public float cptlaser;
 
-    /// <summary>Seconds for which a beam gathers: longer than a bolt, which needs time to arrive.</summary>
-    private const float Gathers = 0.65f;
-
-    /// <summary>For how long it has done so.</summary>
+    /// <summary>Seconds for which a beam has gathered at the muzzle.</summary>
     public float beamGathers;
 
     private void StepWeapons(float dt, bool visible)
@@ -81,10 +78,10 @@ public sealed partial class EnemyScript
             return;
         }
         cptshoot += dt;
-        float left = MathF.Max(0.5f - cptshoot, GameController.AttackGroundInProgress);
+        float left = MathF.Max(MuzzleStar.Grows - cptshoot, GameController.AttackGroundInProgress);
         MuzzleStar.Draw(muzzle, left, 0.2f, 0.6f, new Color(1, 0.2f, 0.2f));
-        if (cptshoot <= 0.5f || GameController.AttackGroundInProgress != 0) return;
-        cptshoot %= 0.5f;
+        if (cptshoot <= MuzzleStar.Grows || GameController.AttackGroundInProgress != 0) return;
+        cptshoot %= MuzzleStar.Grows;
         fire_bullet(0, Muzzle, 10);
         GameController.AttackGroundInProgress = MathF.Max(0, GameController.AttackFlyAdapative);
     }
@@ -104,8 +101,8 @@ public sealed partial class EnemyScript
         if (cptlaser == 0 && !laser.Busy() && GameController.AttackGroundInProgress == 0)
         {
             beamGathers += dt;
-            MuzzleStar.Draw(muzzle, Gathers - beamGathers, 0.3f, 0.9f, new Color(1, 0.2f, 0.2f));
-            if (beamGathers <= Gathers) return;
+            MuzzleStar.Draw(muzzle, MuzzleStar.Grows - beamGathers, 0.3f, 0.9f, new Color(1, 0.2f, 0.2f));
+            if (beamGathers <= MuzzleStar.Grows) return;
             beamGathers = 0;
             laser.Fire(800, 400, 128 | 10, false);
             GameController.PlayExtra3D(Position, GameController.GCO.SOUND_loop20, 1, 1);

@@ -13,7 +13,8 @@ public sealed class Boss3BallScript : LobbedBall
     /// <param name="strikes">It comes down on a robot that stays where it is; the others fall round it.</param>
     public void Init(Vector3 pos, float scale, int f, bool strikes = false)
     {
-        const float ahead = 0.55f;
+        // Flat enough to stay on the picture.
+        const float ahead = 0.7f;
         Force = f;
         Throw(pos, scale, new Vector3(strikes ? 0 : SeededRandom.Shared.Range(-200, 200), 0, 0), 400, ahead);
         if (strikes) Speed.Y = SpeedToReach(GameController.TheHeros!.Position.Y - pos.Y, ahead);

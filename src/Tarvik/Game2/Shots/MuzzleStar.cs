@@ -7,7 +7,7 @@ namespace Tarvik;
 public static class MuzzleStar
 {
     /// <summary>Seconds before the shot.</summary>
-    private const float Grows = 0.5f;
+    public const float Grows = 0.65f;
 
     /// <summary>Seconds that a shot is under way at least: what leaves right before the robot can't be dodged, star or not.</summary>
     private const float ShortestFlight = 0.25f;
