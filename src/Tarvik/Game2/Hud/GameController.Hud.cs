@@ -33,7 +33,7 @@ public sealed partial class GameController
     /// <summary>How far from the middle of the picture the arrow to a missile stands: inside the gauges and the hints.</summary>
     private const float MissileArrowX = 560, MissileArrowY = 240;
 
-    private static readonly Color MissileArrowColor = new(1, 0.4f, 0.2f);
+    private static readonly Color MissileArrowColor = new(1, 0.6f, 0.3f);
 
     private static bool IsSecond(int frames) => (VblCounter_Display & frames) != 0;
 

@@ -102,6 +102,7 @@ internal static class GlassSeaLevel
             (ID_boss5, 1, false),
         ],
         HasTurningSky = true,
+        IsNight = true,
         LeastGlow = 0.8f,
         BossCall = static () => GameController.GCO.SOUND_tavreVSivadrel,
         Soil = (new(0.5f, 0.5f, 0.5f), Color.Black),

@@ -78,6 +78,9 @@ internal sealed record Tarvik2Level
 
     public bool HasLanterns { get; init; }
 
+    /// <summary>The robot needs a lamp of its own to be seen.</summary>
+    public bool IsNight { get; init; }
+
     public bool HasTurningSky { get; init; }
 
     /// <summary>How much of a lightning the sky shows.</summary>

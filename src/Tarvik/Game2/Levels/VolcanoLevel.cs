@@ -65,6 +65,7 @@ internal static class VolcanoLevel
             (ID_boss4, 1, false),
         ],
         HasTurningSky = true,
+        IsNight = true,
         HasLanterns = true,
         SkyFlash = new(0, 3, 3),
         LeastGlow = 0.8f,
