@@ -156,11 +156,7 @@ public class BossTests
     public void WhoSeesAnAttackComingGetsAway(int level, int reaction, string ways)
     {
         const int enough = 14;
-        SeededRandom.Shared = new SeededRandom(1);
-        PlayScene.Start(level);
-        var pilot = new Game2Pilot();
-        while (!pilot.SkipTo(96)) World.Step();
-        Devices.Feed = pilot;
+        PlayScene.Fly(level, 96);
         Boss? boss = null;
         PlayScene.Until(() =>
         {

@@ -18,24 +18,12 @@ public class LevelEndTests
     /// to happen; and it isn't over before it has begun.
     /// </summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(10)]
-    [InlineData(20)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(50)]
+    [MemberData(nameof(PlayScene.Stages), MemberType = typeof(PlayScene))]
     public void EveryStageCanBeWon(int level) => Win(level, leavesAtCheckpoints: false);
 
     /// <summary>The same for somebody who leaves the game at each checkpoint, and goes on from there another day.</summary>
     [Theory]
-    [InlineData(10)]
-    [InlineData(20)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(50)]
+    [MemberData(nameof(PlayScene.Worlds), MemberType = typeof(PlayScene))]
     public void EveryStageCanBeWonFromItsCheckpoints(int level) => Win(level, leavesAtCheckpoints: true);
 
     private static void Win(int level, bool leavesAtCheckpoints)
@@ -81,11 +69,7 @@ public class LevelEndTests
     [Fact]
     public void WhoLandsBesideTheBigTurretMansItAndFliesOn()
     {
-        SeededRandom.Shared = new SeededRandom(1);
-        PlayScene.Start(40);
-        var pilot = new Game2Pilot();
-        while (!pilot.SkipTo(47)) World.Step();
-        Devices.Feed = pilot;
+        PlayScene.Fly(40, 47);
         PlayScene.Until(() => GameController.TheHeroScript!.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_LANDING);
         var turret = World.FindComponent<BigTourelleScript>()!.Object.Position;
         GameController.TheHeros!.Position = turret with { Y = GameController.TheHeros.Position.Y };
@@ -101,12 +85,8 @@ public class LevelEndTests
     [InlineData(true, "down DOWN")]
     public void TheWayLeadsToTheBigTurretWhoseBarrelObeysTheStick(bool isInverted, string rises)
     {
-        SeededRandom.Shared = new SeededRandom(1);
-        PlayScene.Start(40);
-        var pilot = new Game2Pilot();
-        while (!pilot.SkipTo(64)) World.Step();
+        var pilot = PlayScene.Fly(40, 64);
         var robot = GameController.TheHeroScript!;
-        Devices.Feed = pilot;
         PlayScene.Until(() => GameScript.index == 32 && robot.IsOnFoot);
         Devices.Feed = null;
         PlayScene.Step(5);

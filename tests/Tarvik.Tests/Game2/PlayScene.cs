@@ -1,4 +1,5 @@
 using Tarvik.Content;
+using Tarvik.Driver;
 using Tarvik.Engine;
 using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
 
@@ -8,6 +9,12 @@ namespace Tarvik.Tests.Game2;
 internal static class PlayScene
 {
     private static readonly Lazy<ContentStore> Built = new(static () => BuiltContent.Of());
+
+    /// <summary>The levels with ground below them.</summary>
+    public static TheoryData<int> Worlds => new() { 10, 20, 30, 40, 50 };
+
+    /// <summary>Those, and the stages in space between them.</summary>
+    public static TheoryData<int> Stages => new() { 0, 1, 2, 3, 10, 20, 30, 40, 50 };
 
     /// <summary>The scene in its first frame.</summary>
     /// <param name="next">What follows it.</param>
@@ -28,6 +35,17 @@ internal static class PlayScene
     {
         Open();
         GoTo(level);
+    }
+
+    /// <summary>A level that a pilot plays from some way down its course, and the same way each time.</summary>
+    public static Game2Pilot Fly(int level, int percent)
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        Start(level);
+        var pilot = new Game2Pilot();
+        Devices.Feed = pilot;
+        Until(() => pilot.SkipTo(percent));
+        return pilot;
     }
 
     /// <summary>Leaves whatever runs for a level.</summary>

@@ -72,11 +72,7 @@ public class PlayTests
     [InlineData(10, 36)]
     public void WhoeverRidesStaysInView(int level, int from)
     {
-        SeededRandom.Shared = new SeededRandom(1);
-        PlayScene.Start(level);
-        var pilot = new Game2Pilot();
-        Devices.Feed = pilot;
-        PlayScene.Until(() => pilot.SkipTo(from));
+        PlayScene.Fly(level, from);
         PlayScene.Until(() => GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true } && VirtualControllerManager.PlayerHasControl && GameController.Heros_Draw_Overlay);
         PlayScene.Step(120);
         WatchTheRobot();
@@ -88,11 +84,7 @@ public class PlayTests
     [Fact]
     public void WhoeverWalksUpTheTubeStaysInView()
     {
-        SeededRandom.Shared = new SeededRandom(1);
-        PlayScene.Start(50);
-        var pilot = new Game2Pilot();
-        Devices.Feed = pilot;
-        PlayScene.Until(() => pilot.SkipTo(54));
+        PlayScene.Fly(50, 54);
         PlayScene.Until(() => GameScript.index == 31);
         Devices.Feed = new ScriptedHands("hold RIGHT 40; hold UP 400; hold LEFT 90; hold UP 500; hold LEFT 60; hold UP 400; again");
         WatchTheRobot();
@@ -104,11 +96,7 @@ public class PlayTests
     [Fact]
     public void TheCallToFightWaitsForAPresentation()
     {
-        SeededRandom.Shared = new SeededRandom(1);
-        PlayScene.Start(30);
-        var pilot = new Game2Pilot();
-        Devices.Feed = pilot;
-        PlayScene.Until(() => pilot.SkipTo(77));
+        PlayScene.Fly(30, 77);
         Devices.Feed = null;
         PlayScene.Until(() => GameController.TheCameraScript.JumpInProgress);
         var robot = GameController.TheHeroScript!;
@@ -142,11 +130,7 @@ public class PlayTests
     [InlineData(50, 96)]
     public void WhoeverBeatsABossStaysInView(int level, int from)
     {
-        SeededRandom.Shared = new SeededRandom(1);
-        PlayScene.Start(level);
-        var pilot = new Game2Pilot();
-        Devices.Feed = pilot;
-        PlayScene.Until(() => pilot.SkipTo(from));
+        PlayScene.Fly(level, from);
         foreach (var enemy in GameController.PoolEnemy)
         {
             if (enemy?.GetComponent<Boss>() is { } boss) boss.TheLife = 1;
@@ -226,10 +210,7 @@ public class PlayTests
     [InlineData(50, 289, 296, 13)]
     public void RoofsCarryWhoeverWalksThere(int level, int from, int to, int step)
     {
-        PlayScene.Start(level);
-        var pilot = new Game2Pilot();
-        Devices.Feed = pilot;
-        PlayScene.Until(() => pilot.SkipTo(from / 10));
+        PlayScene.Fly(level, from / 10);
         PlayScene.Until(() => GameScript.index >= step);
         Devices.Feed = null;
         float roof = GameController.TheTerrainScript!.GetBaseYFlying(default);
@@ -254,10 +235,7 @@ public class PlayTests
     [Fact]
     public void ASavedCheckpointBringsTheFightBack()
     {
-        PlayScene.Start(20);
-        var pilot = new Game2Pilot();
-        Devices.Feed = pilot;
-        PlayScene.Until(() => pilot.SkipTo(60));
+        PlayScene.Fly(20, 60);
         PlayScene.Until(() => GameScript.index >= 16);
         Devices.Feed = null;
         GameController.Heros_Gold = 77;

@@ -9,15 +9,7 @@ public class TimelineTests
     private const int TwoMinutes = 7200;
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(10)]
-    [InlineData(20)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(50)]
+    [MemberData(nameof(PlayScene.Stages), MemberType = typeof(PlayScene))]
     public void EveryTimelineLeadsToItsEnd(int level)
     {
         PlayScene.Start(level);

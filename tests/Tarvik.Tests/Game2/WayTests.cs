@@ -71,11 +71,7 @@ public class WayTests
 
     /// <summary>Whoever lets go of the stick isn't flown into rocks, ships, towers or lines: all of them stand beside the way, or above or below it.</summary>
     [Theory]
-    [InlineData(10)]
-    [InlineData(20)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(50)]
+    [MemberData(nameof(PlayScene.Worlds), MemberType = typeof(PlayScene))]
     public void NothingStandsInTheFlightLine(int level)
     {
         // Where the way ends, the boss waits.
@@ -104,11 +100,7 @@ public class WayTests
 
     /// <summary>Whoever comes along the way sees a gun before it has him: no rock, tower or tent stands before it all the time.</summary>
     [Theory]
-    [InlineData(10)]
-    [InlineData(20)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(50)]
+    [MemberData(nameof(PlayScene.Worlds), MemberType = typeof(PlayScene))]
     public void NothingHidesAGun(int level)
     {
         PlayScene.Start(level);

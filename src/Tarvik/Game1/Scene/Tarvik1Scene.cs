@@ -1,4 +1,3 @@
-using System.Reflection;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -13,18 +12,7 @@ public static class Tarvik1Scene
         Tarvik1Templates.Register();
         // Arcs, rays and the buttons come first: the controller finds them done.
         StepOrder.Set<Tarvik1GameController>(step: 100);
-        Scenes.Register(Name, new SceneRecipe(Preload, Build));
-    }
-
-    /// <summary>Reads the clips and textures of the whole game; levels load their own models.</summary>
-    private static void Preload(SceneLoad load)
-    {
-        var fields = typeof(Tarvik1GameController).GetFields(BindingFlags.Instance | BindingFlags.Public);
-        for (int i = 0; i < fields.Length; i++)
-        {
-            ContentFor(fields[i]);
-            load.Progress = (i + 1f) / fields.Length;
-        }
+        Scenes.Register(Name, new SceneRecipe(ControllerContent.Preload<Tarvik1GameController>, Build));
     }
 
     private static void Build()
@@ -40,20 +28,8 @@ public static class Tarvik1Scene
         // Music, comments and bonuses, in this order.
         for (int i = 0; i < 3; i++) game.AddComponent<AudioSource>();
         var controller = new Tarvik1GameController { MainLight = sun.AddComponent(new Light { Kind = LightKind.Directional }) };
-        foreach (var field in typeof(Tarvik1GameController).GetFields(BindingFlags.Instance | BindingFlags.Public))
-        {
-            if (ContentFor(field) is { } content) field.SetValue(controller, content);
-        }
+        ControllerContent.HandTo(controller);
         game.AddComponent(controller);
         Tarvik1Overlay.Build();
-    }
-
-    /// <summary>The controller's fields are named after the content that they hold.</summary>
-    private static object? ContentFor(FieldInfo field)
-    {
-        if (field.FieldType == typeof(AudioClip)) return Assets.Sound(field.Name);
-        if (field.FieldType == typeof(Texture)) return Assets.Texture(field.Name);
-        if (field.FieldType == typeof(byte[])) return Assets.Bytes(field.Name);
-        return field.FieldType == typeof(ScreenFont) ? ScreenFont.Load() : null;
     }
 }

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -38,12 +37,7 @@ public static class Tarvik2Scene
     private static void Preload(SceneLoad load)
     {
         ButtonIcons.Preload();
-        var fields = typeof(GameController).GetFields(BindingFlags.Instance | BindingFlags.Public);
-        for (int i = 0; i < fields.Length; i++)
-        {
-            ContentFor(fields[i]);
-            load.Progress = (i + 1f) / fields.Length;
-        }
+        ControllerContent.Preload<GameController>(load);
     }
 
     private static void Build()
@@ -68,20 +62,8 @@ public static class Tarvik2Scene
         // Music, comments and bonuses, in this order.
         for (int i = 0; i < 3; i++) game.AddComponent<AudioSource>();
         var controller = new GameController();
-        foreach (var field in typeof(GameController).GetFields(BindingFlags.Instance | BindingFlags.Public))
-        {
-            if (ContentFor(field) is { } content) field.SetValue(controller, content);
-        }
+        ControllerContent.HandTo(controller);
         game.AddComponent(controller);
         Tarvik2Overlay.Build();
-    }
-
-    /// <summary>The controller's fields are named after the content that they hold.</summary>
-    private static object? ContentFor(FieldInfo field)
-    {
-        if (field.FieldType == typeof(AudioClip)) return Assets.Sound(field.Name);
-        if (field.FieldType == typeof(Texture)) return Assets.Texture(field.Name);
-        if (field.FieldType == typeof(byte[])) return Assets.Bytes(field.Name);
-        return field.FieldType == typeof(ScreenFont) ? ScreenFont.Load() : null;
     }
 }

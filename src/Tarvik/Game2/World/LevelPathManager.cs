@@ -41,40 +41,31 @@ public sealed partial class LevelPathManager
 
     // ---------- finding a place ----------
 
-    public void CalculatePathPlaneAtPathPercentage(ref MovementPathData pathPlane, float percentage, int startingIndex)
-    {
-        var points = levelPath.pathPoints;
-        if (IsAtEnd(ref pathPlane, percentage, 1)) return;
-        int front = Math.Clamp(startingIndex, 0, points.Length - 1);
-        if (points[front].pathPlane.percentage > percentage)
-        {
-            while (front > 0 && points[front].pathPlane.percentage >= percentage) front--;
-            front++;
-        }
-        else
-        {
-            while (front < points.Length - 1 && points[front].pathPlane.percentage <= percentage) front++;
-        }
-        float behind = points[front - 1].pathPlane.percentage, gap = points[front].pathPlane.percentage - behind;
-        InterpolatePlane(points[front - 1], points[front], front - 1, front, gap > 0 ? (percentage - behind) / gap : 0, ref pathPlane);
-    }
+    public void CalculatePathPlaneAtPathPercentage(ref MovementPathData pathPlane, float percentage, int startingIndex) =>
+        Find(ref pathPlane, percentage, 1, startingIndex, byDistance: false);
 
-    public void CalculatePathPlaneAtDistance(ref MovementPathData pathPlane, float distance, int startingIndex)
+    public void CalculatePathPlaneAtDistance(ref MovementPathData pathPlane, float distance, int startingIndex) =>
+        Find(ref pathPlane, distance, GetTotalPathLength(), startingIndex, byDistance: true);
+
+    /// <param name="place">Of the whole path's <paramref name="end"/>.</param>
+    private void Find(ref MovementPathData found, float place, float end, int startingIndex, bool byDistance)
     {
         var points = levelPath.pathPoints;
-        if (IsAtEnd(ref pathPlane, distance, GetTotalPathLength())) return;
+        if (IsAtEnd(ref found, place, end)) return;
         int front = Math.Clamp(startingIndex, 0, points.Length - 1);
-        if (points[front].pathPlane.distanceOnPath > distance)
+        if (At(front) > place)
         {
-            while (front > 0 && points[front].pathPlane.distanceOnPath >= distance) front--;
+            while (front > 0 && At(front) >= place) front--;
             front++;
         }
         else
         {
-            while (front < points.Length - 1 && points[front].pathPlane.distanceOnPath <= distance) front++;
+            while (front < points.Length - 1 && At(front) <= place) front++;
         }
-        float behind = points[front - 1].pathPlane.distanceOnPath, gap = points[front].pathPlane.distanceOnPath - behind;
-        InterpolatePlane(points[front - 1], points[front], front - 1, front, gap > 0 ? (distance - behind) / gap : 0, ref pathPlane);
+        float behind = At(front - 1), gap = At(front) - behind;
+        InterpolatePlane(points[front - 1], points[front], front - 1, front, gap > 0 ? (place - behind) / gap : 0, ref found);
+
+        float At(int point) => byDistance ? points[point].pathPlane.distanceOnPath : points[point].pathPlane.percentage;
     }
 
     public void InterpolatePlane(in MovementPathData pathPointBehind, in MovementPathData pathPointInFront, int behindIndex, int frontIndex, float percentage, ref MovementPathData interpolatedPathPoint)
