@@ -4,9 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>A hit, as the one who deals it tells it to the one who takes it.</summary>
-/// <param name="force">
-/// The low seven bits are damage points; 128 asks for flames, 256 throws the target back, 512 is a blow in slow motion.
-/// </param>
+/// <param name="force">Damage points, with what <see cref="HitForce"/> adds to them.</param>
 /// <param name="pos">Where it struck.</param>
 /// <param name="hit">What was touched, not the root that hears of it: bosses know their weak points by it.</param>
 /// <param name="missile">Dealt by a homing missile or the plasma gun.</param>

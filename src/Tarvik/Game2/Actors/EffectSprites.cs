@@ -7,15 +7,13 @@ namespace Tarvik;
 /// <summary>Sprites that things add to the world themselves, anew in every step.</summary>
 internal static class EffectSprites
 {
-    private const int Additive = 1, Shadows = 2;
-
     /// <summary>It follows the ground.</summary>
     /// <param name="size">Half its width.</param>
     /// <param name="above">How far above the ground it lies.</param>
     public static void DrawShadow(Vector3 place, float size, float strength, float above = 0)
     {
         if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.SetRenderingParametersIndex(Shadows);
+        sprites.SetRenderingParametersIndex(EffectList.Darkening);
         sprites.Insert3DSpriteShadow(place, size, (int)SPR.SPR_SHADOW, strength, above);
     }
 
@@ -23,7 +21,7 @@ internal static class EffectSprites
     public static void DrawFlame(Vector3 place, float width, float height, Color light)
     {
         if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.SetRenderingParametersIndex(Additive);
+        sprites.SetRenderingParametersIndex(EffectList.Shining);
         sprites.Insert3DSprite(place, new Vector3(width, height, 1), light, (int)SPR.SPR_EXPLO + GameController.VblCounter_Display / 32 % 3);
     }
 
@@ -31,7 +29,7 @@ internal static class EffectSprites
     public static void DrawGlow(Vector3 place, float width, float height, Color light)
     {
         if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.SetRenderingParametersIndex(Additive);
+        sprites.SetRenderingParametersIndex(EffectList.Shining);
         sprites.Insert3DSprite(place, new Vector3(width, height, 1), light, (int)SPR.SPR_BULLETF);
     }
 
@@ -39,7 +37,7 @@ internal static class EffectSprites
     public static void DrawStar(Vector3 place, float size, Color light)
     {
         if (GameController.SpriteEffect is not { } sprites) return;
-        sprites.SetRenderingParametersIndex(Additive);
+        sprites.SetRenderingParametersIndex(EffectList.Shining);
         sprites.Insert3DSprite(place, new Vector3(size, size, 1), light, GameController.VblCounter_Display * 16 % 360, (int)SPR.SPR_FLASH);
     }
 }

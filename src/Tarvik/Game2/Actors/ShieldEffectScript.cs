@@ -106,10 +106,10 @@ public sealed class ShieldEffectScript : Component, IActor
 
     public void ApplyDamage(ColInfo data)
     {
-        CurrentDamageSlowMotion |= (data.force & 512) != 0;
-        CurrentDamageEject |= (data.force & 256) != 0;
-        CurrentDamageFlamme |= (data.force & 128) != 0;
-        int damage = data.force & 127;
+        CurrentDamageSlowMotion |= (data.force & HitForce.SlowMotion) != 0;
+        CurrentDamageEject |= (data.force & HitForce.Throws) != 0;
+        CurrentDamageFlamme |= (data.force & HitForce.Flames) != 0;
+        int damage = data.force & HitForce.Damage;
         if (damage == 0) return;
         if (IsHero) GameController.Heros_stat_dodge_collision = true;
         else GameController.Check_Shoot_Accuracy();
@@ -195,7 +195,7 @@ public sealed class ShieldEffectScript : Component, IActor
     {
         if (GameController.SpriteEffect is not { } sprites) return;
         float t = blow.force;
-        sprites.renderParamsIdx = 1;
+        sprites.renderParamsIdx = EffectList.Shining;
         int picture = (int)EnumSprite.SPR.SPR_EXPLO + (int)(16 * t) % 3;
         sprites.Insert3DSprite(Object.Position + blow.pos, new Vector3(((1 - t) * 2 + 0.5f) * 0.05f), new Color(0.4f * t, t, 0.4f * t), picture);
     }

@@ -6,10 +6,6 @@ namespace Tarvik;
 // Effects made of sprites: fire, smoke, sparks, streams.
 public sealed partial class StructManager
 {
-    private const int Covering = 0;
-    private const int Shining = 1;
-    private const int Darkening = 2;
-
     /// <summary>How much light soot swallows: what stands behind it still shows.</summary>
     private const float Soot = 0.5f;
 
@@ -28,7 +24,7 @@ public sealed partial class StructManager
         o.color = Color.White;
         o.angle = SeededRandom.Shared.Range(0, 360);
         o.cpt = 0;
-        o.GraphicMode = Shining;
+        o.GraphicMode = EffectList.Shining;
         FlashScene();
     }
 
@@ -43,12 +39,12 @@ public sealed partial class StructManager
         o.scale = new Vector3(scale);
         o.color = Color.White;
         o.cpt = 0;
-        o.GraphicMode = Shining;
+        o.GraphicMode = EffectList.Shining;
         FlashScene();
     }
 
     /// <param name="gravity">Speed upwards on the screen.</param>
-    /// <param name="graphicmode">0 covers, 1 adds light, 2 darkens.</param>
+    /// <param name="graphicmode">One of <see cref="EffectList"/>.</param>
     public void insert_smoke(Vector3 pos, float scale, Vector3 pas, float gravity, int graphicmode)
     {
         float size = scale * SeededRandom.Shared.Range(0.8f, 1);
@@ -75,7 +71,7 @@ public sealed partial class StructManager
         o.Spr = spr;
         o.Nb = nb;
         o.flipped = flip;
-        o.GraphicMode = Shining;
+        o.GraphicMode = EffectList.Shining;
     }
 
     /// <summary>A stream of sprites between two points of an object.</summary>
@@ -96,7 +92,7 @@ public sealed partial class StructManager
         o.PSpeed = speed;
         o.POnOff = true;
         o.cptf = 0;
-        o.GraphicMode = Shining;
+        o.GraphicMode = EffectList.Shining;
         return s;
     }
 
@@ -178,7 +174,7 @@ public sealed partial class StructManager
         if (o.angle > 0) o.angle += 30 * tf;
         o.color = Color.Lerp(o.PColorEnd, o.PColorStart, left) * left;
         // The last of its eight pictures shows it thickest.
-        var color = o.GraphicMode == Darkening ? o.color * Soot : o.color;
+        var color = o.GraphicMode == EffectList.Darkening ? o.color * Soot : o.color;
         bool shown = Put(o, o.pos, o.scale, color, o.angle, (int)EnumSprite.SPR.SPR_SMOKE + 7 - (o.cpt >> 6));
         o.pos += o.pas * tf;
         Rise(ref o);

@@ -144,7 +144,7 @@ public sealed partial class StructManager
         o.type = type;
         o.color = Color.White;
         o.scale = size;
-        o.GraphicMode = 3;
+        o.GraphicMode = EffectList.Stars;
         o.ListVector3 = new Vector3[nb * points];
         var stars = GameController.SpriteEffect;
         if (stars != null) stars.renderParamsIdx = o.GraphicMode;

@@ -136,7 +136,7 @@ public sealed partial class EnemyGroundScript
             Glide(dt);
             // It leaps without drawing back first: whoever is right before it is only pushed aside.
             warnedFor = IsOnPicture ? warnedFor + dt : 0;
-            if (warnedFor >= Warning) SetVirtualCollision(p, 256 | 2, 22, 1, -1);
+            if (warnedFor >= Warning) SetVirtualCollision(p, HitForce.Throws | 2, 22, 1, -1);
             if (!HasLanded) return;
             ReleaseVirtualCollision(true);
             Settle();
@@ -349,7 +349,7 @@ public sealed partial class EnemyGroundScript
         {
             if (wantsBeam && !laser.Busy())
             {
-                int force = TheType == TagType.L3MECHA ? 16 : IsOdds(0.2f) ? 256 | 8 : 8;
+                int force = TheType == TagType.L3MECHA ? 16 : IsOdds(0.2f) ? HitForce.Throws | 8 : 8;
                 laser.Fire(800, 300, force, false);
                 GameController.PlayExtra3D(Object.Position, GameController.GCO.SOUND_laser_shoot, 1, 0.8f);
             }
@@ -380,6 +380,6 @@ public sealed partial class EnemyGroundScript
     {
         if (GameController.GetMissileEnemyFromPool() is not { } missile) return;
         missile.SetActiveWithChildren(true);
-        missile.GetComponent<MissileEnemyScript>()!.Init(offset, force | 256 | 128, Object, 2, false, 600);
+        missile.GetComponent<MissileEnemyScript>()!.Init(offset, force | HitForce.Throws | HitForce.Flames, Object, 2, false, 600);
     }
 }

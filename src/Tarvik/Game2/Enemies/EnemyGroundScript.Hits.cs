@@ -22,10 +22,10 @@ public sealed partial class EnemyGroundScript
         GameController.Check_Shoot_Accuracy();
         if (!Touchable) return;
         CurrentDamageMissile = data.missile;
-        CurrentDamageSlowMotion |= (data.force & 512) != 0;
-        CurrentDamageEject |= (data.force & 256) != 0;
-        CurrentDamageFlamme |= (data.force & 128) != 0;
-        int damage = data.force & 127;
+        CurrentDamageSlowMotion |= (data.force & HitForce.SlowMotion) != 0;
+        CurrentDamageEject |= (data.force & HitForce.Throws) != 0;
+        CurrentDamageFlamme |= (data.force & HitForce.Flames) != 0;
+        int damage = data.force & HitForce.Damage;
         if (Hero.OnBuggy || Hero.OnSkate)
         {
             CurrentDamagePos = (CurrentDamagePos + data.pos) / 2;
@@ -215,7 +215,7 @@ public sealed partial class EnemyGroundScript
     {
         if (Cpt++ % 8 != 0) return;
         var at = Dice.InDisc() * 5;
-        GameController.myStructManager.insert_smoke(p + new Vector3(at.X, 0, at.Y), 0.04f * Radius, Vector3.Zero, 30, 2);
+        GameController.myStructManager.insert_smoke(p + new Vector3(at.X, 0, at.Y), 0.04f * Radius, Vector3.Zero, 30, EffectList.Darkening);
     }
 
     private void Blast(Vector3 p)

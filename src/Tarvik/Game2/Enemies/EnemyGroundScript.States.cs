@@ -244,6 +244,6 @@ public sealed partial class EnemyGroundScript
         if (Tarvik2Levels.Current?.Soil is not var (start, end)) return;
         float scale = 0.1f + 0.2f * Dice.Next();
         var at = new Vector3(p.X + Dice.Range(-10, 10), BaseY, p.Z + Dice.Range(-10, 10));
-        GameController.myStructManager.insert_smoke_color(at, scale, scale, new Vector3(0, 20, 0), 0, 1, start, end);
+        GameController.myStructManager.insert_smoke_color(at, scale, scale, new Vector3(0, 20, 0), 0, EffectList.Shining, start, end);
     }
 }

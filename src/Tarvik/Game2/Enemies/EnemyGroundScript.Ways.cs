@@ -262,7 +262,7 @@ public sealed partial class EnemyGroundScript
         var at = Dice.InDisc() * 20;
         var drift = Dice.OnSphere() * 20;
         GameController.myStructManager.insert_smoke_color(
-            new Vector3(place.X + at.X, BaseY, place.Z + at.Y), 0.2f, 0.07f, drift with { Y = 5 }, 0, 1, new Color(0.5f, 0.3f, 0), new Color(0, 0, 0, 0));
+            new Vector3(place.X + at.X, BaseY, place.Z + at.Y), 0.2f, 0.07f, drift with { Y = 5 }, 0, EffectList.Shining, new Color(0.5f, 0.3f, 0), new Color(0, 0, 0, 0));
     }
 
     /// <summary>The troll still burns inside: its light flickers, and its embers with it.</summary>

@@ -44,7 +44,7 @@ public sealed partial class EnemyScript
         {
             if (GameController.GetMissileEnemyFromPool() is not { } missile) continue;
             missile.SetActiveWithChildren(true);
-            missile.GetComponent<MissileEnemyScript>()!.Init(new Vector3(23 * side, -12, 10), 256 | 8, Object, turn, false, top);
+            missile.GetComponent<MissileEnemyScript>()!.Init(new Vector3(23 * side, -12, 10), HitForce.Throws | 8, Object, turn, false, top);
         }
     }
 
@@ -54,7 +54,7 @@ public sealed partial class EnemyScript
         if (GameController.GetMissileBoss1FromPool() is not { } missile) return;
         var start = Object.TransformPoint(Below);
         missile.SetActiveWithChildren(true);
-        missile.GetComponent<Boss1MissileScript>()!.Init(start, TowardRobot(start), 128 | 20, 2, 2500, 4, new Vector3(0, 0, 250));
+        missile.GetComponent<Boss1MissileScript>()!.Init(start, TowardRobot(start), HitForce.Flames | 20, 2, 2500, 4, new Vector3(0, 0, 250));
     }
 
     private void DropBomb()
@@ -63,7 +63,7 @@ public sealed partial class EnemyScript
         if (GameController.GetFatMamaFromPool() is not { } bomb) return;
         var start = Object.TransformPoint(Below);
         bomb.SetActiveWithChildren(true);
-        bomb.GetComponent<FatMamaScript>()!.Init(start, TowardRobot(start), 128 | 20, Speed.Length());
+        bomb.GetComponent<FatMamaScript>()!.Init(start, TowardRobot(start), HitForce.Flames | 20, Speed.Length());
     }
 
     private static Quaternion TowardRobot(Vector3 from) => Maths.LookRotation(GameController.TheHeros!.TransformPoint(new Vector3(0, 0, 100)) - from);
@@ -104,7 +104,7 @@ public sealed partial class EnemyScript
             MuzzleStar.Draw(muzzle, MuzzleStar.Grows - beamGathers, 0.3f, 0.9f, new Color(1, 0.2f, 0.2f));
             if (beamGathers <= MuzzleStar.Grows) return;
             beamGathers = 0;
-            laser.Fire(800, 400, 128 | 10, false);
+            laser.Fire(800, 400, HitForce.Flames | 10, false);
             GameController.PlayExtra3D(Position, GameController.GCO.SOUND_loop20, 1, 1);
             GameController.AttackGroundInProgress = MathF.Max(0, GameController.AttackLaserFlyAdapative);
         }
@@ -116,7 +116,7 @@ public sealed partial class EnemyScript
     {
         int look = Dice.Next() <= 0.5f ? 1 : 0;
         var bullet = GameController.GetRedBulletFromPool();
-        if (Dice.Next() > 0.8f) force |= 256;
+        if (Dice.Next() > 0.8f) force |= HitForce.Throws;
         if (bullet == null) return;
         bullet.SetActiveWithChildren(true);
         var turned = Quaternion.Normalize(Object.Rotation * Maths.Euler(0, angle, 0));

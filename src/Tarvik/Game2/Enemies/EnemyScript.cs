@@ -184,9 +184,9 @@ public sealed partial class EnemyScript : Component, IActor
     public void ApplyDamage(ColInfo data)
     {
         GameController.Check_Shoot_Accuracy();
-        if (data.force >= 512) CurrentDamageSlowMotion = true;
+        if (data.force >= HitForce.SlowMotion) CurrentDamageSlowMotion = true;
         CurrentDamagePos = CurrentDamage == 0 ? data.pos : (CurrentDamagePos + data.pos) / 2;
-        CurrentDamage += data.force & 127;
+        CurrentDamage += data.force & HitForce.Damage;
     }
 
     public void FrontOBJCollisionProcess(float y)
@@ -466,7 +466,7 @@ public sealed partial class EnemyScript : Component, IActor
         else if (DeadExplosion >= 1) DeadExplosion--;
         if (DeadExplosion > 0)
         {
-            if (DeadExplosion % 8 == 0) GameController.myStructManager.insert_smoke(Position, Radius * 0.008f, Vector3.Zero, Radius * 2, 2);
+            if (DeadExplosion % 8 == 0) GameController.myStructManager.insert_smoke(Position, Radius * 0.008f, Vector3.Zero, Radius * 2, EffectList.Darkening);
             return false;
         }
         Burst();

@@ -246,7 +246,7 @@ public sealed class L5EnemyballScript : Component, IActor
         // Around its body and a little wider: what it pushes away is hurt first.
         var middle = Object.TransformPoint(Center);
         float reach = Radius + HurtsBeyond;
-        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, middle, reach, Force | 128, 1, 0)) sphere.Script!.Run(middle, reach, true);
+        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, middle, reach, Force | HitForce.Flames, 1, 0)) sphere.Script!.Run(middle, reach, true);
     }
 
     private void smoke(Vector3 p, bool force)
@@ -254,7 +254,7 @@ public sealed class L5EnemyballScript : Component, IActor
         if (!force && ((Optim ^ GameController.VblCounter_Display) & 3) != 0) return;
         float size = 0.1f + 0.2f * Dice.Next();
         var at = new Vector3(p.X + Dice.Range(-10, 10), BaseY, p.Z + Dice.Range(-10, 10));
-        GameController.myStructManager.insert_smoke_color(at, size, size, new Vector3(0, 20, 0), 0, 1, new Color(0.5f, 0.5f, 0.5f), new Color(0, 0, 0));
+        GameController.myStructManager.insert_smoke_color(at, size, size, new Vector3(0, 20, 0), 0, EffectList.Shining, new Color(0.5f, 0.5f, 0.5f), new Color(0, 0, 0));
     }
 
     // ---------- what others do to it ----------
@@ -263,8 +263,8 @@ public sealed class L5EnemyballScript : Component, IActor
     {
         if (Life <= 0) return;
         GameController.Check_Shoot_Accuracy();
-        if (data.force >= 512) Life = 0;
-        Life -= data.force & 127;
+        if (data.force >= HitForce.SlowMotion) Life = 0;
+        Life -= data.force & HitForce.Damage;
         if (Life <= 0)
         {
             ExploseMe();

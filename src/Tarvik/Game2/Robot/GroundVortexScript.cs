@@ -14,7 +14,7 @@ public sealed class GroundVortexScript : Component
 
     /// <summary>Of the template, at its full size.</summary>
     private const float FullScale = 80;
-    private const int Damage = 512 | 256 | 128 | 60;
+    private const int Damage = HitForce.SlowMotion | HitForce.Throws | HitForce.Flames | 60;
 
     /// <summary>Radius of a wave's disc at scale 1, by which the hits keep behind it.</summary>
     private const float WaveRadius = 30;

@@ -123,7 +123,7 @@ public sealed partial class HeroScript
             Speed = Vector3.Zero;
             TheCameraScript.SetCameraChoc(2, 2);
         }
-        if (VarF[0] < 1 && Speed.Z > 1) SetVirtualCollision(DummyWeapon.Position, Throws + 2, 5, 0.1f, 0, 0, 0.1f);
+        if (VarF[0] < 1 && Speed.Z > 1) SetVirtualCollision(DummyWeapon.Position, HitForce.Throws | 2, 5, 0.1f, 0, 0, 0.1f);
         float m = MathF.Min(VarF[0], 1);
         TheCameraScript.SetCameraCinema(new Vector3(0, 20, -40), new Vector3(0, 0, 10 + 10 * m), Cpt == 1 ? 45 * m : -45 * m, 20, 20, NormalView);
         f.aimAtGroundTarget = true;

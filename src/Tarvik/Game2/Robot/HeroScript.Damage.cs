@@ -18,11 +18,6 @@ public sealed partial class HeroScript
     /// <summary>The same for one that drives on or was covered by its shield: a salvo counts as one hit.</summary>
     private const int GraceInControl = 800;
 
-    // What a hit asks for besides its low seven bits.
-    private const int SlowMotionBlow = 512;
-    private const int EjectingBlow = 256;
-    private const int FlamingBlow = 128;
-
     /// <summary>Energy to be lost in this step, and where it struck.</summary>
     private int CurrentDamage;
     private Vector3 CurrentDamagePos;
@@ -45,23 +40,23 @@ public sealed partial class HeroScript
     public void ApplyDamage(ColInfo data)
     {
         int force = TarvikDebug.IsInvincible ? 0 : data.force;
-        if (force >= SlowMotionBlow)
+        if (force >= HitForce.SlowMotion)
         {
             CurrentDamageSlowMotion = true;
-            force -= SlowMotionBlow;
+            force -= HitForce.SlowMotion;
         }
-        if (force >= EjectingBlow)
+        if (force >= HitForce.Throws)
         {
             CurrentDamageEject = true;
-            force -= EjectingBlow;
+            force -= HitForce.Throws;
         }
-        if (force >= FlamingBlow)
+        if (force >= HitForce.Flames)
         {
             CurrentDamageEject = CurrentDamageFlamme = true;
-            force -= FlamingBlow;
+            force -= HitForce.Flames;
         }
         CurrentDamagePos = CurrentDamage != 0 ? (CurrentDamagePos + data.pos) / 2 : data.pos;
-        CurrentDamage += EnergyLost(force & 127, jleveltolinear(J_Level), DataOption.GameCompleted, Heros_Skin_Defense);
+        CurrentDamage += EnergyLost(force & HitForce.Damage, jleveltolinear(J_Level), DataOption.GameCompleted, Heros_Skin_Defense);
         Heros_stat_dodge_collision = true;
     }
 
@@ -182,7 +177,7 @@ public sealed partial class HeroScript
         HerosGravity = 0;
     }
 
-    private void SmokeAfterDeath() => (Smoke_Gravity, Smoke_Cpt, Smoke_Type) = (40, 30, 1);
+    private void SmokeAfterDeath() => (Smoke_Gravity, Smoke_Cpt, Smoke_Type) = (40, 30, EffectList.Shining);
 
     /// <summary>Whatever it rides is left as a wreck, and the turret given back.</summary>
     private void LoseMounts()

@@ -148,7 +148,7 @@ public sealed partial class HeroScript
         {
             int rifle = Heros_Skin_Weapon;
             float size = (Math.Clamp(1 - 10 * VarF[1], 0, 1) * 0.5f + rifle * 0.1f + 0.5f) * 0.2f;
-            SpriteEffect!.renderParamsIdx = 1;
+            SpriteEffect!.renderParamsIdx = EffectList.Shining;
             SpriteEffect.Insert3DSprite(Weapon.TransformPoint(OffsetFlare[rifle]), new Vector3(size, size, 1), ColorFlare[rifle], VarI[1], (int)SPR_FLASH);
         }
         VarF[1] += tf;

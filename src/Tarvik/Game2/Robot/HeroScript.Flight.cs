@@ -95,7 +95,7 @@ public sealed partial class HeroScript
         if (!ClipEnded) return;
         FlyOn();
         Invicible = GraceAfterHit;
-        if (!ModeBoss) (Smoke_Gravity, Smoke_Cpt, Smoke_Type) = (0, 90, 2);
+        if (!ModeBoss) (Smoke_Gravity, Smoke_Cpt, Smoke_Type) = (0, 90, EffectList.Darkening);
     }
 
     // ---------- what they share ----------

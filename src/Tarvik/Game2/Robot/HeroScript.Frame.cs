@@ -568,7 +568,7 @@ public sealed partial class HeroScript
         PosAim = Maths.Ease(PosAim, Object.TransformPoint(new Vector3(0, 0, 200)), 10 * tf);
         if (Heros_Energy >= 1 && Heros_Draw_Overlay && !TheCameraScript.JumpInProgress && !IsRiding)
         {
-            SpriteEffect!.renderParamsIdx = 1;
+            SpriteEffect!.renderParamsIdx = EffectList.Shining;
             SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
         }
         if (IsOnFoot && !HasBurst) EffectSprites.DrawShadow(pos, 20, 0.5f, above: 1);

@@ -10,9 +10,6 @@ public sealed partial class HeroScript
 {
     private const float FistRadius = 11.25f;
 
-    /// <summary>A blow with this force throws the enemy off his feet: the last one of a row.</summary>
-    private const int Throws = EjectingBlow;
-
     private enum Limb
     {
         LeftHand,
@@ -34,11 +31,12 @@ public sealed partial class HeroScript
     /// <param name="NextLunge">Speed ahead with which the next one begins; 0 leaves it.</param>
     private readonly record struct Blow(Swing First, Swing? Second, float HitsFrom, float Ends, Limb Limb, int Force, Action<HeroScript>? Next = null, float NextLunge = 0);
 
+    // The last blow of a row throws the enemy off his feet.
     private static readonly Blow[] Punches =
     [
         new(new(0.1f, 0.4f, 0.5f), null, 0.1f, 0.3f, Limb.LeftHand, 8, static h => h.heros_animation_punch2(), 50),
         new(new(0.2f, 0.4f, 0.45f), null, 0.2f, 0.5f, Limb.Rifle, 8, static h => h.heros_animation_punch3(), 50),
-        new(new(0.4f, 0.5f, 0.35f), new(0.7f, Lunge: 50, Hop: 70), 0.5f, 1, Limb.Rifle, Throws + 12),
+        new(new(0.4f, 0.5f, 0.35f), new(0.7f, Lunge: 50, Hop: 70), 0.5f, 1, Limb.Rifle, HitForce.Throws | 12),
     ];
 
     private static readonly Blow[] HeadAndFists =
@@ -46,14 +44,14 @@ public sealed partial class HeroScript
         new(new(0.43f, 0.4f, 0.5f, Lunge: 70), null, 0.61f, 0.82f, Limb.Head, 8, static h => h.heros_animation_punch2b()),
         new(new(0.2f, 0.4f, 0.45f), new(0.4f, 0.4f, 0.45f), 0.28f, 0.65f, Limb.LeftHand, 8, static h => h.heros_animation_punch3b(), 50),
         new(new(0.3f, 0.4f, 0.45f), null, 0.3f, 0.5f, Limb.Rifle, 8, static h => h.heros_animation_punch4b(), 50),
-        new(new(0.9f, 0.5f, 0.35f, Lunge: 50, Hop: 70), null, 0.9f, 1.5f, Limb.Rifle, Throws + 12),
+        new(new(0.9f, 0.5f, 0.35f, Lunge: 50, Hop: 70), null, 0.9f, 1.5f, Limb.Rifle, HitForce.Throws | 12),
     ];
 
     private static readonly Blow[] Kicks =
     [
         new(new(0.1f, 0.5f, 0.5f), null, 0.2f, 0.5f, Limb.LeftFoot, 10, static h => h.heros_animation_kick2(), 50),
         new(new(0.1f, 0.4f, 0.45f), null, 0.4f, 1, Limb.RightFoot, 10, static h => h.heros_animation_kick3(), 50),
-        new(new(0.1f, 0.4f, 0.5f), new(0.4f, Lunge: 50), 0.4f, 1, Limb.RightFoot, Throws + 15),
+        new(new(0.1f, 0.4f, 0.5f), new(0.4f, Lunge: 50), 0.4f, 1, Limb.RightFoot, HitForce.Throws | 15),
     ];
 
     private void Fight(ref Frame f)

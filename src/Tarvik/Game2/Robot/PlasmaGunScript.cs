@@ -11,7 +11,7 @@ public sealed class PlasmaGunScript : Component
 {
     private const int Points = 20;
     private const float Reach = 1000, SphereRadius = 40, OverGround = 5;
-    private const int Damage = 256 | 128 | 30;
+    private const int Damage = HitForce.Throws | HitForce.Flames | 30;
 
     /// <summary>Seconds for which it goes on by itself.</summary>
     private const float Patience = 0.5f;
@@ -118,7 +118,7 @@ public sealed class PlasmaGunScript : Component
         var r = Object.Rotation;
         float step = Vector3.Distance(CurrentTarget, p) / Points;
         var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(1);
+        sprites.SetRenderingParametersIndex(EffectList.Shining);
         int frame = GameController.VblCounter_Display;
         for (int i = 0; i < Points; i++)
         {

@@ -10,7 +10,7 @@ namespace Tarvik;
 public sealed class RayStrickScript : Component
 {
     private const float Lasts = 0.5f, Reach = 1500, Radius = 200;
-    private const int Damage = 512 | 256 | 128 | 30;
+    private const int Damage = HitForce.SlowMotion | HitForce.Throws | HitForce.Flames | 30;
 
     /// <summary>The step in which it begins to hurt.</summary>
     private const int HitStep = 5;
@@ -108,5 +108,5 @@ public sealed class RayStrickScript : Component
     }
 
     private void Smoke(float scale) =>
-        GameController.myStructManager.insert_smoke(Object.Position, (1 + 2 * SeededRandom.Shared.Next()) * scale, Vector3.Zero, 50 * SeededRandom.Shared.Next(), 1);
+        GameController.myStructManager.insert_smoke(Object.Position, (1 + 2 * SeededRandom.Shared.Next()) * scale, Vector3.Zero, 50 * SeededRandom.Shared.Next(), EffectList.Shining);
 }

@@ -71,7 +71,7 @@ public abstract class HomingMissile : Warhead
     {
         if (++smoke_cpt is not (1 or 5)) return;
         var side = SeededRandom.Shared.InBall() with { Z = 0 };
-        GameController.myStructManager.insert_smoke(PreviousPosition, 0.1f, Object.TransformDirection(side), 0, 1);
+        GameController.myStructManager.insert_smoke(PreviousPosition, 0.1f, Object.TransformDirection(side), 0, EffectList.Shining);
     }
 
     protected bool IsBehindCamera => GameController.TheCamera.InverseTransformPoint(PreviousPosition).Z < 0;

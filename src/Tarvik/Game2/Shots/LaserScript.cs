@@ -105,7 +105,7 @@ public sealed class LaserScript : Component
         CurrentSize += step;
         float seg = CurrentSize / Points;
         var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(1);
+        sprites.SetRenderingParametersIndex(EffectList.Shining);
         int frame = GameController.VblCounter_Display;
         for (int i = 0; i < Points - 1; i++)
         {
@@ -142,7 +142,7 @@ public sealed class LaserScript : Component
     private void Glow()
     {
         var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(1);
+        sprites.SetRenderingParametersIndex(EffectList.Shining);
         float a = (1 + SeededRandom.Shared.Next()) * 0.25f;
         l.Range = a * OriginalLightRange;
         var at = Object.TransformPoint(new Vector3(0, 0, 10 * SeededRandom.Shared.Next()));

@@ -102,7 +102,7 @@ public abstract class LobbedBall : Component, IActor
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
         if (other.Object.Layer != GameController.LAYER.HEROS || !MayStrike) return;
-        Messages.ApplyDamage(other.Object, new ColInfo(Force | 128, Object.Position, other.Object));
+        Messages.ApplyDamage(other.Object, new ColInfo(Force | HitForce.Flames, Object.Position, other.Object));
         CurrentDamage = 1;
     }
 
@@ -135,7 +135,7 @@ public abstract class LobbedBall : Component, IActor
     private void DrawTail()
     {
         var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(1);
+        sprites.SetRenderingParametersIndex(EffectList.Shining);
         float scale = 1.5f * OriginalScale, light = 1, turn = 20 * IndexQueue;
         for (int i = 0; i < TheQueue.Length; i++)
         {

@@ -12,7 +12,7 @@ public sealed class MissileScript : HomingMissile
     private const int Drops = 0, Homes = 1, Spent = 2, Ignited = 3;
     private const float MaxLife = 20;
     private const float TrailStays = 5;
-    private const int Damage = 128 | 100;
+    private const int Damage = HitForce.Flames | 100;
 
     /// <summary>Ahead, as the robot flew when it left.</summary>
     public float SpeedStart;
@@ -95,7 +95,7 @@ public sealed class MissileScript : HomingMissile
         if (smoke_cpt <= 5 && ((smoke_cpt ^ LockIndex) & 1) == 0)
         {
             var drift = SeededRandom.Shared.InBall() with { Z = SpeedStart * 0.7f };
-            GameController.myStructManager.insert_smoke(PreviousPosition, 0.1f, Object.TransformDirection(drift), 0, 1);
+            GameController.myStructManager.insert_smoke(PreviousPosition, 0.1f, Object.TransformDirection(drift), 0, EffectList.Shining);
         }
         if (smoke_cpt == 3) ShowTrail();
         if (!GameController.MissileLockSystem!.GetTargetPos(LockIndex, LockID, ref TargetPos) || Life > MaxLife)

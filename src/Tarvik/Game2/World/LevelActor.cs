@@ -182,6 +182,6 @@ public abstract class LevelActor : Component, IActor
     protected static void Smoke(Vector3 place, float scale, Vector3 drift = default)
     {
         var off = Dice.InDisc() * 5;
-        GameController.myStructManager.insert_smoke(place + new Vector3(off.X, 0, off.Y), scale, drift, 30, 2);
+        GameController.myStructManager.insert_smoke(place + new Vector3(off.X, 0, off.Y), scale, drift, 30, EffectList.Darkening);
     }
 }

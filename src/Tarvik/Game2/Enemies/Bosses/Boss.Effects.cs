@@ -100,14 +100,14 @@ public abstract partial class Boss
 
     /// <summary>A puff from the ground beside it.</summary>
     protected virtual void GroundSmoke() =>
-        GameController.myStructManager.insert_smoke(BesideOnGround(P, 200), 1 + 2 * Any, Vector3.Zero, 50 * Any, 1);
+        GameController.myStructManager.insert_smoke(BesideOnGround(P, 200), 1 + 2 * Any, Vector3.Zero, 50 * Any, EffectList.Shining);
 
     /// <summary>Smoke lit from within, where it breaks the ground.</summary>
     protected static void FieryGround(Vector3 around)
     {
         var at = BesideOnGround(around, 300);
         GameController.myStructManager.insert_light(at, 1, 0.3f, 0.06f, 4, 500, 1);
-        GameController.myStructManager.insert_smoke(at, 1 + 2 * Any, Vector3.Zero, 50 * Any, 1);
+        GameController.myStructManager.insert_smoke(at, 1 + 2 * Any, Vector3.Zero, 50 * Any, EffectList.Shining);
     }
 
     protected static Vector3 BesideOnGround(Vector3 around, float distance)

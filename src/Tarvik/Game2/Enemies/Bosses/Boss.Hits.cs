@@ -16,9 +16,9 @@ public abstract partial class Boss
         var weak = WeakPoint[hit];
         GameController.Check_Shoot_Accuracy();
         weak.CurrenDamageMissile = data.missile;
-        if ((data.force & 512) != 0 && weak.CurrentDamageSlowMotionDelay <= 0) weak.CurrentDamageSlowMotion = true;
-        if ((data.force & 128) != 0) weak.CurrentDamageFlamme = true;
-        weak.CurrentDamage += data.force & 127;
+        if ((data.force & HitForce.SlowMotion) != 0 && weak.CurrentDamageSlowMotionDelay <= 0) weak.CurrentDamageSlowMotion = true;
+        if ((data.force & HitForce.Flames) != 0) weak.CurrentDamageFlamme = true;
+        weak.CurrentDamage += data.force & HitForce.Damage;
     }
 
     /// <returns>Which weak point the part is, or -1.</returns>

@@ -270,11 +270,11 @@ public sealed class Boss1Script : Boss
         if (place.Y < BaseY && VarF[2] == 0)
         {
             VarF[2] = 1;
-            for (int i = 0; i < 5; i++) Smoke(body + 200 * SeededRandom.Shared.OnSphere(), 1);
+            for (int i = 0; i < 5; i++) Smoke(body + 200 * SeededRandom.Shared.OnSphere(), EffectList.Shining);
             GameController.PlayExtra3D(body, GameController.GCO.SOUND_choc, 1, 0.5f);
             Shake(body, 4, 2);
         }
-        if (t is > 7 and <= 15 && IsBeat) Smoke(body + 200 * SeededRandom.Shared.OnSphere(), 2);
+        if (t is > 7 and <= 15 && IsBeat) Smoke(body + 200 * SeededRandom.Shared.OnSphere(), EffectList.Darkening);
         if (t > 17) GameController.BossSpr = -100;
     }
 
@@ -332,7 +332,7 @@ public sealed class Boss1Script : Boss
             GameController.Heros_stat_dodge_bullet_in_progress = 1;
             if (!LaserStatus)
             {
-                foreach (var laser in lasers) laser.Fire(2000, 600, 256 | 128 | 8, false);
+                foreach (var laser in lasers) laser.Fire(2000, 600, HitForce.Throws | HitForce.Flames | 8, false);
             }
         }
         else if (LaserStatus)
@@ -349,7 +349,7 @@ public sealed class Boss1Script : Boss
     {
         if (GameController.GetMissileBoss1FromPool() is not { } missile) return;
         missile.SetActiveWithChildren(true);
-        missile.GetComponent<Boss1MissileScript>()!.Init(tube.Position, ZeSphere.Rotation * Maths.Euler(turn), 256 | 128 | 8, 2, 1600, 8, Vector3.Zero);
+        missile.GetComponent<Boss1MissileScript>()!.Init(tube.Position, ZeSphere.Rotation * Maths.Euler(turn), HitForce.Throws | HitForce.Flames | 8, 2, 1600, 8, Vector3.Zero);
     }
 
     private void Shoot()
@@ -360,7 +360,7 @@ public sealed class Boss1Script : Boss
         Cpt = (Cpt + 1) % Muzzles.Length;
         // Halfway between where it looks and where the robot is.
         var aim = (ZeSphere.Position + ZeSphere.TransformDirection(new Vector3(0, 0, 1200)) + RobotPosition) / 2;
-        bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, Maths.LookRotation(aim - muzzle), 256 | 128 | 4, 1500, -1, 1, 0, 30);
+        bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, Maths.LookRotation(aim - muzzle), HitForce.Throws | HitForce.Flames | 4, 1500, -1, 1, 0, 30);
         FlashOfShot(muzzle);
         GameController.PlayExtra3D(muzzle, GameController.GCO.SOUND_bullet_enemy, 0.7f, 0.5f);
     }
@@ -380,7 +380,7 @@ public sealed class Boss1Script : Boss
         if (force || Any > 0.5f) Cry(GameController.GCO.SOUND_robotpresence, 0.6f + 0.5f * Any, force);
     }
 
-    protected override void GroundSmoke() => SmokeFromEnd(P, 1);
+    protected override void GroundSmoke() => SmokeFromEnd(P, EffectList.Shining);
 
     /// <summary>It lights up the arena.</summary>
     public override void ExplosePoint(int i)

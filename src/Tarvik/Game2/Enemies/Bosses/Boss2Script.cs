@@ -135,11 +135,11 @@ public sealed class Boss2Script : Boss
         {
             // The blow runs out from the elbow, away from the head.
             Vector3 elbow = CenterOf(2), way = (elbow - Head) * (MathF.Max(t - 1.1f, 0) * 3);
-            Strike(elbow + way with { Y = 0 }, 128 | 10, 50);
+            Strike(elbow + way with { Y = 0 }, HitForce.Flames | 10, 50);
         }
         else if (t is >= 2.4f and <= 2.7f)
         {
-            Strike(PointOf(1).TransformPoint(new Vector3(0, -100, 300)), 128 | 20, 50);
+            Strike(PointOf(1).TransformPoint(new Vector3(0, -100, 300)), HitForce.Flames | 20, 50);
         }
     }
 
@@ -180,7 +180,7 @@ public sealed class Boss2Script : Boss
         // It comes so near that it fills the picture: it may flash, but less than three times a second.
         DrawHead(PosTete, GameController.VblCounter_Display % 24 >= 4 ? MatTete : MatTeteFlat, Color.White);
         if (IsBeforeCamera(PosTete)) draw_flamme_tete();
-        Strike(PosTete, 128 | 20, 25);
+        Strike(PosTete, HitForce.Flames | 20, 25);
         for (int i = 0; i < Trainee.Length; i++)
         {
             ref var color = ref TraineeColor[i];
@@ -208,10 +208,10 @@ public sealed class Boss2Script : Boss
         var ahead = Object.Forward;
         if (t < 2 && GameController.VblCounter_Display % 3 == 0)
         {
-            GameController.myStructManager.insert_smoke(Head + ahead * 100, 0.5f + 0.25f * Any, ahead * 1000, 0, 1);
+            GameController.myStructManager.insert_smoke(Head + ahead * 100, 0.5f + 0.25f * Any, ahead * 1000, 0, EffectList.Shining);
             Shake(P, 3 + Any);
         }
-        Strike(Head + ahead * VarF[1], 128 | 20, 20);
+        Strike(Head + ahead * VarF[1], HitForce.Flames | 20, 20);
         VarF[1] += 800 * dt;
     }
 

@@ -97,7 +97,7 @@ public sealed class Boss3Script : GroundBoss
                 if (t > 2) Rest();
                 break;
             case 1:
-                if (Leap(t, 0.7f, 0.8f)) SetVirtualCollision((CenterOf(1) + CenterOf(2)) / 2, 128 | 15, 50);
+                if (Leap(t, 0.7f, 0.8f)) SetVirtualCollision((CenterOf(1) + CenterOf(2)) / 2, HitForce.Flames | 15, 50);
                 if (t > 1.5f || HasImpacted) Rest();
                 break;
             default:
@@ -131,7 +131,7 @@ public sealed class Boss3Script : GroundBoss
         var muzzle = gun.TransformPoint(Muzzle);
         // Straight at it: bolts that pass on their gun's own side would hit whoever flees to that side.
         var aim = Maths.LookRotation(target - muzzle);
-        bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, aim, 256 | 128 | 8, 1000, -1, 1, 2, 30);
+        bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, aim, HitForce.Throws | HitForce.Flames | 8, 1000, -1, 1, 2, 30);
         FlashOfShot(muzzle);
         GameController.PlayExtra3D(muzzle, GameController.GCO.SOUND_bullet_enemy, 0.7f, 0.5f);
     }
@@ -140,7 +140,7 @@ public sealed class Boss3Script : GroundBoss
     {
         if (GameController.FromDynamic(GameController.IndexAsteroid, 8) is not { } ball) return;
         var from = PelvisObject.TransformPoint(new Vector3(0, 0, -50));
-        ball.GetComponent<Boss3BallScript>()!.Init(from, 0.5f + 0.5f * Any, 128 | 10, strikes: thrown++ % 3 == 1);
+        ball.GetComponent<Boss3BallScript>()!.Init(from, 0.5f + 0.5f * Any, HitForce.Flames | 10, strikes: thrown++ % 3 == 1);
         ball.SetActiveWithChildren(true);
         GameController.PlayExtra3D(from, GameController.GCO.SOUND_rlaunch, 1, 1);
     }

@@ -217,7 +217,7 @@ public sealed class Boss4Script : Boss
             VarF[1] += dt;
             P = Vector3.Lerp(P, AttackPosition, Math.Clamp(VarF[1], 0, 1));
             lunges = true;
-            SetVirtualCollision(TheTail.Position, 128 | 30, 30);
+            SetVirtualCollision(TheTail.Position, HitForce.Flames | 30, 30);
         }
         ExtraRotation = Maths.Ease(ExtraRotation, ExtraRotation with { Y = 0, Z = 0 }, dt);
         ExtraRotation.X = Maths.Ease(ExtraRotation.X, -100, t / 3);
@@ -245,7 +245,7 @@ public sealed class Boss4Script : Boss
         if (fires)
         {
             GameController.Heros_stat_dodge_bullet_in_progress = 1;
-            if (!LaserStatus) TheLaserScript.Fire(1800, 600, 256 | 128 | 16, false);
+            if (!LaserStatus) TheLaserScript.Fire(1800, 600, HitForce.Throws | HitForce.Flames | 16, false);
         }
         else if (LaserStatus)
         {
@@ -280,7 +280,7 @@ public sealed class Boss4Script : Boss
     /// <param name="burns">Smoke hurts nobody: with both, one breath would take all of a robot's energy.</param>
     public void insert_flame(Vector3 pos, Vector3 step, Color c, float scale, bool burns)
     {
-        if (burns) FlameVC[IndexFlame].Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, 40, 128 | 5, delay: 1);
+        if (burns) FlameVC[IndexFlame].Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, 40, HitForce.Flames | 5, delay: 1);
         else FlameVC[IndexFlame].GiveBack();
         flames[IndexFlame] = new Puff { IsAlive = true, Pos = pos, Step = step, Color = c, Scale = scale };
         IndexFlame = (IndexFlame + 1) & 15;
@@ -291,7 +291,7 @@ public sealed class Boss4Script : Boss
     {
         HasFlame = false;
         var sprites = GameController.SpriteEffect!;
-        sprites.SetRenderingParametersIndex(1);
+        sprites.SetRenderingParametersIndex(EffectList.Shining);
         for (int i = 0; i < flames.Length; i++)
         {
             ref var puff = ref flames[i];
@@ -326,6 +326,6 @@ public sealed class Boss4Script : Boss
     protected override void GroundSmoke()
     {
         float size = 1 + 1.5f * Any;
-        GameController.myStructManager.insert_smoke_color(BesideOnGround(P, 200), size, size, Vector3.Zero, 50 * Any, 1, new Color(1, 0.5f, 0), new Color(0.5f, 0, 0));
+        GameController.myStructManager.insert_smoke_color(BesideOnGround(P, 200), size, size, Vector3.Zero, 50 * Any, EffectList.Shining, new Color(1, 0.5f, 0), new Color(0.5f, 0, 0));
     }
 }

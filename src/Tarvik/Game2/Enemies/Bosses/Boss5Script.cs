@@ -186,7 +186,7 @@ public sealed class Boss5Script : GroundBoss
             case 0:
                 LookOffset = new Vector3(10, 100, 0);
                 if (t >= 1.25f) Swing(SwordDummy2);
-                if (t is >= Strikes and <= 2.2f) SetVirtualCollision(blade, 128 | 20, 70);
+                if (t is >= Strikes and <= 2.2f) SetVirtualCollision(blade, HitForce.Flames | 20, 70);
                 if (t > 2.5f || HasImpacted) Rest();
                 break;
             case 1:
@@ -201,7 +201,7 @@ public sealed class Boss5Script : GroundBoss
                 {
                     AimLeap(0.3f);
                     BossGoPos = BossGoAttackPos;
-                    SetVirtualCollision(blade, 128 | 20, 70, TypeShoot3);
+                    SetVirtualCollision(blade, HitForce.Flames | 20, 70, TypeShoot3);
                 }
                 if (t >= Strikes) AddPointTrainee();
                 if (IndexTrainee >= 1) Graphics.DrawMesh(TraineeMesh, Matrix4x4.Identity, MatTrainee, GameController.LAYER.LEVEL_OBJNoLight);

@@ -191,7 +191,7 @@ public sealed class BigTourelleScript : LevelActor
         var pos = TheCannon.Position + Vector3.Transform(new Vector3(random.Range(-5000, 5000), random.Range(200, 5000), random.Range(6000, 8000)), PathQuaternion);
         pos.Y = GameController.TheTerrainScript!.GetBaseY(pos);
         missile.SetActiveWithChildren(true);
-        missile.GetComponent<Boss1MissileScript>()!.Init(pos, Maths.LookRotation(Vector3.UnitY, Vector3.UnitZ), 128 | 10, 2, random.Range(1400, 3000), 12, Vector3.Zero);
+        missile.GetComponent<Boss1MissileScript>()!.Init(pos, Maths.LookRotation(Vector3.UnitY, Vector3.UnitZ), HitForce.Flames | 10, 2, random.Range(1400, 3000), 12, Vector3.Zero);
         TotalMissile--;
     }
 
@@ -203,7 +203,7 @@ public sealed class BigTourelleScript : LevelActor
         if (recoillight > 0)
         {
             var sprites = GameController.SpriteEffect!;
-            sprites.SetRenderingParametersIndex(1);
+            sprites.SetRenderingParametersIndex(EffectList.Shining);
             var light = new Color(recoillight, recoillight, recoillight, recoillight);
             sprites.Insert3DSprite(TheCannon.TransformPoint(OffsetFlash), recoillight + 2, light, SeededRandom.Shared.Range(0, 360), 13);
         }

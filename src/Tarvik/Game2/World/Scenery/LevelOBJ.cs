@@ -163,7 +163,7 @@ public sealed class LevelOBJ : Component, IActor
         }
         else if (++FlashCpt % 8 == 0)
         {
-            GameController.myStructManager.insert_smoke(p, 0.2f + Dice.Next(), Vector3.Zero, Radius * 2, 2);
+            GameController.myStructManager.insert_smoke(p, 0.2f + Dice.Next(), Vector3.Zero, Radius * 2, EffectList.Darkening);
         }
         AutoRotate = Maths.Ease(AutoRotate, Vector3.Zero, 0.1f * GameController.DeltaTimeFloat);
     }
