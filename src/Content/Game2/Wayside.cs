@@ -73,11 +73,14 @@ public static class Wayside
     public static IEnumerable<Standing> OfDesert() => Along(LevelCourses.Desert,
     [
         new("MonsterHandPrefab", 14, -420, 150, 1.5f), new("MonsterHandPrefab", 17, 400, 210, 1.3f), .. Bridge(24),
-        new("MonsterBonePrefab", 297, 0, 0, 2.7f), new("MonsterBonePrefab", 308, 20, 4, 2.7f),
-        .. Facing("Bone1Prefab", 492, 516, 6, 400, 1.7f), new("MonsterBonePrefab", 563, 0, 0, 2.7f), .. Facing("Bone1Prefab", 604, 612, 4, 400, 1.7f), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
+        new("MonsterBonePrefab", 297, 0, 0, 2.7f, -70), new("MonsterBonePrefab", 308, 20, 4, 2.7f, -70),
+        .. Facing("Bone1Prefab", 492, 516, 6, 400, 1.7f), new("MonsterBonePrefab", 563, 0, 0, 2.7f, -70), .. Facing("Bone1Prefab", 604, 612, 4, 400, 1.7f), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
+        // Where the camera stands beside the way and looks on.
+        new("MonsterHandPrefab", 626, -460, 150, 2.2f), .. Bridge(634), new("MonsterHandPrefab", 630, 560, 210, 1.9f),
         .. Alley("Dome02Prefab", 694, 712, 6, 400, 90, 1.3f), .. Bridge(717),
+        new("MonsterBonePrefab", 744, 0, 0, 2.7f, -70), new("Castle02Prefab", 752, -1150, 30, 1.1f),
         .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
-        new("MonsterBonePrefab", 930, 0, 0, 2.7f), new("MonsterBonePrefab", 942, 0, -3, 2.8f),
+        new("MonsterBonePrefab", 930, 0, 0, 2.7f, -70), new("MonsterBonePrefab", 942, 0, -3, 2.8f, -70),
         .. Alley("RuinTower1Prefab", 951, 965, 7, 420, 90, 1.4f).Select(tower => tower with { Up = -32 }),
     ]).Concat(Court(
         // The castles of the realm look on, with hands and ribs between them.
