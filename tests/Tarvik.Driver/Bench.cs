@@ -139,7 +139,7 @@ internal static class Bench
         notes.Add($"most triangles at step {full.Step}, in view then: {full.Heaviest}");
         notes.Add($"at low quality at step {plain.Step}: {plain.Heaviest}");
         notes.AddRange(garbage.Take(5).Select(left => $"step {left.Step} leaves {left.Bytes} bytes"));
-        stage.End();
+        World.Clear(survivorsToo: true);
         return [load, busiest, garbage.Count, costs.Length / 60.0 / total, full.Draws, full.Triangles, full.Passes, plain.Draws, plain.Triangles, plain.Passes];
     }
 

@@ -79,7 +79,7 @@ internal static class Film
         PictureMaker.Save(PictureMaker.Capture(sides[0], sides[1]), file);
         float? ground = GameController.TheTerrainScript?.GetBaseY(place.Translation) - place.Translation.Y;
         Console.WriteLine($"{file}: the ground lies at {ground:F0}; {RenderStats.Summary}");
-        stage.End();
+        World.Clear(survivorsToo: true);
     }
 
     /// <summary>Levels wake their things as the robot comes near, and show each only from so far; a picture wants all of them.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Tarvik;
 using Tarvik.Driver;
 using Tarvik.Engine;
@@ -38,6 +39,8 @@ const string Usage = """
     Content comes from artifacts/content.index; build it with: dotnet run --project src/Content
     """;
 
+// By itself it would end at once, and leave its files behind.
+using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, static _ => Environment.Exit(1));
 try
 {
     switch (args.FirstOrDefault())

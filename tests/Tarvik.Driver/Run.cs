@@ -52,7 +52,7 @@ internal static class Run
         foreach (string name in options.Prints) Console.WriteLine($"{name} = {State.Read(name)}");
         ulong hash = StateHash.Compute();
         Console.WriteLine($"{stage.Steps} steps in {seconds:F2} s, {stage.Steps / 60.0 / seconds:F0} times as fast as played; state {hash:x16}");
-        stage.End();
+        World.Clear(survivorsToo: true);
         return options.Twice ? RunAgain(options, hash) : 0;
     }
 
@@ -94,7 +94,7 @@ internal static class Run
         var stage = new Stage(options);
         while (stage.Steps < options.Steps && !App.WantsToQuit) stage.Step();
         bool same = StateHash.Compute() == hash;
-        stage.End();
+        World.Clear(survivorsToo: true);
         Console.WriteLine(same ? "the second run ended alike" : "THE SECOND RUN ENDED DIFFERENTLY");
         return same ? 0 : 1;
     }

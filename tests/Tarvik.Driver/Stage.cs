@@ -22,7 +22,7 @@ internal sealed class Stage
         string index = Path.Combine("artifacts", "content.index");
         if (!File.Exists(index)) throw new ContentException("There is no built content. Build it with: dotnet run --project src/Content");
         Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);
-        Storage.Folder = Directory.CreateTempSubdirectory("tarvik").FullName;
+        Storage.Folder = MakeFolder();
         App.Reset();
         SeededRandom.Shared = new SeededRandom(options.Seed);
         Devices.Feed = options.Autopilot ? pilot : hands == null || options.Hands != "" ? new ScriptedHands(options.Hands) : hands;
@@ -51,10 +51,12 @@ internal sealed class Stage
         Steps++;
     }
 
-    public void End()
+    /// <summary>Nothing is saved yet, and what will be goes with this program, however it ends.</summary>
+    private static string MakeFolder()
     {
-        World.Clear(survivorsToo: true);
-        Directory.Delete(Storage.Folder, recursive: true);
+        string folder = Directory.CreateTempSubdirectory("tarvik").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        return folder;
     }
 
     /// <summary>What the options want before the next step.</summary>
