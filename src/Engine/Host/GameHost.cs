@@ -28,6 +28,25 @@ public sealed class GameHost : IDisposable
 
     private GameHost(bool mouseIsFinger) => devices = new MachineDevices(window.ToPicture, mouseIsFinger);
 
+    /// <summary>For whoever has a long way to go before the window opens; without a display, that is said at once.</summary>
+    public static bool HasDisplay()
+    {
+        try
+        {
+            GameWindow.OpenDisplay();
+            return true;
+        }
+        catch (HostException e)
+        {
+            ShowFault(e.Message);
+            return false;
+        }
+        finally
+        {
+            SDL_Quit();
+        }
+    }
+
     /// <summary>Everything from the window's opening to its end; faults are shown to the player.</summary>
     /// <param name="start">Makes the games known and asks for the first scene; the window is already open.</param>
     /// <returns>The process's exit code.</returns>

@@ -20,11 +20,17 @@ public sealed unsafe class GameWindow : IDisposable
 
     public int Height { get; private set; }
 
+    /// <exception cref="HostException">There is no display.</exception>
+    public static void OpenDisplay()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new HostException($"No display can be opened ({SDL_GetError()}). Start {App.ProductName} from a desktop session.");
+    }
+
     /// <exception cref="HostException">There is no display, or it lacks what the games draw with.</exception>
     public void Open(string title)
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new HostException($"No display can be opened ({SDL_GetError()}). Start {title} from a desktop session.");
+        OpenDisplay();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
