@@ -17,6 +17,7 @@ internal static class CanyonLevel
         Sky = "skycourse4prefab",
         Minions = [Sbire_SOUCOUPE, Sbire_CRABE, Sbire_OISEAU, Sbire_TRIANGLE],
         Music = MUSIC.MUSIC_canyon,
+        Sound = "PlaceCanyon",
         Time = 10800,
         Sun = 0.5f,
         FigureLight = new(1.8f, 1.8f, 1.8f),

@@ -17,6 +17,7 @@ internal static class CityLevel
         Minions = [Sbire_STARTREK, Sbire_MINE, Sbire_5_TORCHES, Sbire_BOOMERANG],
         Boss = new("boss1prefab", tvk1boss1SpriteInfo.spriteInfo, "tvk1boss1Texture0"),
         Music = MUSIC.MUSIC_city,
+        Sound = "PlaceDusk",
         Time = 16200,
         Sun = 0.8f,
         Look = CityLook.Dusk,

@@ -16,6 +16,7 @@ internal static class ForestLevel
         Minions = [Sbire_BOULE_POINTE, Sbire_STARTREK, Sbire_CRABE, Sbire_HELICE],
         Boss = new("boss2prefab", tvk1boss2SpriteInfo.spriteInfo, "tvk1boss2Texture0"),
         Music = MUSIC.MUSIC_forest,
+        Sound = "PlaceForest",
         Time = 18000,
         Sun = 0.7f,
         Look = ForestLook.Morning,

@@ -17,6 +17,7 @@ internal static class FortressLevel
         Minions = [Sbire_HELICE, Sbire_STARTREK, Sbire_5_TORCHES, Sbire_POISSON],
         Boss = new("boss6prefab", tvk1boss6SpriteInfo.spriteInfo, "tvk1boss6Texture0"),
         Music = MUSIC.MUSIC_final,
+        Sound = "PlaceFortress",
         Time = 21600,
         Sun = 0.7f,
         Look = FortressLook.Night,

@@ -16,6 +16,7 @@ internal static class SanctuaryLevel
         Minions = [Sbire_MINE, Sbire_5_TORCHES, Sbire_BOOMERANG, Sbire_OISEAU],
         Boss = new("boss3prefab", tvk1boss3SpriteInfo.spriteInfo, "tvk1boss3Texture0"),
         Music = MUSIC.MUSIC_sanctuary,
+        Sound = "PlaceTemple",
         Time = 19800,
         Sun = 0.35f,
         Look = SanctuaryLook.Night,

@@ -16,6 +16,7 @@ internal static class SeaLevel
         Minions = [Sbire_RAIE_MANTA, Sbire_POISSON, Sbire_BOULE_POINTE, Sbire_SOUCOUPE],
         Boss = new("boss4prefab", tvk1boss4SpriteInfo.spriteInfo, "tvk1boss4Texture0"),
         Music = MUSIC.MUSIC_canyon2,
+        Sound = "PlaceDeep",
         Time = 18000,
         Sun = 0.2f,
         Look = SeaLook.Noon,

@@ -35,6 +35,9 @@ internal sealed record Tarvik1Level
 
     public required MUSIC Music { get; init; }
 
+    /// <summary>What the place sounds like by itself.</summary>
+    public required string Sound { get; init; }
+
     /// <summary>Frames that the robot has.</summary>
     public required int Time { get; init; }
 

@@ -28,6 +28,12 @@ public static partial class Tarvik1PlayScript
         var (rail, spheres, ground) = level.Files(Scene);
         Tvk1Heros.installe_heros();
         Tvk1Dynamic.install_room(level.Room);
+        Tvk1Dynamic.DynamicObject[Tvk1Dynamic.dyn_ROOM]!.AddComponent(new PlaceSound
+        {
+            Beds = [new(level.Sound)],
+            IsPaused = static () => GV.IsPaused,
+            Option = static () => GV.Operator_SFX_Volume,
+        });
         if (level.Sky != null) Tvk1Dynamic.install_sky(level.Sky);
         installe_global_graphic(0);
 

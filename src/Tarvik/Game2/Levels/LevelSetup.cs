@@ -157,7 +157,14 @@ internal static class LevelSetup
     {
         var sphere = Make(level.Sky.Template, Maths.Euler(0, 80, 0));
         GameController.SkySphere = sphere;
-        sphere.AddComponent(new PlaceSound { Beds = level.Sounds });
+        sphere.AddComponent(new PlaceSound
+        {
+            Beds = level.Sounds,
+            Progression = () => GameController.Heros_Progression,
+            Hurry = () => (GameController.TheHeroScript?.Speed.Z ?? 0) / 250,
+            IsPaused = () => PauseScript.PauseStatus > 0,
+            Option = () => GameController.DataOption.SfxVolume,
+        });
         var material = sphere.GetComponentInChildren<MeshRenderer>()!.Materials[0];
         var blend = material.Get("_BlendTex");
         // In space clouds and stars turn with the flight, from where they are.

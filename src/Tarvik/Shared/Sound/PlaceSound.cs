@@ -15,6 +15,17 @@ public sealed class PlaceSound : Component
 
     public Bed[] Beds = [];
 
+    /// <summary>How far the robot is on its path, in thousandths.</summary>
+    public Func<int> Progression { get; init; } = static () => 0;
+
+    /// <summary>1 at the usual speed.</summary>
+    public Func<float> Hurry { get; init; } = static () => 1;
+
+    public required Func<bool> IsPaused { get; init; }
+
+    /// <summary>The player's volume.</summary>
+    public required Func<float> Option { get; init; }
+
     protected override void Awake()
     {
         levels = new float[Beds.Length];
@@ -24,17 +35,18 @@ public sealed class PlaceSound : Component
     protected override void Step()
     {
         int here = 0;
+        int progression = Progression();
         for (int i = 1; i < Beds.Length; i++)
         {
-            if (GameController.Heros_Progression >= Beds[i].From && GameController.Heros_Progression <= Beds[i].To) here = i;
+            if (progression >= Beds[i].From && progression <= Beds[i].To) here = i;
         }
-        bool holds = PauseScript.PauseStatus > 0;
+        float volume = IsPaused() ? 0 : Option();
         for (int i = 0; i < Beds.Length; i++)
         {
             var source = sources[i];
             levels[i] = Math.Clamp(levels[i] + (i == here ? 1 : -1) * Clock.DeltaTime / SecondsOfFade, 0, 1);
-            source.Volume = holds ? 0 : levels[i] * GameController.DataOption.SfxVolume;
-            if (Beds[i].HurriesAlong) source.Pitch = 0.6f + 0.5f * Math.Clamp((GameController.TheHeroScript?.Speed.Z ?? 0) / 250, 0, 2);
+            source.Volume = levels[i] * volume;
+            if (Beds[i].HurriesAlong) source.Pitch = 0.6f + 0.5f * Math.Clamp(Hurry(), 0, 2);
             if (levels[i] > 0 && !source.IsPlaying) source.Play();
             if (levels[i] <= 0 && source.IsPlaying) source.Stop();
         }
