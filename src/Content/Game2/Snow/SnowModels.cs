@@ -19,6 +19,7 @@ public sealed class SnowModels : IContentModule
         catalog.Model("LV2ShortRidge", () => HullTunnel.Ridge(2859));
         catalog.Model("LV2LongRidge", () => HullTunnel.Ridge(3325));
         catalog.Model("LV2Wreck", Wreck.Build);
+        catalog.Model("LV2FrozenSplash", FrozenSplash.Build);
         catalog.Model("LV2DoorFrame", HullTunnel.Bulkhead);
         catalog.Model("LV2DoorLeft", () => HullTunnel.Leaf(-1));
         catalog.Model("LV2DoorRight", () => HullTunnel.Leaf(1));
