@@ -13,7 +13,7 @@ internal sealed class Game2Fairness : Fairness
     private const float Blink = 0.4f;
 
     /// <summary>Steps for which a gun warns of a shot: a star grows at the muzzle, or it is raised.</summary>
-    private const int Star = 39;
+    private const int Star = 42;
 
     /// <summary>So near somebody sees what could be taken, or what the way leads into.</summary>
     private const float Near = 1500;
@@ -45,11 +45,16 @@ internal sealed class Game2Fairness : Fairness
         public readonly GunTurret? Turret = body.GetComponent<GunTurret>();
         public readonly Boss? Boss = body.GetComponent<Boss>();
         public readonly bool IsBolt = body.GetComponent<BulletScript>() != null;
+        public readonly bool IsMissile = body.GetComponent<MissileEnemyScript>() != null;
+        public readonly MissileLauncherScript? Launcher = body.GetComponent<MissileLauncherScript>();
         public readonly bool IsBomb = body.GetComponent<FatMamaScript>() != null;
         public readonly bool IsScenery = body.GetComponent<RockActor>() != null || body.GetComponent<TreesScript>() != null || body.GetComponent<LevelOBJ>() != null || body.GetComponent<L3PlantScript>() != null;
 
         /// <summary>The step in which it came, or 0 while it isn't there.</summary>
         public int Since;
+
+        /// <summary>Where it was in the last step.</summary>
+        public Vector3 Place;
         public MeshRenderer? Largest;
         public float Size;
     }
@@ -88,13 +93,16 @@ internal sealed class Game2Fairness : Fairness
                 thing.Since = 0;
                 continue;
             }
+            // A bolt that has struck may fly from another gun in the same step.
+            if (thing.IsBolt && Vector3.Distance(body.Position, thing.Place) > 200) thing.Since = 0;
+            thing.Place = body.Position;
             if (thing.Since == 0)
             {
                 thing.Since = notice.Now;
                 notice.Forget(body);
                 thing.Largest = LargestOf(body);
                 thing.Size = SizeOf(thing.Largest);
-                if (thing.IsBolt) shots[body] = (GunAt(body), notice.Now);
+                if (thing.IsBolt || thing.IsMissile) shots[body] = (GunAt(body, thing.IsMissile), notice.Now);
             }
             else if (thing.IsBolt)
             {
@@ -215,6 +223,7 @@ internal sealed class Game2Fairness : Fairness
         if (thing.Flyer is { } flyer) return flyer.cptshoot > 0 || flyer.beamGathers > 0 ? flyer : null;
         if (thing.Turret is { } turret) return turret;
         if (thing.Boss is { } boss) return boss;
+        if (thing.Launcher is { } launcher) return launcher;
         return thing.Walker is { State: >= StateEnemy.ETAT_shoot and <= StateEnemy.ETAT_shoot_missile or StateEnemy.ETAT_kick or StateEnemy.ETAT_laser or StateEnemy.ETAT_coup_de_boule } walker ? walker : null;
     }
 
@@ -232,7 +241,8 @@ internal sealed class Game2Fairness : Fairness
         return muzzle;
     }
 
-    private Component? GunAt(SceneObject bolt)
+    /// <param name="isMissile">It rides on its launcher at first, which turns its tubes to the robot.</param>
+    private Component? GunAt(SceneObject bolt, bool isMissile)
     {
         var muzzle = bolt.Position;
         // Turrets' and bosses' bolts are bigger.
@@ -241,7 +251,8 @@ internal sealed class Game2Fairness : Fairness
         float least = 500;
         foreach (var (gun, step) in warned)
         {
-            if (isBig != (gun is GunTurret or Boss)) continue;
+            if (isMissile != (gun is MissileLauncherScript)) continue;
+            if (!isMissile && isBig != (gun is GunTurret or Boss)) continue;
             // Two flyers may be side by side: it is the one whose nose it left.
             var from = gun is EnemyScript ? gun.Object.TransformPoint(new Vector3(0, 0, 20)) : gun.Object.Root.Position;
             float far = Vector3.Distance(from, muzzle);

@@ -186,7 +186,7 @@ internal static class GlassSeaLevel
         /* 20 */ [MaxGround(4),
                   Ground(ID_enemyball, ID_enemyball, ID_enemyball, ID_l3mecha, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball),
                   GroundBudget(10)],
-        /* 21 */ [GroundIsClear(), Gate(418, 440, -1)],
+        /* 21 */ [GroundIsClear(), Gate(418, 440, -1), Spiral(42.3f, LIFE, 10, 20, 10, true, 20)],
         /* 22 */ [Reached(427), Gate(427, 440, 437), Sky((ID_sfship2, 3), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship1, 4)), Max(3), Spiral(42.8f, LOCK, 10, 20, 10, true, 20)],
         /* 23 */ [Kills(10), Max(0), Ground(ID_l3mecha, ID_l3mecha, ID_trooper2, ID_trooper2, ID_trooper2, ID_trooper, ID_trooper), GroundBudget(8)],
         /* 24 */ [GroundIsClear(), Gate(427, 440, -1), Spiral(43.8f, LOCK, 10, 20, 10, true, 20)],

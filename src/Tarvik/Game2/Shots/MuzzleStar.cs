@@ -7,7 +7,7 @@ namespace Tarvik;
 public static class MuzzleStar
 {
     /// <summary>Seconds before the shot.</summary>
-    public const float Grows = 0.65f;
+    public const float Grows = 0.75f;
 
     /// <summary>Seconds that a shot is under way at least: what leaves right before the robot can't be dodged, star or not.</summary>
     private const float ShortestFlight = 0.25f;
@@ -24,12 +24,16 @@ public static class MuzzleStar
     /// <summary>Of the picture from below: there the big turret's own gun stands before everything.</summary>
     private const float TurretHides = 0.5f;
 
-    /// <summary>A star there would warn: it is on the picture, and no hill before it.</summary>
+    /// <summary>Of a rock or a wreck: its edges are ragged.</summary>
+    private const float Hides = 0.8f;
+
+    /// <summary>A star there would warn: it is on the picture, and neither a hill nor a rock or a wreck before it.</summary>
     public static bool IsSeen(Vector3 muzzle)
     {
         if (!LockSystem.IsOnScreen(muzzle, Edge, GameController.TheHeroScript!.OnTourelle ? TurretHides : Edge)) return false;
-        if (GameController.TheTerrainScript is not { Visible: true } land) return true;
         var eye = GameController.TheCamera.Position;
+        if (Triggers.IsBallBetween(eye, muzzle, GameController.LAYER.LEVEL_OBJ, Hides)) return false;
+        if (GameController.TheTerrainScript is not { Visible: true } land) return true;
         for (int i = 1; i < Points; i++)
         {
             var between = Vector3.Lerp(eye, muzzle, (float)i / Points);

@@ -9,7 +9,7 @@ namespace Tarvik;
 public struct Sighting
 {
     /// <summary>Seconds to notice something, and to be out of its way.</summary>
-    private const float Warning = 0.7f;
+    private const float Warning = 0.75f;
 
     private float seconds;
 
