@@ -135,8 +135,7 @@ public sealed partial class EnemyGroundScript
             Straighten(2 * dt);
             Glide(dt);
             // It leaps without drawing back first: whoever is right before it is only pushed aside.
-            warnedFor = IsOnPicture ? warnedFor + dt : 0;
-            if (warnedFor >= Warning) SetVirtualCollision(p, HitForce.Throws | 2, 22, 1, -1);
+            if (HasWarned(dt)) SetVirtualCollision(p, HitForce.Throws | 2, 22, 1, -1);
             if (!HasLanded) return;
             ReleaseVirtualCollision(true);
             Settle();
@@ -170,15 +169,22 @@ public sealed partial class EnemyGroundScript
         }
     }
 
+    /// <summary>Once a step of an attack. Whoever turns away must be warned anew.</summary>
+    private bool HasWarned(float dt)
+    {
+        warnedFor = IsOnPicture ? warnedFor + dt : 0;
+        return warnedFor >= Warning;
+    }
+
     /// <summary>Counts the time of aiming, then starts the clip of the attack.</summary>
     /// <returns>It has started in this step.</returns>
     private bool HasAimed(float dt, string clip)
     {
         VarF[0] -= dt;
-        warnedFor = IsOnPicture ? warnedFor + dt : 0;
+        bool hasWarned = HasWarned(dt);
         ShowStar(MathF.Max(VarF[0], Warning - warnedFor));
         if (VarF[0] > 0) return false;
-        if (warnedFor < Warning)
+        if (!hasWarned)
         {
             if (VarF[0] < -GivesUp) Settle();
             return false;
@@ -297,8 +303,7 @@ public sealed partial class EnemyGroundScript
             VarF[AttackNumber] = 0;
             Cpt = 2;
         }
-        // Nor does a blow land from where the player has meanwhile turned away.
-        if (VarF[AttackNumber] <= KickBonesEndTime && StrikingHand is { } hand && IsOnPicture)
+        if (HasWarned(dt) && VarF[AttackNumber] <= KickBonesEndTime && StrikingHand is { } hand)
         {
             if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.KickBonesDelay, KickAttackSound1);
             else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.KickBonesDelay, KickAttackSound2);

@@ -152,7 +152,7 @@ internal static class DesertLevel
         /*  8 */ [MaxGround(3), Ground(ID_l3mecha, ID_trooper, ID_trooper2, ID_l3worm, ID_l3worm, ID_l3worm2, ID_l3worm2, ID_l3worm2), GroundBudget(8)],
         /*  9 */ [GroundIsClear(), Gate(341, 605, 352), Buggy(350)],
         /* 10 */ [Is(OnBuggy), Gate(341, 605, -1), Speed(150), Ground(ID_l3worm2, ID_l3worm2, ID_trooper, ID_trooper, ID_l3mecha), MaxGround(3), GroundBudget(300)],
-        /* 11 */ [Reached(480), Ring(2000, LIFE, 10, 40)],
+        /* 11 */ [Reached(480), Spiral(50.5f, LIFE, 10, 20, 10, true, 40)],
         /* 12 */ [Is(Flying), Speed(275), GroundBudget(0), Watcher(613, 620, 20, -20)],
         /* 13 */ [Reached(621), Ring(1500, LIFE, 10, 100),
                   Sky((ID_l3ship1, 3), (ID_l3ship1, 4), (ID_l3ship1, 3), (ID_l3ship1, 4), (ID_l3bomber, 15), (ID_l3bomber, 16), (ID_l3bomber, 17), (ID_sfship2, 5),
