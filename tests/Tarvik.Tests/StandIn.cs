@@ -1,13 +1,19 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Tarvik.Content;
 using Tarvik.Engine;
 
 namespace Tarvik.Tests;
 
-/// <summary>Something plain in place of content that isn't built; the log names it.</summary>
+/// <summary>
+/// Whatever a test's content lacks: real courses, music that lasts, and boxes, white and silence for the rest, which the log
+/// names.
+/// </summary>
 internal static class StandIn
 {
+    private const int LongMusic = 300;
+
     /// <summary>All parts side by side.</summary>
     private const float Width = 20;
 
@@ -16,8 +22,24 @@ internal static class StandIn
     private static readonly Lazy<Dictionary<string, string[]>> Parts = new(() =>
         ContentCatalog.Everything().ExpectedParts.GroupBy(e => e.Model).ToDictionary(g => g.Key, g => g.SelectMany(e => e.Parts).ToArray()));
 
-    /// <summary>For <see cref="Assets.StandIn"/>.</summary>
-    public static object For(ContentKind kind, string name) => Made.GetOrAdd((kind, name), static key =>
+    [ModuleInitializer]
+    internal static void Use() => Assets.StandIn = For;
+
+    private static object For(ContentKind kind, string name)
+    {
+        if (kind == ContentKind.Sound && name.StartsWith("MUSIC_", StringComparison.Ordinal))
+            return new AudioClip(name, new SoundData(44100, 2, LongMusic * 44100, SoundCoding.Pcm16, []));
+        if (kind != ContentKind.Bytes || !name.StartsWith("Level", StringComparison.Ordinal)) return Plain(kind, name);
+        var course = CourseModule.All[name["Level".Length] - '1'];
+        return name[^3..] switch
+        {
+            "pth" => CourseData.Rail(course),
+            "zon" => CourseData.Ground(course),
+            _ => CourseData.Spheres(course),
+        };
+    }
+
+    private static object Plain(ContentKind kind, string name) => Made.GetOrAdd((kind, name), static key =>
     {
         var (kind, name) = key;
         Log.Warning($"[StandIn] There is no {kind.ToString().ToLowerInvariant()} \"{name}\" in the built content.");

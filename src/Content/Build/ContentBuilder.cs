@@ -68,7 +68,7 @@ public static class ContentBuilder
     {
         var also = item.Resources.Select(r => r + Convert.ToHexString(SHA256.HashData(Resources.Open(r))))
             .Append($"{item.Kind} {ContentFile.VersionOf(item.Kind)} {RuntimeInformation.ProcessArchitecture}")
-            .Concat(item.Models.Select(m => catalog.Find(ContentKind.Model, m) is { } model ? HashOf(catalog, model) : $"no {m}"))
+            .Concat(item.Models.Select(m => HashOf(catalog, catalog.ModelShown(m))))
             .Concat(CapturedValues(item.Make));
         return CodeHash.Of(item.Make.Method, also);
     }

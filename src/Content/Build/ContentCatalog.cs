@@ -54,6 +54,10 @@ public sealed class ContentCatalog
         items[(ContentKind.Texture, texture)] = item with { Models = models };
     }
 
+    /// <exception cref="ContentException">There is no such model.</exception>
+    public ContentItem ModelShown(string name) =>
+        Find(ContentKind.Model, name) ?? throw new ContentException($"A picture shows the model \"{name}\", which nobody makes.");
+
     public void Sound(string name, Func<SoundData> make, params string[] resources) => Add(ContentKind.Sound, name, make, resources);
 
     public void Bytes(string name, Func<byte[]> make, params string[] resources) => Add(ContentKind.Bytes, name, make, resources);

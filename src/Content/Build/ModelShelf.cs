@@ -4,16 +4,19 @@ using Tarvik.Engine;
 namespace Tarvik.Content;
 
 /// <summary>
-/// Where painters find the models that their pictures show, by the games' names. A model that nobody has made yet is
-/// simply missing. Each is made once for all pictures, or read if it has been built already.
+/// Where painters find the models that their pictures show, by the games' names. Each is made once for all pictures, or
+/// read if it has been built already.
 /// </summary>
 public static class ModelShelf
 {
-    private static readonly ConcurrentDictionary<string, Lazy<ModelData?>> Models = new();
+    private static readonly ConcurrentDictionary<string, Lazy<ModelData>> Models = new();
 
-    private static Func<string, ModelData?> fetch = _ => null;
+    /// <summary>
+    /// Handed over, not called: what a picture's routine reaches is part of its fingerprint, and this reaches everything.
+    /// </summary>
+    private static Func<string, ModelData> fetch = static _ => throw new InvalidOperationException("No catalog is open.");
 
-    public static ModelData? Find(string name) => Models.GetOrAdd(name, n => new Lazy<ModelData?>(() => fetch(n))).Value;
+    public static ModelData Find(string name) => Models.GetOrAdd(name, n => new Lazy<ModelData>(() => fetch(n))).Value;
 
     internal static void Open(ContentCatalog catalog)
     {
@@ -21,7 +24,7 @@ public static class ModelShelf
         var store = new ContentStore(ContentStore.DefaultFolder);
         fetch = name =>
         {
-            if (catalog.Find(ContentKind.Model, name) is not { } item) return null;
+            var item = catalog.ModelShown(name);
             string hash = ContentBuilder.HashOf(catalog, item);
             return store.IsBuilt(hash) ? ContentFile.ReadModel(File.ReadAllBytes(store.PathOf(hash))) : (ModelData)item.Make.DynamicInvoke()!;
         };

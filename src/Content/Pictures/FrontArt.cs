@@ -46,11 +46,6 @@ public static class FrontArt
     {
         int width = (int)(board.Width * board.Fine), height = (int)(board.Height * board.Fine);
         using var picture = Portraits.Shoot(sitting, width, height, StudioLooks.Portrait);
-        if (picture == null)
-        {
-            Cast.Mask(board, board.Width / 2, board.Width / 2, board.Width * 0.9f, Finishes.Cyan, 0);
-            return;
-        }
         int top = 0;
         while (top < height - 1 && Blank(picture, top)) top++;
         Portraits.Place(board, picture, 0, head - top / board.Fine, board.Width, board.Height, 0);

@@ -65,10 +65,10 @@ public static class HudOneArt
             case "SPR_HEROS_TETE":
                 // The heavy robot's head carries an aerial and sits low between its guns.
                 var head = s.Step == 2 ? new Sitting(Cast.Heroes[2], -14, 4, ["TETE"]) { Margin = 1.35f } : new Sitting(Cast.Heroes[s.Step], 0, -10, ["TETE"]) { Margin = 0.85f };
-                Portraits.Window(board, head, 0x4AB8E8, s.Step);
+                Portraits.Window(board, head, 0x4AB8E8);
                 break;
             case "SPR_BOSS_TETE":
-                Portraits.Window(board, Cast.BossesOne[s.Step], 0xE8402E, s.Step);
+                Portraits.Window(board, Cast.BossesOne[s.Step], 0xE8402E);
                 break;
             case "SPR_GO" or "SPR_FIGHT" or "SPR_VERSUS":
                 Captions.Write(board, s, Words.English[s.Run], Heavy, size => Finishes.Signal(size).Banner(size));

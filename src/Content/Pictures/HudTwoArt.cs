@@ -114,8 +114,7 @@ public static class HudTwoArt
                 Captions.Write(board, "BACK", TypeStyle.Bold, Finishes.Armour, board.Width * 0.2f, board.Height * 0.27f, board.Width * 0.6f, board.Height * 0.46f);
                 break;
             case "SPR_BOSS1" or "SPR_BOSS2" or "SPR_BOSS3" or "SPR_BOSS4" or "SPR_BOSS5":
-                int boss = name[^1] - '1';
-                Portraits.Window(board, Cast.BossesTwo[boss], 0xE8402E, boss);
+                Portraits.Window(board, Cast.BossesTwo[name[^1] - '1'], 0xE8402E);
                 break;
             default:
                 if (name.EndsWith('J') && Words.Japanese.TryGetValue(name[..^1], out string? words)) Line(board, s, name[..^1], words);

@@ -71,7 +71,7 @@ public static class MenuOneArt
         // The mission report writes its points over the left half, and the screen's edge cuts off the rest.
         const float beyondEdge = 54, aside = 84;
         var sitting = new Sitting(Cast.Heroes[s.Entry], s.Entry switch { 0 => -26, 1 => 30, _ => -12 }, 4) { Upright = s.Entry == 1 ? 26 : 0 };
-        if (!Portraits.Paint(board, sitting, aside, 0, board.Width - beyondEdge, board.Height)) Portraits.Fill(board, sitting);
+        Portraits.Paint(board, sitting, aside, 0, board.Width - beyondEdge, board.Height);
     }
 
     /// <summary>Comic panels: a pilot's robot bursts out of the place that it defends.</summary>
@@ -89,16 +89,13 @@ public static class MenuOneArt
             _ => new Sitting(Cast.Heroes[2], -20, -8, ["TETE", "TORSE"]) { Margin = 1.15f },
         };
         var look = s.Entry switch { 0 => CityLook.Dusk, 1 => CanyonLook.Evening, _ => Film.RedHot } with { HasSky = false, Sun = StudioLooks.Portrait.Sun, Exposure = 1.2f };
-        if (Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(h * board.Fine), look) is { } picture)
+        using (var picture = Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(h * board.Fine), look))
         {
-            using (picture)
-            {
-                board.Canvas.Save();
-                using var window = frame.ToPath();
-                board.Canvas.ClipPath(window, antialias: true);
-                Portraits.Place(board, picture, 0, 0, w, h, 1.6f);
-                board.Canvas.Restore();
-            }
+            board.Canvas.Save();
+            using var window = frame.ToPath();
+            board.Canvas.ClipPath(window, antialias: true);
+            Portraits.Place(board, picture, 0, 0, w, h, 1.6f);
+            board.Canvas.Restore();
         }
         board.Build(frame - frame.Grow(-5), new Finish { Face = 0xFFFFFF, Rims = [new(2.4f, Finishes.Night)] });
         board.Fill(frame.Grow(-5) - frame.Grow(-7), Finishes.Night);
@@ -138,26 +135,14 @@ public static class MenuOneArt
         var sitting = new Sitting(Cast.BossesOne[boss].Name, front ? -24 : 150, front ? 6 : 14);
         float w = board.Width, h = board.Height, foot = h - 34;
         using var body = Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(foot * board.Fine), StudioLooks.Workshop with { Bloom = 0 });
-        Project(board, body, boss, front ? Finishes.Cyan : 0xFF8A4A, s.Entry);
+        Project(board, body, front ? Finishes.Cyan : 0xFF8A4A, s.Entry);
         var line = Shape.Points(w * 0.14f, foot + 2, w * 0.86f, foot + 2, w * 0.8f, foot + 7, w * 0.2f, foot + 7);
         board.Shine(line, front ? Finishes.Cyan : 0xFF8A4A, 6, 0.7f);
         Captions.Write(board, front ? Words.BossesOne[boss] : "TARGET DATA", TypeStyle.Bold.Italic, size => Finishes.Light(size, front ? Finishes.Cyan : 0xFFA868) with { Rims = [] }, 8, foot + 10, w - 16, 22);
     }
 
     /// <summary>Turns a picture into light with scan lines; the second frame has shifted them and marks the weak points.</summary>
-    private static void Project(Board board, SKBitmap? body, int boss, int color, int frame)
-    {
-        if (body == null)
-        {
-            using var mask = new Board(board.Width, board.Height - 34, board.Fine);
-            Cast.Mask(mask, mask.Width / 2, mask.Height / 2, mask.Height * 0.96f, color, boss);
-            Beam(board, mask.Bitmap, color, frame, premultiplied: true);
-            return;
-        }
-        Beam(board, body, color, frame, premultiplied: false);
-    }
-
-    private static void Beam(Board board, SKBitmap body, int color, int frame, bool premultiplied)
+    private static void Project(Board board, SKBitmap body, int color, int frame)
     {
         var tint = Ramp.Hex(color);
         byte[] pixels = body.GetPixelSpan().ToArray();
@@ -169,7 +154,7 @@ public static class MenuOneArt
             int i = y * row + x * 4;
             float alpha = pixels[i + 3] / 255f;
             if (alpha <= 0) return default;
-            float light = (pixels[i] * 0.3f + pixels[i + 1] * 0.55f + pixels[i + 2] * 0.15f) / 255f / (premultiplied ? alpha : 1);
+            float light = (pixels[i] * 0.3f + pixels[i + 1] * 0.55f + pixels[i + 2] * 0.15f) / 255f;
             float edge = MathF.Abs(pixels[i + 3 + 4] - pixels[i + 3 - 4]) / 255f + MathF.Abs(pixels[i + 3 + row] - pixels[i + 3 - row]) / 255f;
             float scan = 0.72f + 0.28f * MathF.Sin((py + frame * 1.6f) * 2.1f);
             float band = MathF.Exp(-MathF.Pow((py / board.Height - (frame == 1 ? 0.62f : 0.28f)) * 16, 2)) * 0.35f;

@@ -27,23 +27,15 @@ public static class Portraits
     /// <summary>Small heads get no shine round them: it would fill their whole place.</summary>
     private static readonly Look Close = StudioLooks.Portrait with { Bloom = 0, Sun = Vector3.Normalize(new(-0.35f, 0.45f, 1)), SunColor = new(2.3f, 2.0f, 1.7f), AmbientUp = new(0.4f, 0.46f, 0.6f), AmbientDown = new(0.3f, 0.26f, 0.28f) };
 
-    /// <summary>Paints a model into a part of the board; false if nobody has made it yet.</summary>
-    public static bool Paint(Board board, Sitting sitting, float x, float y, float width, float height, float rim = 0, Look? look = null)
+    /// <summary>Paints a model into a part of the board.</summary>
+    public static void Paint(Board board, Sitting sitting, float x, float y, float width, float height, float rim = 0, Look? look = null)
     {
-        if (Shoot(sitting, (int)MathF.Round(width * board.Fine), (int)MathF.Round(height * board.Fine), look ?? (sitting.Parts == null ? StudioLooks.Portrait : Close)) is not { } picture) return false;
-        using (picture) Place(board, picture, x, y, width, height, rim);
-        return true;
-    }
-
-    /// <summary>A model as large as the board allows, or a mask in its place.</summary>
-    public static void Fill(Board board, Sitting sitting)
-    {
-        if (!Paint(board, sitting, 0, 0, board.Width, board.Height))
-            Cast.Mask(board, board.Width / 2, board.Height / 2, MathF.Min(board.Width, board.Height) * 0.9f, Finishes.Cyan, 0);
+        using var picture = Shoot(sitting, (int)MathF.Round(width * board.Fine), (int)MathF.Round(height * board.Fine), look ?? (sitting.Parts == null ? StudioLooks.Portrait : Close));
+        Place(board, picture, x, y, width, height, rim);
     }
 
     /// <summary>A head in a small window of its own.</summary>
-    public static void Window(Board board, Sitting sitting, int color, int crest)
+    public static void Window(Board board, Sitting sitting, int color)
     {
         float w = board.Width, h = board.Height, edge = MathF.Min(w, h) * 0.045f, cut = MathF.Min(w, h) * 0.2f;
         var plate = Shape.Plate(edge * 1.5f, edge * 1.5f, w - 3 * edge, h - 3 * edge, cut, cut * 0.4f, cut, cut * 0.4f);
@@ -52,7 +44,7 @@ public static class Portraits
         board.Fill(plate, (_, y) => Vector4.Lerp(Ramp.Hex(color) * new Vector4(0.62f, 0.62f, 0.68f, 1), deep, y / h));
         using (var inside = new Board(w, h, board.Fine))
         {
-            if (!Paint(inside, sitting, 0, 0, w, h)) Cast.Mask(inside, w / 2, h * 0.52f, MathF.Min(w, h) * 0.94f, color, crest);
+            Paint(inside, sitting, 0, 0, w, h);
             board.Canvas.Save();
             using var window = plate.ToPath();
             board.Canvas.ClipPath(window, antialias: true);
@@ -63,12 +55,9 @@ public static class Portraits
     }
 
     /// <summary>The model alone, transparent round it.</summary>
-    public static SKBitmap? Shoot(Sitting sitting, int width, int height, Look look)
+    public static SKBitmap Shoot(Sitting sitting, int width, int height, Look look)
     {
         var model = ModelShelf.Find(sitting.Name);
-        bool stoodIn = model == null && Cast.IsRobot(sitting.Name);
-        if (stoodIn) model = ModelShelf.Find(Cast.Heroes[0]);
-        if (model == null) return null;
         var place = Matrix4x4.CreateRotationX(-sitting.Upright * MathF.PI / 180);
         var figure = new StudioFigure(model, place, sitting.Pose) { ShowsGlow = sitting.Parts == null };
         var seen = sitting.Parts is { Length: > 0 } parts ? new StudioFigure(Only(model, parts), place, sitting.Pose) : figure;
@@ -77,28 +66,7 @@ public static class Portraits
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var picture = new SKBitmap(info);
         texture.Rgba.CopyTo(picture.GetPixelSpan());
-        if (stoodIn) Repaint(picture);
         return picture;
-    }
-
-    /// <summary>Gives a robot that stands in for another one other colours: violet for its blue, gold for its orange.</summary>
-    private static void Repaint(SKBitmap picture)
-    {
-        var pixels = picture.GetPixelSpan();
-        for (int i = 0; i < pixels.Length; i += 4)
-        {
-            int red = pixels[i], green = pixels[i + 1], blue = pixels[i + 2], cold = blue - red;
-            if (cold > 0)
-            {
-                pixels[i] = (byte)(red + cold * 45 / 100);
-                pixels[i + 1] = (byte)Math.Max(0, green - cold * 55 / 100);
-                pixels[i + 2] = (byte)Math.Min(255, blue + cold / 5);
-            }
-            else
-            {
-                pixels[i + 1] = (byte)Math.Min(red, green - cold * 30 / 100);
-            }
-        }
     }
 
     /// <summary>Lays a picture on the board, with a dark line round it if it is small.</summary>

@@ -26,7 +26,7 @@ public static class ScoreArt
                 Captions.Write(board, Words.English[s.Run], TypeStyle.Bold, s.Run.StartsWith("SPR_STAT", StringComparison.Ordinal) ? Finishes.Signal : Finishes.Armour, 2, h * 0.14f, w - 4, h * 0.72f);
                 break;
             case "SPR_STAT_robot":
-                Portraits.Fill(board, new Sitting(Cast.Robots[0], -24, 4));
+                Portraits.Paint(board, new Sitting(Cast.Robots[0], -24, 4), 0, 0, w, h);
                 break;
             case "SPR_STAT_BADGE":
                 Badge(board, s.Step);

@@ -9,8 +9,6 @@ internal static class FrontEndScene
 {
     private const string AudioTemplate = "front-end voice";
 
-    private static readonly Texture Nothing = new("nothing", new TextureData(1, 1, [0, 0, 0, 0]));
-
     private static readonly string[] Pictures = ["Bg1tex", "Bg2tex", "FrontEndtex0", "FrontEndtex1", "FrontEndtex2", "FrontEndtex3", "FrontEndtex4", "FrontEndtex5"];
 
     public static void Register()
@@ -26,7 +24,7 @@ internal static class FrontEndScene
 
     private static void Preload(SceneLoad load)
     {
-        foreach (string picture in Pictures) Picture(picture);
+        foreach (string picture in Pictures) Assets.Texture(picture);
         Assets.Model("Embleme");
     }
 
@@ -40,14 +38,14 @@ internal static class FrontEndScene
         {
             Embleme = BuildEmblem(),
             AudioSourceTemplate = AudioTemplate,
-            Bg1tex = Picture("Bg1tex"),
-            Bg2tex = Picture("Bg2tex"),
-            FrontEndtex0 = Picture("FrontEndtex0"),
-            FrontEndtex1 = Picture("FrontEndtex1"),
-            FrontEndtex2 = Picture("FrontEndtex2"),
-            FrontEndtex3 = Picture("FrontEndtex3"),
-            FrontEndtex4 = Picture("FrontEndtex4"),
-            FrontEndtex5 = Picture("FrontEndtex5"),
+            Bg1tex = Assets.Texture("Bg1tex"),
+            Bg2tex = Assets.Texture("Bg2tex"),
+            FrontEndtex0 = Assets.Texture("FrontEndtex0"),
+            FrontEndtex1 = Assets.Texture("FrontEndtex1"),
+            FrontEndtex2 = Assets.Texture("FrontEndtex2"),
+            FrontEndtex3 = Assets.Texture("FrontEndtex3"),
+            FrontEndtex4 = Assets.Texture("FrontEndtex4"),
+            FrontEndtex5 = Assets.Texture("FrontEndtex5"),
             TheFont0 = ScreenFont.Load(),
             buttontex0 = Assets.Texture("buttontex0"),
             SAMPLE_curmove = Assets.Sound("SAMPLE_curmove"),
@@ -103,7 +101,4 @@ internal static class FrontEndScene
         var game = Rectangle.Create("Play", root, new Vector2(.5f), Vector2.Zero, new Vector2(760, 620)).Object.AddComponent<Button>();
         return (root, game, TouchControls.AddButton(previous, TouchIcon.Previous).Button, TouchControls.AddButton(next, TouchIcon.Next).Button);
     }
-
-    /// <summary>A picture that has not been painted yet leaves its place empty.</summary>
-    private static Texture Picture(string name) => Assets.Store.Has(ContentKind.Texture, name) ? Assets.Texture(name) : Nothing;
 }

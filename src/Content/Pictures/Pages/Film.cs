@@ -115,16 +115,15 @@ internal static class Film
         var figures = new List<StudioFigure>();
         foreach (var actor in scene.Cast)
         {
-            if (ModelShelf.Find(actor.Model) is not { } model) continue;
             var turn = actor.Turn * (MathF.PI / 180);
             var place = Matrix4x4.CreateScale(actor.Scale) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(middle + actor.At);
-            figures.Add(new StudioFigure(model, place, actor.Pose) { Key = 1.5f });
+            figures.Add(new StudioFigure(ModelShelf.Find(actor.Model), place, actor.Pose) { Key = 1.5f });
         }
         var camera = figures.Count > 0
             ? StudioCamera.Around(figures, scene.From, scene.Height, width / (float)height, scene.Lens, scene.Margin)
             : new StudioCamera(middle, middle + new Vector3(0, 0, 100), scene.Lens);
         camera = Shifted(camera, scene.Shift, width / (float)height) with { Roll = scene.Roll, Fog = scene.Fog ?? Places[scene.Level].Fog };
-        if (Room(scene.Level, camera, scene.Reach) is { } room) figures.Add(room);
+        figures.Add(Room(scene.Level, camera, scene.Reach));
         var texture = Studio.Render(figures, camera, scene.Look ?? Places[scene.Level].Look, width, height, 2);
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         texture.Rgba.CopyTo(picture.GetPixelSpan());
@@ -137,7 +136,6 @@ internal static class Film
     /// <param name="eye">Seen from the hall's middle, 30 above the robots' flight.</param>
     public static SKBitmap ShootHangar(Vector3 eye, Vector3 target, float lens, int width, int height)
     {
-        var figures = ModelShelf.Find(Hangar) is { } hall ? new[] { new StudioFigure(hall) } : [];
         var look = CityLook.Dusk with
         {
             Sun = Vector3.Normalize(eye with { Y = 260 }),
@@ -146,7 +144,7 @@ internal static class Film
             AmbientDown = new(.10f, .10f, .16f),
             Exposure = 1.15f,
         };
-        var texture = Studio.Render(figures, new StudioCamera(eye, target, lens) { Fog = new(300, 1500) }, look, width, height, 2);
+        var texture = Studio.Render([new StudioFigure(ModelShelf.Find(Hangar))], new StudioCamera(eye, target, lens) { Fog = new(300, 1500) }, look, width, height, 2);
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         texture.Rgba.CopyTo(picture.GetPixelSpan());
         return picture;
@@ -163,9 +161,9 @@ internal static class Film
     }
 
     /// <summary>The part of a level's room that a camera can see.</summary>
-    private static StudioFigure? Room(int level, StudioCamera camera, float reach)
+    private static StudioFigure Room(int level, StudioCamera camera, float reach)
     {
-        if (ModelShelf.Find(Rooms[level]) is not { } model) return null;
+        var model = ModelShelf.Find(Rooms[level]);
         var places = new StudioFigure(model).Places();
         var ahead = Vector3.Normalize(camera.Target - camera.Eye);
         var nodes = (NodeData[])model.Nodes.Clone();

@@ -72,10 +72,9 @@ internal sealed class Page : IDisposable
     /// <param name="stretch">How much higher the page will be drawn than it is painted.</param>
     public void Figure(Sitting sitting, float x, float y, float width, float height, Look? look = null, float stretch = 1)
     {
-        if (Portraits.Shoot(sitting, (int)width, (int)(height * stretch), (look ?? StudioLooks.Portrait) with { HasSky = false, Bloom = 0 }) is not { } picture) return;
-        using (picture)
-        using (var image = SKImage.FromBitmap(picture))
-            Board.Canvas.DrawImage(image, new SKRect(x, y, x + width, y + height), Smooth);
+        using var picture = Portraits.Shoot(sitting, (int)width, (int)(height * stretch), (look ?? StudioLooks.Portrait) with { HasSky = false, Bloom = 0 });
+        using var image = SKImage.FromBitmap(picture);
+        Board.Canvas.DrawImage(image, new SKRect(x, y, x + width, y + height), Smooth);
     }
 
     /// <summary>Darkens the page toward its edges.</summary>

@@ -3,7 +3,10 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>The clips, textures and files of a whole game: the public fields of its controller are named after them. Levels load their own models.</summary>
+/// <summary>
+/// The clips, textures and files of a whole game: the public fields of its controller are named after them. Levels load
+/// their own models.
+/// </summary>
 public static class ControllerContent
 {
     /// <summary>Reads them while the last scene still runs.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Tarvik.Content;
 using Tarvik.Content.Pictures;
 
 namespace Tarvik.Tests.Atlas;
@@ -32,6 +33,8 @@ public class AtlasPaintingTests
     [Fact]
     public void EverySpriteThatIsDrawnHasAPicture()
     {
+        // It lays out the models that some of them show.
+        ContentCatalog.Everything();
         var blank = new ConcurrentBag<string>();
         var work = AtlasTexture.All.SelectMany(t => AtlasSprite.Of(t.Table).ToArray().Where(s => s.Texture == t.Index && IsDrawn(s)).Select(s => (t.Painter, Sprite: s)));
         Parallel.ForEach(work, item =>
