@@ -156,6 +156,19 @@ public sealed class WalkTests : IDisposable
         Assert.Equal([PHASE_game, PHASE_name], phases);
     }
 
+    /// <summary>The music of a lost game takes another eight seconds.</summary>
+    [Fact]
+    public void WhoIsLostCanGoOnSoon()
+    {
+        Open(PHASE_game);
+        PlayScene.Until(() => GameController.TypePhaseGame == 2 && VirtualControllerManager.PlayerHasControl);
+        GameController.Heros_Energy = 0;
+        PlayScene.Until(() => GameController.TheHeroScript!.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_MORT);
+        Devices.Feed = new ScriptedHands("wait 200; press A; wait 999");
+        for (int i = 0; i < 6 * 60; i++) World.Step();
+        Assert.Contains(PHASE_name, phases);
+    }
+
     /// <param name="start">What the hands do until the choice of games.</param>
     /// <param name="choice">And there.</param>
     /// <param name="hands">And then in each phase.</param>

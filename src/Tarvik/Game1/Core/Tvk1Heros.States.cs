@@ -17,6 +17,9 @@ public static partial class Tvk1Heros
     private const int GivenUp = 832;
     private const int DeathEnds = 1216;
 
+    /// <summary>From then on a key goes on.</summary>
+    private const int SeenEnough = GivenUp + 90;
+
     /// <summary>The player may accept or refuse a continue now.</summary>
     public static bool IsContinueOffered =>
         GV.The_Heros.playerState == EtatRobot.ETAT_ROBOT_MORT && GV.J_Demo < 0 && GV.The_Heros_Data.NbContinue >= 1
@@ -273,7 +276,12 @@ public static partial class Tvk1Heros
             Tvk1NewHelpBar.stop();
             Tarvik1GameController.cdda_play(MUSIC.MUSIC_gameover, 0);
         }
-        if (heros.Cpt >= DeathEnds) EndLevel();
+        if (heros.Cpt == SeenEnough)
+        {
+            Tvk1NewHelpBar.add(NewHelpBar.BUTTON.A, ":next");
+            Tvk1NewHelpBar.start(3600, 80);
+        }
+        if (heros.Cpt >= DeathEnds || heros.Cpt > SeenEnough && (Tarvik1GameController.Joy & TheJoyScript.JOY_A) != 0) EndLevel();
     }
 
     private static void AnswerContinue()
