@@ -11,6 +11,9 @@ internal sealed unsafe class Voice
     /// <summary>The largest change of volume between two updates, so that none is heard as a click.</summary>
     private const float GainStep = 0.35f;
 
+    /// <summary>What is cut off fades within some sixty milliseconds: the ear takes less for a knock, and low notes for a thump.</summary>
+    private const float LastGainStep = 0.1f;
+
     private readonly ClipBuffers buffers;
     private readonly uint source;
     private readonly uint[] pieces = new uint[Pieces];
@@ -93,7 +96,7 @@ internal sealed unsafe class Voice
                 Silence();
                 return;
             }
-            Approach(0);
+            Approach(0, LastGainStep);
         }
         if (reader != null) Refill();
         int state;
@@ -124,10 +127,10 @@ internal sealed unsafe class Voice
         isSounding = false;
     }
 
-    private void Approach(float target)
+    private void Approach(float target, float most = GainStep)
     {
         if (target == gain) return;
-        gain += Math.Clamp(target - gain, -GainStep, GainStep);
+        gain += Math.Clamp(target - gain, -most, most);
         OpenAl.Set(source, OpenAl.Gain, gain);
     }
 

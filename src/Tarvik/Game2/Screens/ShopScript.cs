@@ -92,6 +92,8 @@ public static partial class ShopScript
         Tarvik2Screen.Begin();
         VblCounterFloat = 0;
         RenderSettings.Look = Indoors;
+        // The report before it has ended its music; a buyer shouldn't stand in silence.
+        if (!IsMusicPlaying()) PlayMusic(MUSIC.MUSIC_stat, false);
         Tarvik2Screen.Light(Color.White, 1, Color.Black, 300);
         AddCameras();
         Sprite = Tarvik2Screen.Add(
