@@ -36,6 +36,9 @@ public sealed partial class CameraScript
 
     private readonly Jump[] jumps = new Jump[MostShots];
 
+    /// <summary>Shines on whoever is introduced by name at night.</summary>
+    private Light spot = null!;
+
     /// <summary>How many shots are left, the present one included.</summary>
     private int JumpBackupIndex;
     private Vector3 JumpBackupPos;
@@ -122,6 +125,8 @@ public sealed partial class CameraScript
         }
         Glide(jump.JumpPosition, tr);
         Object.Rotation = Maths.Blend(Object.Rotation, Maths.LookRotation(jump.JumpTarget - Object.Position), 6 * tr);
+        spot.Enabled = jump.JumpPresentationID >= 0 && Tarvik2Levels.Current is { IsNight: true };
+        spot.Range = 2 * Vector3.Distance(jump.JumpPosition, jump.JumpTarget);
         GameController.PresentationSpriteText = jump.JumpPresentationID;
         GameController.PresentationSlider = MathF.Min(MathF.Min(JumpSlider, 1) * 4, 1);
         if (JumpSlider < ShotLasts) return;
@@ -134,6 +139,7 @@ public sealed partial class CameraScript
     private void StepReturn(float tr)
     {
         JumpSlider += tr;
+        spot.Enabled = false;
         GameController.PresentationSpriteText = -1;
         Glide(JumpBackupPos, tr);
         Object.Rotation = Maths.Blend(Object.Rotation, JumpBackupRot, 6 * tr);
@@ -162,7 +168,7 @@ public sealed partial class CameraScript
 
     private void EndShots()
     {
-        JumpInProgress = false;
+        JumpInProgress = spot.Enabled = false;
         Presented = null;
         if (hasTakenControl) VirtualControllerManager.AllowPlayerControl(true);
         hasTakenControl = false;

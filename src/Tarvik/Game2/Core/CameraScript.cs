@@ -26,6 +26,9 @@ public sealed partial class CameraScript : Component
     /// <summary>The same on foot, where the camera is near: the robot stands a little higher than this.</summary>
     private const float LowestOnFoot = 16;
 
+    /// <summary>What the spot of a presentation lights. Not the ground: before it the presented one stands out.</summary>
+    private const int SpotMask = 1 << GameController.LAYER.ENEMY | 1 << GameController.LAYER.ENEMY_GROUND | 1 << GameController.LAYER.LEVEL_OBJ;
+
     /// <summary>Degrees off the middle of the picture for whom the camera watches from beside the way.</summary>
     private const float FarthestOff = 9;
 
@@ -88,6 +91,8 @@ public sealed partial class CameraScript : Component
     {
         own = Object.GetComponent<Camera>()!;
         CurrentFieldOFView = FieldOfView = own.FieldOfView;
+        spot = new SceneObject("Spot", Object) { LocalPosition = new Vector3(-20, 20, 0) }.AddComponent(
+            new Light { Kind = LightKind.Point, Intensity = 1.2f, LayerMask = SpotMask, Enabled = false });
     }
 
     // ---------- modes ----------
