@@ -8,11 +8,11 @@ namespace Tarvik.Content.Game2.City;
 
 /// <summary>
 /// What makes a garden of a roof on which the robot fights, 810 along z and 360 across: mosaics in the deck, planters along its
-/// rails and pennants above them. The middle stays free.
+/// rails and pennants above them. All that stands up stands outside the rails, or it would hide the robot.
 /// </summary>
 internal static class RoofGarden
 {
-    private const float Half = 392, Rail = 146;
+    private const float Half = 392, Outside = 190;
 
     /// <summary>Two steps upwards from the deck, or the layers would flicker from afar.</summary>
     private const float Low = .9f, High = 1.5f;
@@ -23,6 +23,7 @@ internal static class RoofGarden
         Roundel(floor, 0, 116);
         foreach (float z in (ReadOnlySpan<float>)[-268, 268]) Roundel(floor, z, 66);
         var things = new Solid();
+        var masts = new Solid();
         var leaves = new Grove(61);
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
         {
@@ -31,24 +32,31 @@ internal static class RoofGarden
             for (int i = 0; i < 5; i++)
             {
                 float z = (i - 2) * 156;
-                things.Add(Block(Frieze, 1, (side * Rail, 0, z, 20, 92), (side * Rail, 15, z, 24, 96)), Box(Stone, .6f, side * Rail, 15, z, 27, 3, 99));
-                for (int k = -1; k <= 1; k++) leaves.Crown(new Vector3(side * Rail, 25 + 4 * (k & 1), z + k * 30), 17 + 3 * (i + k & 1), 6);
+                things.Add(Block(Frieze, 1, (side * Outside, -4, z, 22, 104), (side * Outside, 17, z, 26, 108)), Box(Stone, .6f, side * Outside, 17, z, 29, 3, 111));
+                // Where the roof ends at the rail, they hang on the wall.
+                foreach (float end in (ReadOnlySpan<float>)[-38, 38]) things.Add(Beam(Brass, new(side * (Outside + 9), -3, z + end), new(side * (Outside - 18), -34, z + end), 5));
+                for (int k = -1; k <= 1; k++) leaves.Crown(new Vector3(side * Outside, 34 + 5 * (k & 1), z + k * 33), 22 + 4 * (i + k & 1), 7);
             }
             foreach (float end in (ReadOnlySpan<float>)[-1, 0, 1])
             {
-                things.Add(Tube(White, t => 3 - 1.2f * t, 6, new Vector3(side * Rail, 0, end * Half), new Vector3(side * Rail, 158, end * Half)));
-                things.Add(Lathe(Brass, 7, (0, 0), (4, 4), (0, 13)).Move(side * Rail, 157, end * Half));
+                masts.Add(Tube(White, t => 3 - 1.2f * t, 6, new Vector3(side * Outside, -44, end * Half), new Vector3(side * Outside, 158, end * Half)));
+                masts.Add(Lathe(Brass, 7, (0, 0), (4, 4), (0, 13)).Move(side * Outside, 157, end * Half));
             }
-            Pennants(things, side, -Half);
-            Pennants(things, side, 0);
+            Pennants(masts, side, -Half);
+            Pennants(masts, side, 0);
             // A skylight in each corner: the house below is awake.
             foreach (float end in (ReadOnlySpan<float>)[-1, 1])
-                things.Add(Box(Stone, 1, side * 92, 4, end * 366, 66, 8, 40), Hull(ShopGlass, 0, new(side * 92 - 29, 8, end * 366 - 16), new(side * 92 + 29, 8, end * 366 - 16), new(side * 92 - 29, 8, end * 366 + 16), new(side * 92 + 29, 8, end * 366 + 16), new(side * 92 - 18, 22, end * 366), new(side * 92 + 18, 22, end * 366)));
+                things.Add(Box(Stone, 1, side * 92, 4, end * 366, 66, 8, 40), Hull(ShopGlass, 0, new(side * 92 - 29, 8, end * 366 - 16), new(side * 92 + 29, 8, end * 366 - 16), new(side * 92 - 29, 8, end * 366 + 16), new(side * 92 + 29, 8, end * 366 + 16), new(side * 92 - 18, 18, end * 366), new(side * 92 + 18, 18, end * 366)));
         }
         leaves.Drift(new(-118, High, -Half), new(-118, High, Half), 44, 26, 8).Drift(new(118, High, Half), new(118, High, -Half), 44, 26, 8);
         var mesh = Mesh.From(things, 60, .12f);
         Occlusion.Bake([mesh], 40, 24, .25f);
-        return ModelData.Of("RoofGarden", Mesh.ToData((SurfaceKind.Solid, Mesh.Join(Mesh.From(floor), mesh)), (SurfaceKind.Foliage, leaves.ToMesh())));
+        // Apart, for whatever comes between the camera and the robot is drawn with gaps.
+        return new Arrangement("RoofGarden")
+            .Add(Mesh.From(floor).ToData(), default)
+            .Add(Mesh.ToData((SurfaceKind.Solid, mesh), (SurfaceKind.Foliage, leaves.ToMesh())), default)
+            .Add(Mesh.From(masts).ToData(), default)
+            .Build();
     }
 
     private static void Strip(Solid floor, Paint paint, float x, float width, float height) =>
@@ -84,7 +92,7 @@ internal static class RoofGarden
         for (int i = 0; i <= count; i++)
         {
             float t = i * 2f / count - 1;
-            line[i] = new Vector3(side * Rail, 152 - 30 * (1 - t * t), from + Half * i / count);
+            line[i] = new Vector3(side * Outside, 152 - 30 * (1 - t * t), from + Half * i / count);
         }
         things.Add(Tube(Iron, .7f, 3, line));
         for (int i = 1; i < count; i++)
