@@ -13,8 +13,6 @@ public static class Templates
     /// <param name="build">Makes one new object with all its children and components, at the origin.</param>
     public static void Register(string name, Func<SceneObject> build) => Recipes[name] = build;
 
-    public static bool Exists(string name) => Recipes.ContainsKey(name);
-
     /// <summary>
     /// A new object, ready for use when this returns; null if there is no such template. Its components wake when it is
     /// whole, named and in its place.
@@ -45,6 +43,11 @@ public static class Templates
         for (int i = 0; i < added.Count; i++) added[i].WakeUp();
         return made;
     }
+
+    /// <summary>The same for whoever can't do without it.</summary>
+    /// <exception cref="ContentException">There is no such template.</exception>
+    public static SceneObject Need(string name, Vector3 position = default, Quaternion? rotation = null) =>
+        Instantiate(name, position, rotation) ?? throw new ContentException($"There is no template \"{name}\".");
 
     internal static bool LetsWait(Component added)
     {

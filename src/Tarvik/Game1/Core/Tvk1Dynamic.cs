@@ -151,8 +151,7 @@ public static class Tvk1Dynamic
 
     private static int Add(string template)
     {
-        DynamicObject[NbDynamicObject] =
-            Templates.Instantiate(template) ?? throw new ContentException($"The level needs a template \"{template}\", and there is none.");
+        DynamicObject[NbDynamicObject] = Templates.Need(template);
         return NbDynamicObject++;
     }
 

@@ -47,7 +47,7 @@ public static partial class Tvk1Heros
     public static void installe_heros()
     {
         var heros = GV.The_Heros = new GV.HEROS();
-        heros.ox = Templates.Instantiate(Models[GV.J_Perso].Template) ?? throw new ContentException($"There is no template \"{Models[GV.J_Perso].Template}\".");
+        heros.ox = Templates.Need(Models[GV.J_Perso].Template);
         Tvk1Anime.installe_anime(Tarvik1GameController.GCO.Heros_ani, 0);
         var skeleton = Tvk1Anime.BuildSkx(heros.ox);
         Tvk1Anime.assigne_animation_skeleton(GV.Liste_Struct_Anime[0]!, skeleton);

@@ -35,7 +35,7 @@ public static partial class Tvk1Insert
         var b = new BONUS_STRUCTURE { Type = type, coefSpeed = coefSpeed };
         o.mystruct = b;
         if (type != GV.BONUS_gold) GV.Heros_stat_bonus_total++;
-        b.g = Templates.Instantiate(TemplateOfBonus(type), pos) ?? throw new ContentException($"There is no template \"{TemplateOfBonus(type)}\".");
+        b.g = Templates.Need(TemplateOfBonus(type), pos);
         b.rot = new Vector3(0, (GV.my_rand() & 63) / 4096f * 360, 0);
         b.g.LocalEuler = b.rot;
         b.script = b.g.GetComponentInChildren<Tvk1FlatShader>();

@@ -28,7 +28,7 @@ public static partial class Tvk1Insert
     {
         if (Insert(process_car, free_car) is not { } o) return;
         var pos = new Vector3(x, -y, z) * 0.01f;
-        var model = InstantiateProp(prefab, pos);
+        var model = Templates.Need(prefab, pos);
         var c = new CAR_STRUCTURE
         {
             o = Tvk1Anime.BuildSkx(model),
@@ -45,9 +45,6 @@ public static partial class Tvk1Insert
         c.Gravite.Flag_Sur_Sol = 1;
         Tvk1Lock.init_lock_info(c.Lock, 1, 0, 10, 0, 50);
     }
-
-    private static SceneObject InstantiateProp(string prefab, Vector3 pos) =>
-        Templates.Instantiate(prefab, pos) ?? throw new ContentException($"There is no template \"{prefab}\".");
 
     /// <summary>Running into things hurts only if the option says so.</summary>
     private static uint ContactForce => GV.Operator_Damage > 0 ? 1u : 0;

@@ -38,7 +38,7 @@ public static partial class Tvk1Insert
     public static void insert_door(string prefab, int type, float x, float y, float z)
     {
         if (Insert(process_door, free_door) is not { } o) return;
-        var model = InstantiateProp(prefab, new Vector3(x, -y, z) * 0.01f);
+        var model = Templates.Need(prefab, new Vector3(x, -y, z) * 0.01f);
         var d = new DOOR_STRUCTURE { script = model.GetComponent<Tvk1FlatColorShader>()!, o = Tvk1Anime.BuildSkx(model), Type = type, Vie = DoorLife };
         o.mystruct = d;
         d.script.SetGlobalVisibility(false);

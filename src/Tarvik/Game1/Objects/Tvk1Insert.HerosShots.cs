@@ -279,8 +279,7 @@ public static partial class Tvk1Insert
         b.Pos_univers = target + AlongYaw(roty, new Vector3(12.5f * height, 25 * height, 0));
         b.Cpt_Sound = height;
         b.pas = AlongYaw(roty, new Vector3(-0.005f, -0.01f, 0));
-        string template = Tarvik1GameController.GCO.Tvk1BombPrefab;
-        b.Shape = Templates.Instantiate(template, b.Pos_univers, Maths.LookRotation(target - b.Pos_univers)) ?? throw new ContentException($"There is no template \"{template}\".");
+        b.Shape = Templates.Need(Tarvik1GameController.GCO.Tvk1BombPrefab, b.Pos_univers, Maths.LookRotation(target - b.Pos_univers));
     }
 
     public static byte process_megabomb(MyObject o)

@@ -69,7 +69,7 @@ public static partial class Tvk1Insert
         if (Insert(process_trap, free_trap) is not { } o) return;
         var pos = new Vector3(x, -y, z) * 0.01f;
         bool isBlock = type > TrapJets;
-        var model = InstantiateProp(TrapTemplates[type], isBlock ? pos - new Vector3(0, 5, 0) : pos);
+        var model = Templates.Need(TrapTemplates[type], isBlock ? pos - new Vector3(0, 5, 0) : pos);
         var t = new TRAP_STRUCTURE { Type = type, script = model.GetComponent<Tvk1FlatColorShader>()!, o = Tvk1Anime.BuildSkx(model), base_y_sol = pos.Y };
         t.script.SetShade(Tarvik1Levels.Current.FigureLight);
         o.mystruct = t;

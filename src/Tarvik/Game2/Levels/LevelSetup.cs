@@ -243,7 +243,7 @@ internal static class LevelSetup
         {
             var r = table[i];
             places[i] = -1;
-            if ((uint)r.itemId >= (uint)kinds.Length || !Templates.Exists(kinds[r.itemId].Template)) continue;
+            if ((uint)r.itemId >= (uint)kinds.Length) continue;
             var kind = kinds[r.itemId];
             int place = places[i] = GameController.InsertDynamic(kind.Template, kind.IsGrounded ? OnGround(r.position) : r.position, r.rotation, true);
             var made = GameController.DynamicObject[place]!;
@@ -292,6 +292,5 @@ internal static class LevelSetup
         return MathF.Abs(place.Y - ground) <= NearGround ? place with { Y = ground } : place;
     }
 
-    private static SceneObject Make(string template, Quaternion? rotation = null) =>
-        Templates.Instantiate(template, Vector3.Zero, rotation) ?? throw new ContentException($"The level needs a template \"{template}\", and there is none.");
+    private static SceneObject Make(string template, Quaternion? rotation = null) => Templates.Need(template, Vector3.Zero, rotation);
 }

@@ -26,8 +26,8 @@ public sealed partial class HeroScript
         LHand = Part("LHand");
         Head = Part("Head");
         Bassin = DummyChest.Parent!;
-        Chest = Make($"Chest{Heros_Skin_Speed}Prefab", ChestPlace);
-        Weapon = Make($"Rifle{Heros_Skin_Weapon}Prefab", WeaponPlace);
+        Chest = Templates.Need($"Chest{Heros_Skin_Speed}Prefab", ChestPlace);
+        Weapon = Templates.Need($"Rifle{Heros_Skin_Weapon}Prefab", WeaponPlace);
         Chest.SetParent(DummyChest);
         Weapon.SetParent(DummyWeapon);
         WeaponOffset = Weapon.Position - DummyWeapon.Position;
@@ -52,18 +52,18 @@ public sealed partial class HeroScript
         FootLTrail = FootL.GetComponentInChildren<TrailRenderer>();
         FootRTrail = FootR.GetComponentInChildren<TrailRenderer>();
         ShowTrails(false);
-        TheShield = Make(GCO.ShieldherosPrefab, Vector3.Zero);
+        TheShield = Templates.Need(GCO.ShieldherosPrefab, Vector3.Zero);
         TheShieldScript = TheShield.GetComponent<ShieldEffectScript>() ?? throw Missing("shield");
         TheShieldScript.Owner = Object;
         TheShieldScript.IsHero = true;
         if (Object.GetComponentInChildren<SphereCollider>() is { } sphere) (Radius, Center) = (sphere.Radius, sphere.Center);
-        GroundVortex = Make(GCO.GroundVortexPrefab, Vector3.Zero);
+        GroundVortex = Templates.Need(GCO.GroundVortexPrefab, Vector3.Zero);
         GVs = GroundVortex.GetComponent<GroundVortexScript>();
-        LiftOffDust = Make("LiftOffDustPrefab", Vector3.Zero);
+        LiftOffDust = Templates.Need("LiftOffDustPrefab", Vector3.Zero);
         LiftOffDust.SetActiveWithChildren(false);
         for (int i = 0; i < TheCannon.Length; i++)
         {
-            TheCannon[i] = Make(GCO.HeroCannonPrefab, Vector3.Zero);
+            TheCannon[i] = Templates.Need(GCO.HeroCannonPrefab, Vector3.Zero);
             TheCannon[i]!.SetActiveWithChildren(false);
         }
         MakeArrow();
@@ -179,9 +179,6 @@ public sealed partial class HeroScript
     private SceneObject Part(string name) => Object.Find(name) ?? throw Missing($"part \"{name}\"");
 
     private ContentException Missing(string what) => new($"The robot \"{Object.Name}\" has no {what}.");
-
-    private static SceneObject Make(string template, Vector3 place) =>
-        Templates.Instantiate(template, place) ?? throw new ContentException($"There is no template \"{template}\", which the robot needs.");
 
     private static void Destroy(ref SceneObject? thing)
     {

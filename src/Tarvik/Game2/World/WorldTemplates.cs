@@ -72,7 +72,7 @@ internal static partial class WorldTemplates
             "DefTowerPrefab", "L5Base06Prefab", "CannonPolePrefab", "L5CastlePrefab", "L5CastleDecoPrefab", "L5CastleRingPrefab"])
             Add(name, Body.Balls, static () => new StaticOBJOnlyScript { AppearWithFade = true });
         // One rides through these. Along all of them runs the same light.
-        var stream = Assets.Store.Has(ContentKind.Texture, "SkateStream") ? new Material(Shader.Ribbon, Assets.Texture("SkateStream")) { Name = "Stream" } : null;
+        var stream = new Material(Shader.Ribbon, Assets.Texture("SkateStream")) { Name = "Stream" };
         foreach (string name in (ReadOnlySpan<string>)[
             "Curve01Prefab", "Curve02Prefab", "Curve03Prefab", "Curve04Prefab", "Curve05Prefab", "Curve06Prefab", "Curve07Prefab", "SkateBlockPrefab", "SkateEnterPrefab", "SkateRingPrefab"])
             Add(name, Body.None, static () => new StaticOBJOnlyScript { AppearWithFade = true }, stream: stream);
@@ -107,7 +107,6 @@ internal static partial class WorldTemplates
     /// <param name="stream">What its light that flows is made of.</param>
     private static void Add(string name, Body body, Func<Component> script, int layer = LAYER.LEVEL_OBJ, float ball = 0, Action<SceneObject>? fit = null, Material? stream = null)
     {
-        if (!Assets.Store.Has(ContentKind.Model, name)) return;
         var look = new MaterialSet(name, Shader.LitedDiffuseGlow);
         if (stream != null) look.With("STREAM", stream);
         var renderers = new List<MeshRenderer>();
