@@ -31,9 +31,9 @@ public sealed partial class GameController
         [(0, -160, -90), (80, -80, -45), (160, 0, 0), (80, 80, 45), (0, 160, 90), (-80, 80, 135), (-160, 0, 180), (-80, -80, 225)];
 
     /// <summary>How far from the middle of the picture the arrow to a missile stands: inside the gauges and the hints.</summary>
-    private const float MissileArrowX = 560, MissileArrowY = 240;
+    private const float MissileArrowX = 560, MissileArrowY = 180;
 
-    private static readonly Color MissileArrowColor = new(1, 0.6f, 0.3f);
+    private static readonly Color MissileArrowColor = new(1, 0.32f, 0.16f);
 
     private static bool IsSecond(int frames) => (VblCounter_Display & frames) != 0;
 
@@ -258,7 +258,7 @@ public sealed partial class GameController
         {
             // They run towards the edge, one behind the other.
             float from = part - 40 * i - 30 + VblCounter_Display % 30;
-            o.Insert2DSprite(new Vector3(640 + way.X * from, 430 - way.Y * from, 0), Vector3.One, MissileArrowColor, turn, (int)SPR_ARROW);
+            o.Insert2DSprite(new Vector3(640 + way.X * from, 455 - way.Y * from, 0), Vector3.One, MissileArrowColor, turn, (int)SPR_ARROW);
         }
     }
 
