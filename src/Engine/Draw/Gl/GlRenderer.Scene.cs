@@ -78,14 +78,13 @@ public sealed unsafe partial class GlRenderer
     private float DetailShare => isHigh ? 1 : 0.5f;
 
     /// <summary>Signs must be read in time there as well.</summary>
-    private float PlainShare => isHigh ? 1 : 0.8f;
+    private float PlainShare => isHigh ? 1 : 0.77f;
 
     /// <param name="left">How much farther away it could still be seen, as a part of how far that is at most.</param>
     private void Add(MeshRenderer renderer, Bounds bounds, float left)
     {
         float distance = Vector3.Distance(bounds.Center, eye);
         float size = bounds.Extents.Length();
-        var mesh = MeshFor(renderer, distance, size);
         var item = new DrawItem
         {
             World = renderer.Object.LocalToWorld,
@@ -98,37 +97,24 @@ public sealed unsafe partial class GlRenderer
             IsInTheWay = renderer.Object.Layer != subjectLayer && HidesSubject(bounds.Center - eye, size),
         };
         item.World.Translation -= eye;
-        if (!float.IsNaN(mirrorHeight))
+        bool isMirror = !float.IsNaN(mirrorHeight);
+        if (left < Change && !isMirror) item.Points = left / Change;
+        float plain = renderer.PlainMesh == null ? 0 : 1 + (distance / (renderer.PlainFrom * PlainShare) - 1) / Change;
+        if (plain is > 0 and < 1 && item.Points == 0 && !isMirror)
         {
-            Add(renderer, mesh, item);
-            return;
+            item.Points = plain;
+            Add(renderer.PlainMesh!, renderer, distance, item);
+            item.Points = plain - 1;
         }
-        if (left < Change)
-        {
-            item.Points = left / Change;
-            Add(renderer, mesh, item);
-            return;
-        }
-        // How much nearer it was when another mesh was drawn.
-        float near = 0, far = 1;
-        var last = MeshFor(renderer, distance * (1 - Change), size);
-        for (float half = 0.5f; last != mesh && half > 0.05f; half /= 2)
-        {
-            float between = near + half;
-            if (MeshFor(renderer, distance * (1 - Change * between), size) == mesh) near = between;
-            else far = between;
-        }
-        if (far < 1)
-        {
-            item.Points = far - 1;
-            Add(renderer, last, item);
-            item.Points = far;
-        }
-        Add(renderer, mesh, item);
+        Add(plain < 1 ? renderer.Mesh : renderer.PlainMesh!, renderer, distance, item);
     }
 
-    private void Add(MeshRenderer renderer, Mesh mesh, DrawItem item)
+    private void Add(Mesh mesh, MeshRenderer renderer, float distance, DrawItem item)
     {
+        // What stands near keeps its shape, and so do figures and all that is small.
+        float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
+        float outside = distance - item.Radius * 0.4f;
+        if (item.Radius > CoarseMesh.LeastSize && outside > coarseFrom && CoarseMesh.CanServe(mesh)) mesh = CoarseMesh.Of(mesh, outside / coarseFrom);
         if (mesh.IsFreed) return;
         item.Geometry = mesh;
         var materials = renderer.SharedMaterials;
@@ -138,27 +124,16 @@ public sealed unsafe partial class GlRenderer
             item.FirstIndex = parts[i].Start;
             item.Count = parts[i].Count;
             item.SetMaterial(materials[i], parts[i].Kind);
-            if (item.Points != 0 && !item.CanHaveGaps)
+            if (item.Points == 0 || item.CanHaveGaps)
             {
-                // Light comes and goes softly; water, and what stands behind all haze, goes over where it matters least.
-                float share = MathF.Abs(item.Points);
-                if (item.Style == ShaderStyle.Glow) queue.Add(item with { Color = Color.White with { A = share } });
-                else if (share >= 0.5f) queue.Add(item with { Points = 0 });
+                queue.Add(item);
                 continue;
             }
-            queue.Add(item);
+            // Light comes and goes softly; water, and what stands behind all haze, changes where it matters least.
+            float share = MathF.Abs(item.Points);
+            if (item.Style == ShaderStyle.Glow) queue.Add(item with { Color = Color.White with { A = share } });
+            else if (share >= 0.5f) queue.Add(item with { Points = 0 });
         }
-    }
-
-    /// <summary>The one that is drawn so far away.</summary>
-    private Mesh MeshFor(MeshRenderer renderer, float distance, float size)
-    {
-        bool isFar = renderer.PlainMesh != null && distance > renderer.PlainFrom * PlainShare;
-        var mesh = isFar ? renderer.PlainMesh! : renderer.Mesh;
-        // What stands near keeps its shape, and so do figures and all that is small.
-        float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
-        float outside = distance - size * 0.4f;
-        return size > CoarseMesh.LeastSize && outside > coarseFrom && CoarseMesh.CanServe(mesh) ? CoarseMesh.Of(mesh, outside / coarseFrom) : mesh;
     }
 
     private bool HidesSubject(Vector3 center, float radius)

@@ -15,6 +15,9 @@ public static partial class Tvk1Insert
     private const int Nozzles = 5;
     private const float BurnsDownAt = 150;
 
+    /// <summary>Frames for which a block shakes before it falls.</summary>
+    private const int ShakeFrames = 61;
+
     public static readonly string[] TrapTemplates = ["trap0prefab", "trap1prefab", "trap2prefab", "trap3prefab"];
 
     /// <summary>A turret, a row of jets, or a falling block.</summary>
@@ -300,13 +303,14 @@ public static partial class Tvk1Insert
     {
         var part = t.o.Ox[0].T;
         t.Cpt1++;
-        frame.Flash = new Color((t.Cpt1 & 1) != 0 ? 1 : 0, 0, 0);
+        // Ever redder: so large and near, it would flicker over a good part of the picture.
+        frame.Flash = new Color(0.25f + 0.75f * t.Cpt1 / ShakeFrames, 0, 0);
         if ((t.Cpt1 & 3) == 0)
         {
             float x = (512 * GV.my_frand() - 256) * 0.01f;
             part.LocalPosition = new Vector3(x, part.LocalPosition.Y, (512 * GV.my_frand() - 256) * 0.01f);
         }
-        if (t.Cpt1 >= 61)
+        if (t.Cpt1 >= ShakeFrames)
         {
             part.LocalPosition = new Vector3(0, part.LocalPosition.Y, 0);
             t.Etat = 2;
