@@ -1,8 +1,16 @@
+using System.Collections.Concurrent;
+
 namespace Tarvik.Engine;
 
 /// <summary>A picture on the graphics card. V runs upwards: (0, 0) is its bottom-left corner.</summary>
 public class Texture : GpuResource
 {
+    /// <summary>Bytes from which a picture takes so long to upload that play would stumble over it.</summary>
+    private const int Large = 1 << 20;
+
+    /// <summary>Large ones that were loaded since the last picture, for the renderer to upload before anybody needs them.</summary>
+    internal static readonly ConcurrentQueue<WeakReference<Texture>> Waiting = new();
+
     public Texture(string name, TextureData data)
     {
         Name = name;
@@ -10,6 +18,7 @@ public class Texture : GpuResource
         Height = data.Height;
         Wrap = data.Wrap;
         Data = data;
+        if (data.Rgba.Length >= Large) Waiting.Enqueue(new WeakReference<Texture>(this));
     }
 
     protected Texture(string name, int width, int height)

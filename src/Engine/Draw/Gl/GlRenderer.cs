@@ -80,6 +80,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
     public void Draw(int width, int height, uint framebuffer = 0, int left = 0, int bottom = 0)
     {
         if (width <= 0 || height <= 0) return;
+        UploadAhead();
         long started = Stopwatch.GetTimestamp();
         Graphics.TrimTemporaries();
         device.DeleteAbandoned();
@@ -170,6 +171,17 @@ public sealed unsafe partial class GlRenderer : IDisposable
         if (isSmooth == (samples != null)) return;
         samples?.Delete();
         samples = isSmooth ? new GpuSamples(device, scene, (uint)SamplesPerPixel) : null;
+    }
+
+    /// <summary>One a picture: they are loaded with a scene or a level, which begins in the dark.</summary>
+    private void UploadAhead()
+    {
+        while (Texture.Waiting.TryDequeue(out var next))
+        {
+            if (!next.TryGetTarget(out var texture) || texture.IsFreed || texture.Gpu != null) continue;
+            GpuTexture.Of(device, texture);
+            return;
+        }
     }
 
     private void SortCameras()

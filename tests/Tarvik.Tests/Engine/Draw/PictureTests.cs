@@ -175,6 +175,18 @@ public sealed class PictureTests : IDisposable
     }
 
     [PictureFact]
+    public void LargeTexturesAreOnTheCardBeforePlayNeedsThem()
+    {
+        var texture = new Texture("large", new TextureData(512, 512, new byte[512 * 512 * 4], Wrap.Clamp, false));
+        FlatCamera();
+        // Others' textures may wait, too.
+        for (int i = 0; i < 100; i++) PictureMaker.Capture(Width, Height);
+        Graphics.DrawMesh(Quad(-8, -5, 8, 5, Color32.White), Matrix4x4.Identity, new Material(Shader.SpriteAlpha, texture), 0);
+        PictureMaker.Capture(Width, Height);
+        Assert.InRange(RenderStats.UploadedBytes, 1, 1 << 16);
+    }
+
+    [PictureFact]
     public void TheSkyFollowsEveryChangeOfLightWithoutAnotherPass()
     {
         SceneCamera();
