@@ -56,6 +56,9 @@ internal sealed class Game2Fairness : Fairness
         /// <summary>Where it was in the last step.</summary>
         public Vector3 Place;
         public MeshRenderer? Largest;
+
+        /// <summary>Of who is large or near: some of them may stand out of the picture.</summary>
+        public MeshRenderer[] Parts = [];
         public float Size;
     }
 
@@ -101,6 +104,7 @@ internal sealed class Game2Fairness : Fairness
                 thing.Since = notice.Now;
                 notice.Forget(body);
                 thing.Largest = LargestOf(body);
+                if (thing.Boss != null || thing.Walker != null) thing.Parts = [.. shapes];
                 thing.Size = SizeOf(thing.Largest);
                 if (thing.IsBolt || thing.IsMissile) shots[body] = (GunAt(body, thing.IsMissile), notice.Now);
             }
@@ -108,9 +112,10 @@ internal sealed class Game2Fairness : Fairness
             {
                 thing.Size = SizeOf(thing.Largest);
             }
-            // A turret's foot may stand behind a dune that its gun looks over, and whoever is near stands with his below the picture that he fills.
-            var place = thing.Turret?.TheCannon.Position ?? ((thing.Boss ?? (object?)thing.Walker) != null ? thing.Largest!.WorldBounds.Center : body.Position);
+            // A turret's foot may stand behind a dune that its gun looks over.
+            var place = thing.Turret?.TheCannon.Position ?? body.Position;
             float size = thing.Size;
+            if (thing.Parts.Length > 0) (place, size) = Whole(thing.Parts);
             // What a bomb tears up stands high over the hill that it fell behind.
             if (thing.IsBomb) (place.Y, size) = (place.Y + 60, 60);
             notice.Put(body, place, size);
@@ -268,6 +273,19 @@ internal sealed class Game2Fairness : Fairness
         shapes.Clear();
         thing.GetComponentsInChildren(shapes);
         return shapes.MaxBy(static shape => shape.WorldBounds.Extents.Length());
+    }
+
+    private static (Vector3 Place, float Size) Whole(MeshRenderer[] parts)
+    {
+        Vector3 min = new(float.MaxValue), max = -min;
+        foreach (var part in parts)
+        {
+            if (!part.Enabled) continue;
+            min = Vector3.Min(min, part.WorldBounds.Min);
+            max = Vector3.Max(max, part.WorldBounds.Max);
+        }
+        var extents = (max - min) / 2;
+        return (min + extents, MathF.Max(extents.X, MathF.Max(extents.Y, extents.Z)));
     }
 
     private static float SizeOf(MeshRenderer? shape)

@@ -94,7 +94,7 @@ public sealed class MissileEnemyScript : HomingMissile, IActor
             return;
         }
         // From beside the picture it would come as a surprise, and in space, where it doesn't ride along, from close by.
-        bool isReady = MuzzleStar.IsSeen(PreviousPosition) && (GameController.Heros_Mode_ShootThemUp ? !MuzzleStar.IsTooNear(PreviousPosition, 2 * MaxSpeed) : Cpt > 1);
+        bool isReady = MuzzleStar.IsSeen(PreviousPosition) && (GameController.Heros_Mode_ShootThemUp ? !MuzzleStar.IsTooNear(PreviousPosition, 4 * MaxSpeed) : Cpt > 1);
         if (!isReady) return;
         ShowTrail();
         Etat = 1;
