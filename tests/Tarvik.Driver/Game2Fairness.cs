@@ -36,6 +36,9 @@ internal sealed class Game2Fairness : Fairness
     private SceneObject? robot, shield;
     private int hiddenFor, hidden;
 
+    /// <summary>Steps for which the display has warned of missiles; its sign is there half of the time.</summary>
+    private int missileSign;
+
     /// <summary>Something that hurts, can be shot at or can be taken, and what is asked of it in every step.</summary>
     private sealed class Thing(SceneObject body)
     {
@@ -86,6 +89,7 @@ internal sealed class Game2Fairness : Fairness
         notice.Turn(GameController.TheCamera, hero.Position);
         bool isFilm = !VirtualControllerManager.PlayerHasControl || GameController.Heros_Energy < 1;
         LookForRobot(hero, isFilm || !GameController.Heros_Draw_Overlay || GameController.TheHeroScript!.OnTourelle);
+        missileSign = GameController.WarningMissile > 0 ? missileSign + 1 : 0;
         bool isBusy = HasTarget();
         if (Now % Round == 0) LookRound();
         foreach (var thing in things)
@@ -308,6 +312,7 @@ internal sealed class Game2Fairness : Fairness
             alive = known.TryGetValue(thing, out var culprit) && culprit.Since > 0 ? (notice.Now - culprit.Since) / 60f : 0;
             // A blow warns by its beginning and by a star, a beam by its glow.
             seen = Seconds(part is LaserScript or EnemyGroundScript ? part : thing, thing, isStar: part is EnemyGroundScript);
+            if (culprit is { IsMissile: true }) seen += MathF.Min(notice.Reasons.Values.Sum(), missileSign) / 60f / 2;
             var shot = shots.GetValueOrDefault(thing);
             if (part is LaserScript beam)
             {

@@ -28,6 +28,35 @@ internal readonly record struct Shape(Vector3 Center, Vector3 Move, float Radius
         return NearestToOrigin(from, to).LengthSquared() <= reach * reach;
     }
 
+    /// <summary>Whether a straight way leads through it, from outside to outside.</summary>
+    /// <param name="center">Its middle in the world.</param>
+    /// <param name="part">Of its size that counts.</param>
+    public static bool IsCrossed(Collider collider, Vector3 center, Vector3 from, Vector3 to, float part)
+    {
+        from -= center;
+        to -= center;
+        if (collider is SphereCollider ball)
+        {
+            var nearest = NearestToOrigin(from, to);
+            if (nearest == from || nearest == to) return false;
+            float reach = part * ball.WorldRadius;
+            return nearest.LengthSquared() < reach * reach && MathF.Min(from.LengthSquared(), to.LengthSquared()) > reach * reach;
+        }
+        var box = (BoxCollider)collider;
+        var back = Quaternion.Conjugate(box.Object.Rotation);
+        from = Vector3.Transform(from, back);
+        var way = Vector3.Transform(to, back) - from;
+        var half = part * box.WorldExtents;
+        float enters = 0, leaves = 1;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            float a = (-half[axis] - from[axis]) / way[axis], b = (half[axis] - from[axis]) / way[axis];
+            enters = MathF.Max(enters, MathF.Min(a, b));
+            leaves = MathF.Min(leaves, MathF.Max(a, b));
+        }
+        return enters > 0 && leaves < 1 && enters < leaves;
+    }
+
     private static Vector3 NearestToOrigin(Vector3 from, Vector3 to)
     {
         var way = to - from;

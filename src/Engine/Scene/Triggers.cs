@@ -43,19 +43,14 @@ public static class Triggers
 
     public static bool DoMeet(int layer, int other) => (MeetingLayers[layer] >> other & 1) != 0;
 
-    /// <summary>Whether a ball on that layer stood between two places in the last pass. One that reaches to either of them hides nothing.</summary>
-    /// <param name="part">Of its radius that counts.</param>
-    public static bool IsBallBetween(Vector3 from, Vector3 to, int layer, float part = 1)
+    /// <summary>Whether something on that layer stood between two places in the last pass. What reaches to either of them hides nothing.</summary>
+    /// <param name="part">Of its size that counts.</param>
+    public static bool IsBetween(Vector3 from, Vector3 to, int layer, float part = 1)
     {
-        var way = to - from;
-        float length = MathF.Max(way.LengthSquared(), 1);
         for (int i = 0; i < Listed.Count; i++)
         {
-            if (Listed[i] is not SphereCollider { LastCenter: { } center } ball || ball.Object.Layer != layer) continue;
-            float along = Vector3.Dot(center - from, way) / length;
-            if (along is <= 0 or >= 1) continue;
-            float radius = part * ball.WorldRadius;
-            if (Vector3.Distance(from + along * way, center) < radius && Vector3.Distance(from, center) > radius && Vector3.Distance(to, center) > radius) return true;
+            var collider = Listed[i];
+            if (collider.LastCenter is { } center && collider.Object.Layer == layer && Shape.IsCrossed(collider, center, from, to, part)) return true;
         }
         return false;
     }

@@ -168,7 +168,7 @@ internal static class GlassSeaLevel
         /*  5 */ [Is(Standing), Delay(60)],
         /*  6 */ [PlasmaGun(222), MaxGround(3), Ground(ID_l3worm, ID_l3worm, ID_l3worm, ID_l3worm, ID_trooper, ID_trooper, ID_trooper, ID_l3worm2, ID_l3worm2),
                   GroundBudget(12)],
-        /*  7 */ [GroundIsClear(), Gate(217, 240, -1)],
+        /*  7 */ [GroundIsClear(), Gate(217, 240, -1), Spiral(22.1f, GOLD, 10, 20, 10, true, 40)],
         /*  8 */ [Reached(227), Gate(227, 240, 237), Sky((ID_sfship2, 3), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship1, 4)), Max(3),
                   // Whoever has no missiles left hardly brings flyers down from the ground.
                   Spiral(22.8f, LOCK, 10, 20, 10, true, 20)],
@@ -186,7 +186,7 @@ internal static class GlassSeaLevel
         /* 20 */ [MaxGround(4),
                   Ground(ID_enemyball, ID_enemyball, ID_enemyball, ID_l3mecha, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball, ID_enemyball),
                   GroundBudget(10)],
-        /* 21 */ [GroundIsClear(), Gate(418, 440, -1), Spiral(42, LIFE, 10, 20, 10, true, 20)],
+        /* 21 */ [GroundIsClear(), Gate(418, 440, -1), Spiral(42, LIFE, 10, 20, 10, true, 40)],
         /* 22 */ [Reached(427), Gate(427, 440, 437), Sky((ID_sfship2, 3), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship1, 4)), Max(3), Spiral(42.8f, LOCK, 10, 20, 10, true, 20),
                   Spiral(42.6f, LIFE, 10, 20, 8, true, 20)],
         /* 23 */ [Kills(10), Max(0), Ground(ID_l3mecha, ID_l3mecha, ID_trooper2, ID_trooper2, ID_trooper2, ID_trooper, ID_trooper), GroundBudget(8)],

@@ -14,6 +14,9 @@ public sealed class FatMamaScript : Warhead, IActor
     private const float BlastEvery = 0.25f;
     private const float BlastRadius = 200;
 
+    /// <summary>What it tears up stands high over the hill that it fell behind.</summary>
+    private static readonly Vector3 Plume = new(0, 60, 0);
+
     private readonly LockedLoop whistle = new();
     private readonly HeldSphere sphere = new();
     private Vector3 Pos;
@@ -38,9 +41,6 @@ public sealed class FatMamaScript : Warhead, IActor
 
     /// <summary>Of the bomb, and then of its blasts: they run on to whoever looks elsewhere.</summary>
     private Sighting sighting;
-
-    /// <summary>What it tears up stands high over the hill that it fell behind.</summary>
-    private static readonly Vector3 Plume = new(0, 60, 0);
 
     /// <param name="f">Force of its blasts.</param>
     public void Init(Vector3 p, Quaternion Q, int f, float sped)

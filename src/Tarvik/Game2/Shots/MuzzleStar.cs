@@ -24,15 +24,15 @@ public static class MuzzleStar
     /// <summary>Of the picture from below: there the big turret's own gun stands before everything.</summary>
     private const float TurretHides = 0.5f;
 
-    /// <summary>Of a rock or a wreck: its edges are ragged.</summary>
+    /// <summary>Of what stands before it: edges are ragged.</summary>
     private const float Hides = 0.8f;
 
-    /// <summary>A star there would warn: it is on the picture, and neither a hill nor a rock or a wreck before it.</summary>
+    /// <summary>A star there would warn: it is on the picture, and neither a hill nor a rock, a house or a wreck before it.</summary>
     public static bool IsSeen(Vector3 muzzle)
     {
         if (!LockSystem.IsOnScreen(muzzle, Edge, GameController.TheHeroScript!.OnTourelle ? TurretHides : Edge)) return false;
         var eye = GameController.TheCamera.Position;
-        if (Triggers.IsBallBetween(eye, muzzle, GameController.LAYER.LEVEL_OBJ, Hides)) return false;
+        if (Triggers.IsBetween(eye, muzzle, GameController.LAYER.LEVEL_OBJ, Hides)) return false;
         if (GameController.TheTerrainScript is not { Visible: true } land) return true;
         for (int i = 1; i < Points; i++)
         {

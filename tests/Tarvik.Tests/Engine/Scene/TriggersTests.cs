@@ -49,6 +49,24 @@ public sealed class TriggersTests : IDisposable
         return string.Join(", ", heard);
     }
 
+    /// <summary>A ball of 2 at 10, and a plank across the way at 30, turned so that its end reaches into it.</summary>
+    [Theory]
+    [InlineData(0, 0, 20, true)]
+    [InlineData(3, 0, 20, false)]
+    [InlineData(0, 9, 20, false)]
+    [InlineData(0, 0, 9, false)]
+    [InlineData(3, 20, 40, true)]
+    [InlineData(7, 20, 40, false)]
+    [InlineData(3, 20, 27, false)]
+    public void WhatLiesBetweenTwoPlacesHidesOneFromTheOther(float x, float from, float to, bool isHidden)
+    {
+        Make("ball", Target, new Vector3(0, 0, 10), new SphereCollider { Radius = 2 });
+        Make("plank", Target, new Vector3(0, 0, 30), new BoxCollider { Size = new Vector3(12, 2, 1) }).Rotation = Maths.Euler(0, 45, 0);
+        Step();
+        Assert.Equal(isHidden, Triggers.IsBetween(new Vector3(x, 0, from), new Vector3(x, 0, to), Target));
+        Assert.False(Triggers.IsBetween(new Vector3(x, 0, from), new Vector3(x, 0, to), Shot));
+    }
+
     [Fact]
     public void EnterComesOncePerTouchAndStayInEveryPass()
     {
