@@ -47,7 +47,7 @@ public sealed class BattleMix
             new("SOUND_monsterdead", 4, 0.8f, 0.9f, 1.3f),
             new("SOUND_hu1", 2, 0.5f, 0.8f, 0.9f),
         ],
-        [new("SOUND_lock", 1, 0.4f, 1, 1), new("SOUND_warningmissile", 1.07f, 1, 1, 1), new("SOUND_go", 4, 1, 1, 1)]);
+        [new("SOUND_lock", 1, 0.4f, 1, 1), new("SOUND_warningmissile", 1.07f, 0.3f, 1, 1), new("SOUND_go", 4, 1, 1, 1)]);
 
     private readonly Func<string, Signal> clips;
     private readonly Event[] signs;
