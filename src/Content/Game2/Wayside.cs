@@ -74,6 +74,8 @@ public static class Wayside
     [
         new("MonsterHandPrefab", 14, -420, 150, 1.5f), new("MonsterHandPrefab", 17, 400, 210, 1.3f), .. Bridge(24),
         new("MonsterBonePrefab", 297, 0, 0, 2.7f, -70), new("MonsterBonePrefab", 308, 20, 4, 2.7f, -70),
+        // The first fight on foot is over somebody's houses.
+        .. Alley("Dome02Prefab", 345, 354, 4.5f, 470, 90, 1.4f), new("Dome02Prefab", 350, -640, 40, 1.7f), new("RuinTower2Prefab", 357, 560, 30, 1.5f), new("MonsterHandPrefab", 361, -560, 150, 1.9f),
         .. Facing("Bone1Prefab", 492, 516, 6, 400, 1.7f), new("MonsterBonePrefab", 563, 0, 0, 2.7f, -70), .. Facing("Bone1Prefab", 604, 612, 4, 400, 1.7f), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
         // Where the camera stands beside the way and looks on.
         new("MonsterHandPrefab", 626, -460, 150, 2.2f), .. Bridge(634), new("MonsterHandPrefab", 630, 560, 210, 1.9f),
