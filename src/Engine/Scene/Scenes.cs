@@ -46,6 +46,8 @@ public static class Scenes
 {
     private static readonly Dictionary<string, SceneRecipe> Recipes = [];
     private static SceneLoad? next;
+
+    /// <summary>Nobody reads it: what was loaded for the running scene must only not be given up while it lasts.</summary>
     private static ConcurrentBag<object> kept = [];
 
     public static string Current { get; private set; } = "";
