@@ -179,7 +179,7 @@ internal static class DesertLevel
                   Ground(ID_raptor2, ID_raptor2, ID_raptor2, ID_raptor2, ID_l3worm, ID_l3worm, ID_l3worm, ID_l3worm, ID_l3mecha, ID_l3mecha, ID_l3mecha),
                   GroundBudget(15)],
         /* 30 */ [GroundIsClear(), Gate(789, 806, -1), Max(0), Spiral(80, GOLD, 10, 20, 10, true, 20)],
-        /* 31 */ [Is(Flying), Ring(2600, LIFE, 10, 100), Colour(1, 1, 1), Wind(true), Terrain(true),
+        /* 31 */ [Is(Flying), Save(31, 806), Ring(2600, LIFE, 10, 100), Colour(1, 1, 1), Wind(true), Terrain(true),
                   Sky((ID_sfship2, 5), (ID_sfship2, 6), (ID_sfship2, 5), (ID_sfship2, 6), (ID_sfship2, 5), (ID_l3ship1, 6), (ID_l3ship1, 3), (ID_l3ship1, 4),
                       (ID_l3ship1, 3), (ID_l3ship1, 4), (ID_l3ship1, 3), (ID_l3ship1, 4), (ID_l3bomber, 14), (ID_l3bomber, 12), (ID_l3bomber, 13),
                       (ID_l3bomber, 14)), Max(3)],
