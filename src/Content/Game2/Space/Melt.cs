@@ -26,7 +26,7 @@ internal static class Melt
 
     /// <summary>What falls or flows along y, in streaks.</summary>
     public static Mesh Stream(Solid solid) =>
-        Of(solid, 70, (p, n) => .56f + .12f * n.Y + .55f * SpatialNoise.Layers(p.X / 60, p.Y / 420, p.Z / 30, 2));
+        Of(solid, 160, (p, n) => .56f + .12f * n.Y + .55f * SpatialNoise.Layers(p.X / 60, p.Y / 420, p.Z / 30, 2));
 
     private static Vector3 Color(float heat)
     {
