@@ -103,6 +103,20 @@ public class LevelEndTests
         TestStorage.Forget();
     }
 
+    /// <summary>It stands in sight of the fight before, from where the robot flies.</summary>
+    [Fact]
+    public void TheWayLeadsAlongTheCourseWhileTheTurretIsFar()
+    {
+        PlayScene.Fly(50, 22);
+        var robot = GameController.TheHeroScript!;
+        PlayScene.Until(() => GameScript.index == 8 && robot.IsOnFoot);
+        PlayScene.Step(5);
+        Assert.NotNull(World.FindComponent<BigTourelleScript>());
+        Assert.Equal(0, Maths.Angle(robot.WayOnFoot(), robot.pathData.pathPlane.localToWorldRotation), 1f);
+        Devices.Feed = null;
+        TestStorage.Forget();
+    }
+
     /// <summary>Fights that end in the middle leave nothing in the scene, no voice reserved and nothing to listen for.</summary>
     [Fact]
     public void TenLevelsInARowLeaveNothingBehind()

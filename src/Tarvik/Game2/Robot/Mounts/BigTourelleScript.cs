@@ -14,6 +14,9 @@ public sealed class BigTourelleScript : LevelActor
     private const float MissileEvery = 2.5f;
     private const float Reach = 100;
 
+    /// <summary>From farther away nobody comes on foot.</summary>
+    private const float Walk = 1000;
+
     public SceneObject TheCannon = null!;
 
     /// <summary>1 after a shot.</summary>
@@ -150,8 +153,9 @@ public sealed class BigTourelleScript : LevelActor
         if (GameController.Heros_Energy < 1 || !GameController.TheHeroScript!.OnGround) return;
         // The level opens the way once it has seen the robot stand. Manned before that, the turret would keep it waiting for ever.
         if (GameController.GroundZoneCheckPoint != -1) return;
-        GameController.TheHeroScript.WaitingTurret = this;
-        if (Vector2.Distance(new Vector2(robot.X, robot.Z), new Vector2(here.X, here.Z)) >= Reach) return;
+        float way = Vector2.Distance(new Vector2(robot.X, robot.Z), new Vector2(here.X, here.Z));
+        if (way < Walk) GameController.TheHeroScript.WaitingTurret = this;
+        if (way >= Reach) return;
         Etat = IsManned;
         GameController.TheHeroScript.choisi_etat_ride_tourrelle(Object);
         OriginalPosition = TheCannon.Position;
