@@ -25,6 +25,9 @@ public sealed unsafe partial class GlRenderer
     private const float CoarseFrom = 420;
     private const float CoarseFromInMirror = 110;
 
+    /// <summary>Weak machines leave scenery out that is so many times its own size away: there it is a few points.</summary>
+    private const float FarthestInSizes = 150;
+
     /// <summary>
     /// Within this part of its distance, a thing comes into sight or one mesh takes another's place, point by point:
     /// what changes at once catches the eye.
@@ -48,7 +51,7 @@ public sealed unsafe partial class GlRenderer
             var bounds = renderer.WorldBounds;
             if (!frustum.Touches(isMirror ? bounds with { Center = bounds.Center with { Y = 2 * mirrorHeight - bounds.Center.Y } } : bounds)) continue;
             if (renderer is not MeshRenderer mesh) Add(renderer, bounds);
-            else if (1 - (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length()) / SightOf(mesh) is > 0 and var left) Add(mesh, bounds, left);
+            else if (1 - (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length()) / SightOf(mesh, bounds.Extents.Length()) is > 0 and var left) Add(mesh, bounds, left);
         }
         ribbons.End();
         for (int i = 0; i < Graphics.Requests.Count; i++)
@@ -63,9 +66,11 @@ public sealed unsafe partial class GlRenderer
     }
 
     /// <summary>How far away a mesh can be seen: scenery vanishes where the fog has taken the colour of what is behind it.</summary>
-    private float SightOf(MeshRenderer renderer)
+    private float SightOf(MeshRenderer renderer, float size)
     {
         float sight = renderer.Reach > 0 ? ReachOf(renderer) : float.PositiveInfinity;
+        // A village beyond the horizon costs as much as the one that the robot flies over.
+        if (!isHigh && (SceneryLayers >> renderer.Object.Layer & 1) != 0) sight = MathF.Min(sight, size * FarthestInSizes);
         // Nobody counts the bolts in a puddle.
         if (!float.IsNaN(mirrorHeight)) sight = MathF.Min(sight * 0.4f, RenderSettings.Look.MirrorReach);
         bool isHiddenByFog = renderer.CastsShadow && frame.Fog.Z > 0 && (frame.Fog.W > 0 || !RenderSettings.Look.HasSky || RenderSettings.Look.MeetsFogAtHorizon);
@@ -78,7 +83,7 @@ public sealed unsafe partial class GlRenderer
     private float DetailShare => isHigh ? 1 : 0.5f;
 
     /// <summary>Signs must be read in time there as well.</summary>
-    private float PlainShare => isHigh ? 1 : 0.77f;
+    private float PlainShare => isHigh ? 1 : 0.7f;
 
     /// <param name="left">How much farther away it could still be seen, as a part of how far that is at most.</param>
     private void Add(MeshRenderer renderer, Bounds bounds, float left)
