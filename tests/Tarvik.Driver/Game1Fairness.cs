@@ -16,6 +16,9 @@ internal sealed class Game1Fairness : Fairness
     /// <summary>Where the columns of fire stand that run over the ground: what hurts climbs them again and again.</summary>
     private readonly Dictionary<GV.OBJET_COLLISION, Vector3> feet = [];
 
+    /// <summary>Steps from a glow's end to the first fire, at most: one head of two may have been shot off.</summary>
+    private const int Pause = 8;
+
     /// <summary>Half the height of a column of fire.</summary>
     private const float ColumnSize = 110;
 
@@ -134,7 +137,7 @@ internal sealed class Game1Fairness : Fairness
         foreach (var (glow, last) in glows)
         {
             float far = Vector3.Distance(glow.pos_univers, muzzle);
-            if (last.Qui != shooter || last.Step < Now - 3 || far >= least) continue;
+            if (last.Qui != shooter || last.Step < Now - Pause || far >= least) continue;
             least = far;
             nearest = glow;
         }

@@ -40,6 +40,7 @@ public class MinionTests
         LevelScene.Start(level);
         var known = new HashSet<object>();
         var glowsSince = new Dictionary<SBIRES_STRUCTURE, int>();
+        var firedLast = new Dictionary<SBIRES_STRUCTURE, int>();
         int attackers = 0, shots = 0;
         for (int i = 0; i < 3000; i++)
         {
@@ -56,8 +57,12 @@ public class MinionTests
             }
             foreach (var laser in All<LASER_SBIRE_STRUCTURE>())
             {
-                if (!known.Add(laser)) continue;
+                bool isNew = known.Add(laser);
+                bool hasFired = firedLast.TryGetValue(laser.sbire, out int last);
+                firedLast[laser.sbire] = i;
+                if (!isNew) continue;
                 shots++;
+                Assert.True(!hasFired || i - last > 30, "the next laser struck right after the last one");
                 Assert.Equal(GV.ETAT_SBIRE_ATTACK, laser.sbire.Etat);
                 Assert.True(i - glowsSince[laser.sbire] > 30, "a laser struck before anybody could see it coming");
             }
