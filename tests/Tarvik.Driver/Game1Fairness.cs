@@ -156,8 +156,8 @@ internal sealed class Game1Fairness : Fairness
         string owner = OwnerOf(culprit);
         if (culprit != null)
         {
-            // The light of shots, of beams and of what gathers before them falls past the robot.
-            seen = Seconds(culprit, 0, Notice.Span, owner.StartsWith("BALL") || owner.StartsWith("MISSILE") || owner.StartsWith("LASER"));
+            // The light of shots, of beams, of who rushes and of what gathers before a shot falls past the robot.
+            seen = Seconds(culprit, 0, Notice.Span, owner.StartsWith("BALL") || owner.StartsWith("MISSILE") || owner.StartsWith("LASER") || owner.StartsWith("SBIRES"));
             if (there.TryGetValue(culprit, out var shot))
             {
                 alive = (Now - shot.Since) / 60f;

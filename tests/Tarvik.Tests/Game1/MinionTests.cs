@@ -97,7 +97,7 @@ public class MinionTests
 
         void Stay(float ahead)
         {
-            for (int i = 0; i < 20 && mine.Etat == GV.ETAT_SBIRE_ATTACK && All<SBIRES_STRUCTURE>().Count > 0 && All<BALL_SBIRE_STRUCTURE>().Count == 0; i++)
+            for (int i = 0; i < 40 && mine.Etat == GV.ETAT_SBIRE_ATTACK && All<SBIRES_STRUCTURE>().Count > 0 && All<BALL_SBIRE_STRUCTURE>().Count == 0; i++)
             {
                 mine.Pos_univers = heros + new Vector3(0, 0, ahead);
                 Walk();

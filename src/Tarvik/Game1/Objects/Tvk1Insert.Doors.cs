@@ -90,6 +90,18 @@ public static partial class Tvk1Insert
         return 0;
     }
 
+    /// <summary>One that is shut stands between the robot and that place: nobody could see what is fired from there.</summary>
+    internal static bool IsBehindDoor(Vector3 pos)
+    {
+        for (int s = Debut_Struct_Utilise; s >= 0; s = List_Struct[s].suivant)
+        {
+            if (List_Struct[s].mystruct is not DOOR_STRUCTURE { Etat: 1 } door) continue;
+            float z = door.script.Object.Position.Z;
+            if (z > HerosPosition.Z && z < pos.Z) return true;
+        }
+        return false;
+    }
+
     private static void HitDoor(MyObject o, DOOR_STRUCTURE d, SceneObject model)
     {
         var body = d.Objet_Collision_Defensive;

@@ -208,9 +208,9 @@ public static partial class Tvk1Insert
         if (strength > 0) ShineAtHeros(shot, -2 * BackOfHeros, 1 + 0.6f * strength, color, 0.5f + 0.5f * strength);
     }
 
-    /// <summary>Who takes aim or fires a beam from right behind the robot is hidden by it as well: the light stands round it.</summary>
+    /// <summary>Who takes aim, fires a beam or comes rushing from right behind the robot is hidden by it as well: the light stands round it.</summary>
     /// <param name="strength">Up to 1.</param>
-    private static void ShineRoundHeros(Vector3 source, Color color, float strength) =>
+    internal static void ShineRoundHeros(Vector3 source, Color color, float strength) =>
         ShineAtHeros(source, BackOfHeros, 1.9f, color, 0.4f + 0.4f * strength);
 
     /// <param name="behind">How far behind the robot.</param>

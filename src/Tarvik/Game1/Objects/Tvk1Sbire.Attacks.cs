@@ -7,7 +7,7 @@ public static partial class Tvk1Sbire
 {
     private const float ShotReload = 80;
 
-    /// <summary>Frames for which a minion glows before each laser: time to see it and to get out of its way.</summary>
+    /// <summary>Frames for which a minion glows before each laser, and a mine before it blows up: time to see it and to get out of its way.</summary>
     private const int LaserWarning = 36;
 
     /// <summary>The same before its balls, which take a while to arrive.</summary>
@@ -163,7 +163,7 @@ public static partial class Tvk1Sbire
         s.Cpt_Attack = plan.Frames;
         s.Reload_Attack = plan.Move switch
         {
-            Move.Laser => LaserWarning,
+            Move.Laser or Move.Mine => LaserWarning,
             Move.Volley => ShotWarning,
             _ => 0,
         };
@@ -193,13 +193,13 @@ public static partial class Tvk1Sbire
                 break;
             default:
                 if (move.Visible && GV.The_Heros.Invincible == 0 && move.Distance < MineWakes) Tick(s, ref move);
-                else s.Reload_Attack = ShotWarning;
+                else s.Reload_Attack = LaserWarning;
                 break;
         }
     }
 
     private static bool WantsToFire(SBIRES_STRUCTURE s, in AttackMove move) =>
-        move.Visible && move.Distance > s.Range_Attack && GV.The_Heros.Invincible == 0;
+        move.Visible && move.Distance > s.Range_Attack && GV.The_Heros.Invincible == 0 && !Tvk1Insert.IsBehindDoor(s.Pos_univers);
 
     private static bool CanFire(SBIRES_STRUCTURE s, in AttackMove move) => WantsToFire(s, in move) && move.Misaligned < 64 && s.Reload_Attack == 0;
 
@@ -244,6 +244,7 @@ public static partial class Tvk1Sbire
     {
         int frame = Tarvik1GameController.VblCounter_Display;
         s.Objet_Collision_Offensive.Force = (uint)GV.Difficulty_Force;
+        Tvk1Insert.ShineRoundHeros(s.Pos_univers, new Color(1, 0.3f, 0), 1);
         // One more contact is listed before the attack ends.
         if (s.Objet_Collision_Offensive.Flag_Collision != 0) s.Cpt_Attack = 0;
         if ((s.Cpt_Attack & 31) == 7)
