@@ -222,6 +222,8 @@ public sealed class WalkTests : IDisposable
 
     private void Open(PHASE_GAME next)
     {
+        // The same enemies come whatever ran before: some leave a robot without energy alone until the level ends.
+        SeededRandom.Shared = new SeededRandom(1);
         PlayScene.Open(next);
         phases.Add(GameController.ThePhaseGame);
         GameController.OnPhaseChange += phases.Add;
