@@ -139,10 +139,14 @@ public class HudTests
         Assert.Equal((0, false), (PauseScript.PauseStatus, Tvk2NewHelpBar.HelpEnabled));
 
         GameController.TheHeroScript!.choisi_etat_choose_weapon();
-        var asked = Tvk2NewHelpBar.AllHelp.ToArray();
-        PauseWith("press BACK; wait 10; press BACK; wait 5");
-        Assert.Equal((0, true), (PauseScript.PauseStatus, Tvk2NewHelpBar.HelpEnabled));
-        Assert.Equal(asked, Tvk2NewHelpBar.AllHelp);
+        foreach (int mode in (int[])[GameController.ChoiceHints, GameController.GoOnHint])
+        {
+            GameController.SetHelpBar(mode);
+            var asked = Tvk2NewHelpBar.AllHelp.ToArray();
+            PauseWith("press BACK; wait 10; press BACK; wait 5");
+            Assert.Equal((0, true), (PauseScript.PauseStatus, Tvk2NewHelpBar.HelpEnabled));
+            Assert.Equal(asked, Tvk2NewHelpBar.AllHelp);
+        }
     }
 
     [Fact]

@@ -86,28 +86,38 @@ public class PageTests
         PlayScene.Step(120);
         var mouse = new Mouse();
         Devices.Feed = mouse;
-        foreach (int line in (int[])[2, 3, 0])
+        foreach (int line in (int[])[2, 0, 3])
         {
             var button = UIManager.Instance!.titleMenuButtons[line].Rectangle;
             mouse.At = (button.PixelMin + button.PixelMax) / 2;
             PlayScene.Step(3);
             // There is no game to continue.
-            Assert.Equal(line == 0 ? 3 : line, TitleScript.TitleLine);
+            Assert.Equal(line == 0 ? 2 : line, TitleScript.TitleLine);
         }
         mouse.Presses = GameAction.Up;
         PlayScene.Step(9);
         Assert.Equal(2, TitleScript.TitleLine);
+        mouse.Presses = null;
+        // Who moves on right after a press gets what he pressed.
+        mouse.IsPressed = true;
+        PlayScene.Step(2);
+        mouse.IsPressed = false;
+        var other = UIManager.Instance!.titleMenuButtons[2].Rectangle;
+        mouse.At = (other.PixelMin + other.PixelMax) / 2;
+        PlayScene.Until(() => TitleScript.TitleChoix >= 0);
+        Assert.Equal(3, TitleScript.TitleChoix);
         Devices.Feed = null;
     }
 
     private sealed class Mouse : IDeviceFeed
     {
         public Vector2 At;
+        public bool IsPressed;
         public GameAction? Presses;
 
         public void Sample(Devices.DeviceState state)
         {
-            state.PointMouse(At, false);
+            state.PointMouse(At, IsPressed);
             if (Presses is { } button) state.Hold(button);
         }
     }

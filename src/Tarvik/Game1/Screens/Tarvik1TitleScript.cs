@@ -103,7 +103,10 @@ public static class Tarvik1TitleScript
         Title_Choix = option;
         Tvk1NewHelpBar.stop();
         yield return 0.1f;
-        if (CanPick(option)) Decide();
+        if (!CanPick(option)) yield break;
+        // The mouse may have moved on.
+        Title_Choix = option;
+        Decide();
     }
 
     private static bool CanPick(int option) => !WantExit && Title_Decided == 0 && (option != Continue || TitleCanContinue != 0);

@@ -128,6 +128,8 @@ public static partial class PauseScript
     {
         PauseMenuLigne = line;
         yield return ButtonDelay;
+        // The mouse may have moved on.
+        PauseMenuLigne = line;
         ConfirmSelection();
     }
 
@@ -203,8 +205,7 @@ public static partial class PauseScript
         GameController.PauseUnpauseSFX(false);
         GameController.PauseUnpauseMUSIC(false);
         Tvk2NewHelpBar.stop();
-        bool isChoosing = GameController.TheHeroScript is { PlayerState: HeroScript.StateRobot.ETAT_ROBOT_CHOOSE_WEAPON };
-        if (hadHints) GameController.SetHelpBar(isChoosing ? GameController.ChoiceHints : -1);
+        if (hadHints) GameController.RepeatHelpBar();
         if (!playerHadControlPriorToPause || !GameController.HasGameStarted) return;
         VirtualControllerManager.AllowPlayerControl(true);
         playerHadControlPriorToPause = false;

@@ -111,7 +111,10 @@ public static class TitleScript
         if (!CanPick(option)) yield break;
         MoveTo(option);
         yield return 0.1f;
-        if (CanPick(option)) Choose();
+        if (!CanPick(option)) yield break;
+        // The mouse may have moved on.
+        TitleLine = option;
+        Choose();
     }
 
     /// <summary>Moves the cursor to the line that the mouse is over.</summary>
