@@ -15,7 +15,7 @@ public sealed partial class EnemyGroundScript
     /// Seconds on the picture before any attack: a star grows at the gun, or it is seen to draw back. Who can't be seen
     /// gives up after a while.
     /// </summary>
-    private const float Warning = 0.65f;
+    private const float Warning = 0.7f;
     private const float GivesUp = 2;
     private static readonly Color StarColor = new(1, 0.2f, 0.2f);
 
