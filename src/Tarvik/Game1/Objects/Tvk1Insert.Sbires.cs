@@ -325,7 +325,9 @@ public static partial class Tvk1Insert
             return;
         }
         if ((far || !close) && s.Cpt_Vol <= 120) return;
-        if ((GV.my_rand() & 255) >= 65 && s.Pos_univers.Z - heros.Z > 100 && GV.Last_Nb_Nmi_Attack < GV.Difficulty_Nb_Sbire_Fire
+        // At twice the speed, twice as far ahead: else who rushes would be there at once.
+        float ahead = GV.The_Heros.Booster_Energie != 0 ? 200 : 100;
+        if ((GV.my_rand() & 255) >= 65 && s.Pos_univers.Z - heros.Z > ahead && GV.Last_Nb_Nmi_Attack < GV.Difficulty_Nb_Sbire_Fire
             && GV.The_Heros.Touchable > 0 && visible && GV.Time_Is_On > 0)
         {
             int a = (GV.my_rand() & 128) == 0 ? 1 : 0;
