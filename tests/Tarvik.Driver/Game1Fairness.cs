@@ -26,7 +26,7 @@ internal sealed class Game1Fairness : Fairness
     private const float GlowRadius = 9;
 
     /// <summary>The fires that gather before shots, as they were in the last step, and who is about to fire.</summary>
-    private readonly Dictionary<GV.SPRITE_3D, (float Size, Vector3 Place, int Step, ushort Qui)> glows = [];
+    private readonly Dictionary<GV.SPRITE_3D, (float Size, Vector3 Place, int Since, int Step, ushort Qui)> glows = [];
 
     /// <param name="Glow">What announced it.</param>
     /// <param name="Stream">When the first left of a stream of fire.</param>
@@ -103,7 +103,7 @@ internal sealed class Game1Fairness : Fairness
     {
         // In every step in which it is drawn it grows, or at least moves on with whoever waits for a clear shot.
         bool isDrawn = glows.TryGetValue(glow, out var last) && (last.Size != glow.scale.X || last.Place != glow.pos_univers);
-        glows[glow] = (glow.scale.X, glow.pos_univers, isDrawn ? Now : last.Step, shooter.Qui);
+        glows[glow] = (glow.scale.X, glow.pos_univers, isDrawn && last.Step < Now - 1 ? Now : last.Since, isDrawn ? Now : last.Step, shooter.Qui);
         if (isDrawn) notice.Put(glow, glow.pos_univers, GlowRadius * glow.scale.X);
     }
 
@@ -137,7 +137,8 @@ internal sealed class Game1Fairness : Fairness
         foreach (var (glow, last) in glows)
         {
             float far = Vector3.Distance(glow.pos_univers, muzzle);
-            if (last.Qui != shooter || last.Step < Now - Pause || far >= least) continue;
+            // One that has only just begun tells of the next shot.
+            if (last.Qui != shooter || last.Step < Now - Pause || last.Since == Now || far >= least) continue;
             least = far;
             nearest = glow;
         }

@@ -112,6 +112,8 @@ public static partial class Tvk1Insert
         {
             m.Active = 1;
             GV.Middle_Boss_Flag = 300;
+            // Who wakes in the middle of reloading would fire unannounced.
+            foreach (var u in m.Liste_MBOSS) u.Will_Fire = false;
         }
         if (!awake || (farthest >= -100 && GV.Boss_Energie != 0)) return 0;
         Tvk1Camera.The_Camera.Camera_Mode = Tvk1Camera.CAMERA_MODE_game;
@@ -135,6 +137,8 @@ public static partial class Tvk1Insert
                 break;
             case 1:
                 SinkUnit(u);
+                // It goes on reloading where it was, and may fire at once.
+                WarnsOfFire(u, awake, pos);
                 if (u.Cpt == 16) UnitBlast(pos, 3, 1.5f, 200);
                 ShowPillar(u);
                 if (--u.Cpt == 0)
@@ -214,8 +218,7 @@ public static partial class Tvk1Insert
         if ((frame & 7) == i && (GV.my_rand() & 255) >= 191)
             Tarvik1GameController.PlayExtra3D(pos, Tarvik1GameController.GCO.SAMPLE_impact, 1, -(2800 + (GV.my_rand() & 255)), false);
         ShowPillar(u);
-        bool fires = u.Will_Fire && awake && GV.The_Heros_Data.Energie > 0;
-        if (fires) Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5, Color.White);
+        bool fires = WarnsOfFire(u, awake, pos);
         if (u.Reload++ >= UnitReload)
         {
             u.Reload = 0;
@@ -228,6 +231,13 @@ public static partial class Tvk1Insert
         }
         u.script.SetFlat(-1, -1, -1);
         u.script.SetGlobalVisibility(true);
+    }
+
+    private static bool WarnsOfFire(MBOSS u, bool awake, Vector3 pos)
+    {
+        bool fires = u.Will_Fire && awake && GV.The_Heros_Data.Energie > 0;
+        if (fires) Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5, Color.White);
+        return fires;
     }
 
     private static void SinkUnit(MBOSS u) => u.Coef = MathF.Min(u.Coef + 0.04f, 0.9f);
