@@ -26,7 +26,7 @@ internal sealed class Game1Fairness : Fairness
     private const float GlowRadius = 9;
 
     /// <summary>The fires that gather before shots, as they were in the last step, and who is about to fire.</summary>
-    private readonly Dictionary<GV.SPRITE_3D, (float Size, Vector3 Place, int Since, int Step, ushort Qui)> glows = [];
+    private readonly Dictionary<GV.SPRITE_3D, (float Size, Vector3 Place, int Step, int Burning, ushort Qui, float Reach)> glows = [];
 
     /// <param name="Glow">What announced it.</param>
     /// <param name="Stream">When the first left of a stream of fire.</param>
@@ -92,18 +92,22 @@ internal sealed class Game1Fairness : Fairness
                 foreach (var unit in group.Liste_MBOSS) LookFor(unit.Gathering, unit.Objet_Collision_Defensive);
                 break;
             case Tvk1Insert.BOSS_STRUCTURE boss:
-                LookFor(boss.Gathering, boss.Objet_Collision_Defensive);
+                // It hangs before the whole figure.
+                LookFor(boss.Gathering, boss.Objet_Collision_Defensive, float.MaxValue);
                 // It swings back for a blow.
                 if (boss.Etat is >= GV.ETAT_BOSS_ATTACK1 and <= GV.ETAT_BOSS_ATTACK4) notice.Put(boss, boss.ox.Position, 60);
                 break;
         }
     }
 
-    private void LookFor(GV.SPRITE_3D glow, GV.OBJET_COLLISION shooter)
+    /// <param name="reach">From it to the muzzle, at most.</param>
+    private void LookFor(GV.SPRITE_3D glow, GV.OBJET_COLLISION shooter, float reach = 150)
     {
         // In every step in which it is drawn it grows, or at least moves on with whoever waits for a clear shot.
         bool isDrawn = glows.TryGetValue(glow, out var last) && (last.Size != glow.scale.X || last.Place != glow.pos_univers);
-        glows[glow] = (glow.scale.X, glow.pos_univers, isDrawn && last.Step < Now - 1 ? Now : last.Since, isDrawn ? Now : last.Step, shooter.Qui);
+        // One that has only just begun tells of the next shot.
+        bool burns = isDrawn && last.Step == Now - 1;
+        glows[glow] = (glow.scale.X, glow.pos_univers, isDrawn ? Now : last.Step, burns ? Now : last.Burning, shooter.Qui, reach);
         if (isDrawn) notice.Put(glow, glow.pos_univers, GlowRadius * glow.scale.X);
     }
 
@@ -132,13 +136,11 @@ internal sealed class Game1Fairness : Fairness
     private GV.SPRITE_3D? GlowAt(Vector3 muzzle, ushort shooter)
     {
         GV.SPRITE_3D? nearest = null;
-        // A boss's glow hangs before its body.
-        float least = GV.Boss_Energie >= 0 ? 300 : 150;
+        float least = float.MaxValue;
         foreach (var (glow, last) in glows)
         {
             float far = Vector3.Distance(glow.pos_univers, muzzle);
-            // One that has only just begun tells of the next shot.
-            if (last.Qui != shooter || last.Step < Now - Pause || last.Since == Now || far >= least) continue;
+            if (last.Qui != shooter || last.Burning < Now - Pause || far >= MathF.Min(least, last.Reach)) continue;
             least = far;
             nearest = glow;
         }

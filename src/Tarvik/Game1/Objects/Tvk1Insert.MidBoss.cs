@@ -112,8 +112,6 @@ public static partial class Tvk1Insert
         {
             m.Active = 1;
             GV.Middle_Boss_Flag = 300;
-            // Who wakes in the middle of reloading would fire unannounced.
-            foreach (var u in m.Liste_MBOSS) u.Will_Fire = false;
         }
         if (!awake || (farthest >= -100 && GV.Boss_Energie != 0)) return 0;
         Tvk1Camera.The_Camera.Camera_Mode = Tvk1Camera.CAMERA_MODE_game;
@@ -137,8 +135,8 @@ public static partial class Tvk1Insert
                 break;
             case 1:
                 SinkUnit(u);
-                // It goes on reloading where it was, and may fire at once.
-                WarnsOfFire(u, awake, pos);
+                // It goes on reloading where it was, and may fire at once: what it holds back trembles.
+                WarnsOfFire(u, awake, pos, EveryOtherFrame ? 0.9f : 1);
                 if (u.Cpt == 16) UnitBlast(pos, 3, 1.5f, 200);
                 ShowPillar(u);
                 if (--u.Cpt == 0)
@@ -233,11 +231,12 @@ public static partial class Tvk1Insert
         u.script.SetGlobalVisibility(true);
     }
 
-    private static bool WarnsOfFire(MBOSS u, bool awake, Vector3 pos)
+    private static bool WarnsOfFire(MBOSS u, bool awake, Vector3 pos, float size = 1)
     {
-        bool fires = u.Will_Fire && awake && GV.The_Heros_Data.Energie > 0;
-        if (fires) Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5, Color.White);
-        return fires;
+        // Whoever comes near it or goes on in the middle of its reloading would be fired at unannounced.
+        u.Will_Fire &= awake && GV.The_Heros_Data.Energie > 0;
+        if (u.Will_Fire) Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5 * size, Color.White);
+        return u.Will_Fire;
     }
 
     private static void SinkUnit(MBOSS u) => u.Coef = MathF.Min(u.Coef + 0.04f, 0.9f);
