@@ -115,7 +115,7 @@ public static partial class Tvk1Insert
             SwitchOff(ref b.light);
             if (b.Speed >= FastBall) insert_explosion(impact, ExplosionSprite, 0.4f, 0.4f, step, 1, 1, 1);
             else insert_explosion_rapide(impact, ExplosionSprite, 0.1f, 0.1f, step);
-            // a crack, or what really blows up could not be told from every hit
+            // A crack, or what really blows up could not be told from every hit.
             Tarvik1GameController.PlayExtra3D(impact, Tarvik1GameController.GCO.BallBursts, 1, -(3288 + (GV.my_rand() & 1023)), false);
             EndBall(o);
             return 0;

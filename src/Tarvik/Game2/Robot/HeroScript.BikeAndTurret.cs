@@ -171,7 +171,7 @@ public sealed partial class HeroScript
         if (stick != VarI[0] && IntroText_phase > 5)
         {
             VarI[0] = stick;
-            // a hand that trembles doesn't make the servo stutter
+            // A hand that trembles doesn't make the servo stutter.
             if (stick != 0 && !(laudio.IsPlaying && laudio.Clip == GCO.SOUND_robotpresence && laudio.Time < 0.4f)) Say(GCO.SOUND_robotpresence, 1.2f);
         }
         ManageSelfRotationTourrelle(AccLeftRight, Climb);

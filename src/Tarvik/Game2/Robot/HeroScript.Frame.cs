@@ -305,9 +305,7 @@ public sealed partial class HeroScript
             PosExtraRotation.Z = 0;
             if (BoosterTrail) ShowTrails(false);
         }
-        // Whoever has just been shown something else can't know what is coming, nor what was under way before he met a boss.
-        bool isElsewhere = TheCameraScript.JumpInProgress || PlayerState == ETAT_ROBOT_INTRODUCTION_BOSS;
-        Invicible = isElsewhere ? Math.Max(Invicible, GraceInControl) : Math.Max(0, Invicible - f.ms);
+        Invicible = IsShownOthers ? Math.Max(Invicible, GraceInControl) : Math.Max(0, Invicible - f.ms);
         Touchable = Invicible == 0;
         ShieldHolds = Math.Max(0, ShieldHolds - f.ms);
         Heros_CanProcessBonus = true;
@@ -557,7 +555,7 @@ public sealed partial class HeroScript
 
     private void ShowItself(Vector3 pos, float tf)
     {
-        if (Invicible > 0 && !IsOddFrame && !TheCameraScript.JumpInProgress && PlayerState != ETAT_ROBOT_INTRODUCTION_BOSS) Flash(0, 0, 0.2f);
+        if (Invicible > 0 && !IsOddFrame && !IsShownOthers) Flash(0, 0, 0.2f);
         if (IsFrozen) Flash(0, 0, 0.5f);
         if (Flat_R < 0) cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
         else cs.SetShader(ShaderType.FLATCOLOR, new Color(Flat_R, Flat_G, Flat_B), true);
@@ -636,6 +634,9 @@ public sealed partial class HeroScript
     }
 
     // ---------- hurt ----------
+
+    /// <summary>Whoever has just been shown something else can't know what is coming, nor what was under way before he met a boss.</summary>
+    private bool IsShownOthers => TheCameraScript.JumpInProgress || PlayerState == ETAT_ROBOT_INTRODUCTION_BOSS;
 
     /// <summary>In scenes, on the way down and up, and while it calls a super weapon.</summary>
     private bool IsUntouchable => PlayerState

@@ -138,10 +138,8 @@ public sealed partial class HeroScript
     /// <summary>Behind the icon that the next press takes, as in all menus: a full icon is bright even when it isn't the one.</summary>
     private void DrawCursor(float x, float y, float tx, float ty)
     {
-        Color red = new(1, 0, 0, Pulse().Light * 0.9f), clear = new(1, 0, 0, 0);
         SpriteOverlay!.renderParamsIdx = 3;
-        PageDrawing.insert_boxg(SpriteOverlay, x - tx, y - ty, tx, 2 * ty, clear, red, red, clear);
-        PageDrawing.insert_boxg(SpriteOverlay, x, y - ty, tx, 2 * ty, red, clear, clear, red);
+        PageDrawing.DrawCursor(SpriteOverlay, x, y - ty, tx, 2 * ty, new Color(1, 0, 0, Pulse().Light * 0.9f));
     }
 
     private static void DrawEmptyStock()

@@ -130,10 +130,8 @@ public static class CalibrationScript
     {
         if (withSelectedLine)
         {
-            Color red = new(selectedLineColor.R, 0, 0, selectedLineColor.A), clear = red with { A = 0 };
             Sprite!.renderParamsIdx = BoxList;
-            PageDrawing.insert_boxg(Sprite, atPosition.X, atPosition.Y - 35, width, 70, red, clear, clear, red);
-            PageDrawing.insert_boxg(Sprite, atPosition.X - width, atPosition.Y - 35, width, 70, clear, red, red, clear);
+            PageDrawing.DrawCursor(Sprite, atPosition.X, atPosition.Y - 35, width, 70, new Color(selectedLineColor.R, 0, 0, selectedLineColor.A));
         }
         Sprite!.renderParamsIdx = 0;
         Sprite.Insert2DSprite(atPosition, WordScale, withSelectedLine ? Color.White : unselectedLineColor, sprId);

@@ -169,10 +169,8 @@ public static class TitleScript
 
     public static void title_option_bar(float y, float tx, float ty, float c1)
     {
-        Color red = new(1, 0, 0, c1), clear = new(1, 0, 0, 0);
         SpriteTitle!.renderParamsIdx = BoxList;
-        PageDrawing.insert_boxg(SpriteTitle, 640 - tx, y - ty, tx, 2 * ty, clear, red, red, clear);
-        PageDrawing.insert_boxg(SpriteTitle, 640, y - ty, tx, 2 * ty, red, clear, clear, red);
+        PageDrawing.DrawCursor(SpriteTitle, 640, y - ty, tx, 2 * ty, new Color(1, 0, 0, c1));
     }
 
     private static void ReadButtons(uint held)

@@ -191,8 +191,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     private bool WaitsToBeSeen(float dt)
     {
         if (Vector3.Distance(GameController.TheHeros!.Position, PreviousPosition) > Sight) return false;
-        sighting.Look(PreviousPosition, dt);
-        return !sighting.IsLongEnough && !MuzzleStar.IsSeen(PreviousPosition);
+        return !sighting.Look(PreviousPosition, dt) && !sighting.IsLongEnough;
     }
 
     private void Warn()

@@ -17,5 +17,11 @@ public struct Sighting
     public readonly bool IsLongEnough => seconds >= Warning;
 
     /// <summary>Once a step.</summary>
-    public void Look(Vector3 place, float dt) => seconds = Math.Clamp(seconds + (MuzzleStar.IsSeen(place) ? dt : -dt), 0, 2 * Warning);
+    /// <returns>It is on the picture now.</returns>
+    public bool Look(Vector3 place, float dt)
+    {
+        bool isSeen = MuzzleStar.IsSeen(place);
+        seconds = Math.Clamp(seconds + (isSeen ? dt : -dt), 0, 2 * Warning);
+        return isSeen;
+    }
 }

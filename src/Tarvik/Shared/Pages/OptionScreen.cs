@@ -402,10 +402,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         if (withSelectedLine)
         {
             Sprite!.renderParamsIdx = ShadeList;
-            var red = new Color(1, 0, 0) * lineFadeColor;
-            var clear = red with { A = 0 };
-            PageDrawing.insert_boxg(Sprite, page.X + x, page.Y + y - 61, width, 70, red, clear, clear, red);
-            PageDrawing.insert_boxg(Sprite, page.X + x - width, page.Y + y - 61, width, 70, clear, red, red, clear);
+            PageDrawing.DrawCursor(Sprite, page.X + x, page.Y + y - 61, width, 70, new Color(1, 0, 0) * lineFadeColor);
         }
         DrawWord(page, x, y, label, withSelectedLine ? Color.White : UnselectedLineColor);
     }

@@ -55,6 +55,16 @@ public static class PageDrawing
         sprite.Insert2DBox(affiche_barre_p, affiche_barre_col);
     }
 
+    /// <summary>What the chosen line of a menu lies on, in the current list: it fades out to both sides.</summary>
+    /// <param name="x">Of its middle.</param>
+    /// <param name="tx">How far it reaches to each side.</param>
+    public static void DrawCursor(SpriteRenderer sprite, float x, float y, float tx, float ty, Color color)
+    {
+        var clear = color with { A = 0 };
+        insert_boxg(sprite, x - tx, y, tx, ty, clear, color, color, clear);
+        insert_boxg(sprite, x, y, tx, ty, color, clear, clear, color);
+    }
+
     /// <summary>
     /// What a line of a page stands on, whatever lies behind the page: a dark band that ends softly to the right, with a fine
     /// light edge above and below.
