@@ -144,7 +144,8 @@ public sealed class GameHost : IDisposable
             if (Scenes.IsFresh) World.Step();
             if (steps == 0)
             {
-                SDL_DelayPrecise((ulong)(pacer.Wait * 1e9));
+                if (window.IsSeen) SDL_DelayPrecise((ulong)(pacer.Wait * 1e9));
+                else SDL_DelayNS((ulong)(pacer.Wait * 1e9));
                 continue;
             }
             audio!.Publish();

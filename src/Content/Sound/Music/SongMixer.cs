@@ -40,6 +40,22 @@ public sealed class SongMixer
     /// <summary>The finished clip, as the game plays it.</summary>
     public static SoundData Make(string file)
     {
+        Desks.Wait();
+        try
+        {
+            return MakeAlone(file);
+        }
+        finally
+        {
+            Desks.Release();
+        }
+    }
+
+    /// <summary>Each takes some hundred megabytes.</summary>
+    private static readonly SemaphoreSlim Desks = new(3);
+
+    private static SoundData MakeAlone(string file)
+    {
         var song = SongReader.Read(Resources.Text(file), Resources.Text);
         var music = Render(song);
         music.Scale(Scales.Gain(HouseLevels.MusicGain));

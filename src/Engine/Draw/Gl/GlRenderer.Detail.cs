@@ -70,7 +70,7 @@ public sealed unsafe partial class GlRenderer
         sinceFiner++;
         if (slow >= SlowPictures && detail < Details.Length - 1)
         {
-            if (sinceFiner < 3 * SlowPictures) patience = Math.Min(patience * 3, MostPatience);
+            if (sinceFiner < 3 * SlowPictures) patience = IsSoftware ? Math.Min(patience * 3, MostPatience) : patience * 3;
             // A picture that takes many times too long is not worth a slow descent.
             detail = Math.Min(detail + (seconds > Budget * 3 ? 2 : 1), Details.Length - 1);
             slow = 0;

@@ -61,8 +61,7 @@ internal static class LevelTemplates
     {
         var world = Assets.Model("world-below").Instantiate();
         world.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteAlpha, Assets.Texture($"world-{Captive.Name}")) { Queue = 1004 }];
-        var air = Assets.Model($"air-{Captive.Name}").Instantiate(world);
-        air.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.BoxAdditive) { Queue = 1003 }];
+        world.AddComponent(new AirRim(Captive));
         var beyond = Assets.Model($"rim-{Captive.Name}").Instantiate(world);
         beyond.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteAlpha, Assets.Texture($"rim-{Captive.Name}")) { Queue = 1002 }];
         beyond.AddComponent(new FarLandmark { Place = OverTheRim.Place(Captive) });
