@@ -79,6 +79,8 @@ public static class Wayside
         .. Facing("Bone1Prefab", 492, 516, 6, 400, 1.7f), new("MonsterBonePrefab", 563, 0, 0, 2.7f, -70), .. Facing("Bone1Prefab", 604, 612, 4, 400, 1.7f), new("MonsterHandPrefab", 580, -430, 140, 1.5f), new("MonsterHandPrefab", 584, 430, 220, 1.5f),
         // Where the camera stands beside the way and looks on.
         new("MonsterHandPrefab", 626, -460, 150, 2.2f), .. Bridge(634), new("MonsterHandPrefab", 630, 560, 210, 1.9f),
+        // The fight behind the high dune: somebody lived in its lee.
+        .. Alley("Dome02Prefab", 660, 672, 6, 360, 90, 1.2f), .. Facing("Bone1Prefab", 664, 682, 6, 430, 1.7f), new("RuinTower2Prefab", 676, 330, 30, 1.5f), new("MonsterHandPrefab", 674, -360, 150, 2), new("RuinTower1Prefab", 668, -520, 30, 1.5f),
         .. Alley("Dome02Prefab", 694, 712, 6, 400, 90, 1.3f), .. Bridge(717),
         new("MonsterBonePrefab", 744, 0, 0, 2.7f, -70), new("Castle02Prefab", 752, -1150, 30, 1.1f),
         .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
@@ -116,7 +118,10 @@ public static class Wayside
         new("L5Rock4Prefab", 9, -430, 90, 2.4f), new("L5Rock4Prefab", 12, 450, -90, 2.6f), new("L5Rock4Prefab", 15, -450, 90, 2.8f),
         new("L5Rock1Prefab", 22, 620, 0, 1.6f),
         new("L5Rock4Prefab", 318, 440, -90, 2.6f), new("L5Rock4Prefab", 322, -440, 90, 2.6f), new("L5Tower01Prefab", 328, -640, 0, 1),
-    ]);
+    ]).Concat(Court(
+        // The last castles stand round their cathedral, and their light lies on the glass.
+        LevelCourses.Alien, new(10961, 70758),
+        ("L5CastlePrefab", 2100, 0, 1.3f), ("L5Tower01Prefab", 1500, 0, 1.4f), ("L5Rock1Prefab", 1750, 40, 2.4f), ("L5Base01Prefab", 2000, 0, 1.6f), ("L5Tower03Prefab", 1450, 0, 1.5f)));
 
     /// <summary>What stands three times round the place of a boss; only where the robot comes in, it is open.</summary>
     /// <param name="round">How far away, and how it is turned from the way it looks at the middle.</param>

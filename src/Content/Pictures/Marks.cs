@@ -54,7 +54,8 @@ public static class Marks
         float x = px / board.Width * 2 - 1, y = py / board.Height * 2 - 1;
         float r = MathF.Sqrt(x * x + y * y);
         float soft = Math.Clamp((0.98f - r) / 0.62f, 0, 1);
-        return new Vector4(1, 1, 1, soft * soft * (3 - 2 * soft));
+        // It takes less of the blue: that comes from the sky, and reaches everywhere.
+        return new Vector4(.74f, .68f, .52f, soft * soft * (3 - 2 * soft));
     });
 
     public static void Flake(Board board)

@@ -71,7 +71,10 @@ internal sealed class HouseBlock(string name, int seed)
         {
             AddCourses(body);
             foreach (var side in Around)
-                On(body, side, half => HouseFront.Slab(rim ?? Stone, -half - cornice, half + cornice, body.Top - 14, body.Top + 5, 0, cornice, hangs: true));
+            {
+                float half = body.Length(side) / 2 + cornice;
+                walls.Add(Placed(HouseFront.Slab(rim ?? Stone, -half, half, body.Top - 14, body.Top + 5, 0, cornice, hangs: true), body, side));
+            }
         }
         return body;
     }
@@ -83,24 +86,28 @@ internal sealed class HouseBlock(string name, int seed)
         if (height < 260) return;
         foreach (var side in Around)
         {
-            On(body, side, half => HouseFront.Slab(Stone, -half - 4, half + 4, body.Foot + height * .30f, body.Foot + height * .30f + 12, 0, 7));
-            On(body, side, half => HouseFront.Slab(Stone, -half - 4, half + 4, body.Foot + height * .78f, body.Foot + height * .78f + 26, 0, 7));
+            float half = body.Length(side) / 2 + 4;
+            walls.Add(Placed(HouseFront.Slab(Stone, -half, half, body.Foot + height * .30f, body.Foot + height * .30f + 12, 0, 7), body, side));
+            walls.Add(Placed(HouseFront.Slab(Stone, -half, half, body.Foot + height * .78f, body.Foot + height * .78f + 26, 0, 7), body, side));
         }
     }
 
     /// <summary>Puts ornaments on one front. They are made for half its length, in the plane z = 0.</summary>
     public HouseBlock On(Body body, Side side, Func<float, Solid> make)
     {
-        ornaments.Add(make(body.Length(side) / 2).Move(0, 0, -body.Reach(side)).RotY((int)side * 90).Move(body.X, 0, body.Z));
+        ornaments.Add(Placed(make(body.Length(side) / 2), body, side));
         return this;
     }
+
+    private static Solid Placed(Solid made, Body body, Side side) => made.Move(0, 0, -body.Reach(side)).RotY((int)side * 90).Move(body.X, 0, body.Z);
 
     /// <summary>A planted ledge half-way up a front.</summary>
     public HouseBlock Hang(Body body, Side side, float y, float share = .6f)
     {
         const float reach = 28;
         float half = body.Length(side) / 2 * share;
-        On(body, side, _ => HouseFront.Slab(Stone, -half, half, y - 9, y, 0, reach, hangs: true));
+        // It belongs to the walls: the plainer block keeps it, or its trees would float before a bare front.
+        walls.Add(Placed(HouseFront.Slab(Stone, -half, half, y - 14, y, 0, reach, hangs: true), body, side));
         float wide = half * 2, deep = body.Reach(side) * 2 + reach * 2 - 12;
         var ledge = side is Side.South or Side.North ? new Body(body.X, body.Z, wide, deep, y, y) : new Body(body.X, body.Z, deep, wide, y, y);
         return Plant(ledge, 30, 34, .8f, side);

@@ -124,14 +124,18 @@ public static class Derrick
 
     private static Solid Flames()
     {
+        // Many thin tongues that lick apart: one broad one is a cone of paint when the camera comes near.
         var flames = new Solid();
-        var lean = Vector3.Normalize(new Vector3(1, .8f, 1));
-        void Tongue(Paint paint, float radius, float length, Vector3 aside) =>
-            flames.Add(Tube(paint, t => radius * MathF.Sin(MathF.PI * MathF.Pow(t * .96f + .04f, .55f)) + .1f, 6,
-                Curve(2, Fire - lean * 4, Fire + lean * length * .45f + aside, Fire + lean * length + Vector3.UnitY * length * .25f)));
-        Tongue(SnowPaints.Flame, 13, 62, new(4, -3, -4));
-        Tongue(SnowPaints.Flame, 9, 84, new(-4, 3, 4));
-        Tongue(SnowPaints.FlameCore, 6, 36, default);
+        var wind = Vector3.Normalize(new Vector3(1, .55f, 1));
+        var random = new Random(12);
+        for (int i = 0; i < 5; i++)
+        {
+            float reach = 38 + 58 * random.NextSingle(), radius = 3.4f + 4.4f * random.NextSingle(), early = 6 * random.NextSingle();
+            Vector3 Off(float most) => new Vector3(random.NextSingle() - .5f, random.NextSingle() - .35f, random.NextSingle() - .5f) * most;
+            var way = Curve(3, Fire, Fire + wind * reach * .35f + Off(6), Fire + wind * reach * .7f + Off(13), Fire + wind * reach + Vector3.UnitY * 10 + Off(18));
+            flames.Add(Tube(SnowPaints.Flame with { Emission = .13f }, t => radius * MathF.Sin(MathF.PI * MathF.Pow(t * .96f + .04f, .55f)) * (1 + .22f * MathF.Sin(17 * t + early)) + .1f, 7, way));
+        }
+        flames.Add(Tube(SnowPaints.FlameCore with { Emission = .34f }, t => 5 * MathF.Sin(MathF.PI * MathF.Pow(t * .96f + .04f, .5f)) + .1f, 7, Curve(3, Fire, Fire + wind * 15, Fire + wind * 34)));
         return flames;
     }
 }

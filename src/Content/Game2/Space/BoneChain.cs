@@ -87,14 +87,14 @@ internal sealed class BoneChain : ICaptorChain
     /// <summary>A body with its thorn, and ribs that reach up on both sides.</summary>
     private static Piece Vertebra(int kind)
     {
-        var bone = Solid.Lathe(Bone, 14, (0, -118), (50, -116), (78, -96), (58, -40), (54, 20), (76, 88), (60, 112), (0, 114)).RotX(90);
+        var bone = Solid.Lathe(Bone, 20, (0, -118), (50, -116), (78, -96), (58, -40), (54, 20), (76, 88), (60, 112), (0, 114)).RotX(90);
         bone.Add(Solid.SymHull(Bone, 5, new(16, 40, -60), new(16, 40, 50), new(5, 150 + kind * 24, -96), new(4, 130 + kind * 24, -60)));
         bone.Add(Solid.SymHull(Flesh, 8, new(62, 10, -70), new(62, 10, 70), new(96, -30, -50), new(96, -30, 50), new(30, 56, -50), new(30, 56, 60)));
         float far = kind == 0 ? 380 : 290;
-        var rib = Solid.Tube(Bone, t => 25 - 19 * t, 8, Solid.Curve(4, new Vector3(50, 10, 0), new(far * .45f, 44, -14), new(far * .86f, -34, -40), new(far, -190, -90)));
-        rib.Add(Solid.Ball(Shine, 11, 6).Move(far * .45f, 66, -14), Solid.Ball(Shine, 8, 6).Move(far * .70f, 34, -28));
+        var rib = Solid.Tube(Bone, t => 25 - 19 * t, 9, Solid.Curve(7, new Vector3(50, 10, 0), new(far * .45f, 44, -14), new(far * .86f, -34, -40), new(far, -190, -90)));
+        rib.Add(Solid.Ball(Shine, 11, 10).Move(far * .45f, 66, -14), Solid.Ball(Shine, 8, 10).Move(far * .70f, 34, -28));
         bone.Add(rib.Both());
-        var nerve = Solid.Tube(Charge, 5, 5, new(-26, 62, -Pitch / 2), new(-30, 70, 0), new(-26, 62, Pitch / 2)).Both();
+        var nerve = Solid.Tube(Charge, 5, 7, Solid.Curve(4, new Vector3(-26, 62, -Pitch / 2), new(-30, 70, 0), new(-26, 62, Pitch / 2))).Both();
         return Piece.Of(bone, nerve, 50);
     }
 
@@ -107,7 +107,7 @@ internal sealed class BoneChain : ICaptorChain
             float turn = i * 40;
             heart.Add(Solid.Tube(Bone, t => 17 - 9 * t, 6, Solid.Curve(3, new Vector3(232, -60, 0), new(238, 22, 10), new(196, 116, 0), new(92, 198, -14))).RotY(turn));
             current.Add(Solid.Tube(Charge, 5, 4, Solid.Curve(3, new Vector3(226, 20, 0), new(190, 112, 12), new(112, 182, 0), new(40, 206, 0))).RotY(turn + 20));
-            heart.Add(Solid.Ball(Shine, 15, 7).Move(226, 40, 0).RotY(turn + 20));
+            heart.Add(Solid.Ball(Shine, 15, 12).Move(226, 40, 0).RotY(turn + 20));
             if (i % 3 == 0) heart.Add(Solid.Tube(Flesh, t => 40 - 22 * t, 8, Solid.Curve(4, new Vector3(180, -20, 0), new(360, 30, 40), new(520, -120, 20), new(640, -620, 60))).RotY(turn + 30));
         }
         return Piece.Of(heart, current, 60);
@@ -123,7 +123,7 @@ internal sealed class BoneChain : ICaptorChain
         for (int i = 0; i < spars; i++)
         {
             var middle = Vector3.Lerp(Root(i), Tip(i), .5f) + new Vector3(0, 60, 0);
-            fin.Add(Solid.Tube(Bone, t => 17 - 13 * t, 6, Solid.Curve(3, Root(i), middle, Tip(i))), Solid.Ball(Shine, 13, 6).Move(Tip(i)));
+            fin.Add(Solid.Tube(Bone, t => 17 - 13 * t, 6, Solid.Curve(3, Root(i), middle, Tip(i))), Solid.Ball(Shine, 13, 10).Move(Tip(i)));
             if (i == 0) continue;
             var before = Vector3.Lerp(Root(i - 1), Tip(i - 1), .5f) + new Vector3(0, 60, 0);
             // The skin hangs a little between its spars.

@@ -127,8 +127,10 @@ internal sealed class FireChain : ICaptorChain
 
     private static Solid Flat(float half, float length)
     {
+        // Neighbours overlap: where one ends it lies above the next, or both would flicker.
+        const float lift = .8f;
         var sheet = new Solid();
-        sheet.Faces.Add(new Face([new(-half, 0, length), new(half, 0, length), new(half, 0, -length), new(-half, 0, -length)], Rim, new SmoothGroup()));
+        sheet.Faces.Add(new Face([new(-half, lift, length), new(half, lift, length), new(half, -lift, -length), new(-half, -lift, -length)], Rim, new SmoothGroup()));
         return sheet;
     }
 
@@ -144,8 +146,9 @@ internal sealed class FireChain : ICaptorChain
             float far = size * (.7f + .5f * random.NextSingle());
             rim[i] = new(cos * far, -2, sin * far * 1.3f);
             rim[i + corners] = rim[i] * .86f + new Vector3(0, 8, 0);
-            glow[i] = rim[i] * 1.13f;
-            glow[i + corners] = glow[i] with { Y = 2 };
+            // A margin that still glows, from the scab's foot down to the melt.
+            glow[i] = (rim[i] * 1.16f) with { Y = .5f };
+            glow[i + corners] = (rim[i] * .98f) with { Y = 3 };
         }
         var floe = Solid.Hull(Slag, 0, rim);
         var broken = new SmoothGroup();

@@ -10,24 +10,32 @@ internal static class LivingSpace
 {
     private static readonly Paint Bell = new(0x4A56B8, .75f, .1f, .05f, Surfaces.Coral, 60);
     private static readonly Paint Frill = new(0x5CB4D8, .7f, .1f, .10f);
+    private static readonly Paint Hem = new(0x3E78B0, .8f, .1f, .03f);
+    private static readonly Paint Lobe = new(0xA080FF, .7f, 0, .30f);
     private static readonly Paint Shine = new(0x6CFFC8, .6f, 0, .45f);
     private static readonly Paint Hide = new(0x3A4C8C, .7f, .15f, .02f, Surfaces.Comb, 90);
     private static readonly Paint Coral = new(0x8A4CA8, .4f, .3f, .03f, Surfaces.Coral, 70);
     private static readonly Vector3 Teal = new(.2f, 1, .65f);
 
-    /// <summary>Swims along z, its arms behind it.</summary>
+    /// <summary>Swims along z, its arms behind it. One sees into its bell: four lobes of light, ruffled arms, fine threads round them.</summary>
     public static MeshData Jelly()
     {
-        var jelly = Solid.Lathe(Bell, 16, (122, -34), (130, -10), (118, 32), (84, 70), (40, 90), (0, 96));
-        jelly.Add(Solid.Lathe(Frill, 16, (96, -26), (124, -40), (134, -30), (130, -12)), Solid.Lathe(Bell.Dim(.5f), 16, (0, 20), (70, 6), (104, -30)));
-        for (int i = 0; i < 8; i++)
+        var jelly = Solid.Lathe(Bell, 30, (124, -34), (133, -10), (128, 14), (112, 44), (84, 70), (46, 89), (0, 96));
+        jelly.Add(Solid.Lathe(Hem, 30, (102, -26), (118, -42), (131, -40), (135, -26), (132, -8)), Solid.Lathe(Bell.Dim(.45f), 30, (0, 46), (58, 32), (92, 4), (106, -30)));
+        for (int i = 0; i < 4; i++)
         {
-            float turn = i * 45;
-            jelly.Add(Solid.Ball(Shine, 11, 6).Move(92, 60, 0).RotY(turn));
-            float far = 330 + i * 53 % 150, bend = i % 2 == 0 ? 26 : -26;
-            jelly.Add(Solid.Tube(i % 2 == 0 ? Frill : Bell, t => 9 - 7.5f * t, 4, Solid.Curve(2, new Vector3(92, -28, 0), new(100 + bend, -far * .33f, bend), new(78 - bend, -far * .66f, -bend), new(96, -far, bend * 2))).RotY(turn));
+            float turn = i * 90 + 20;
+            jelly.Add(Solid.Ball(Lobe, 30, 10).Scale(1, .55f, .8f).Move(44, 18, 0).RotY(turn));
+            var way = Solid.Curve(9, new Vector3(16, 16, 0), new(40, -110, 22), new(12, -250, -18), new(46, -400 - i * 40, 10));
+            jelly.Add(Solid.Tube(Hem, t => (17 - 14 * t) * (1 + .34f * MathF.Sin(t * 46)), 6, way).RotY(turn + 45));
         }
-        return SightParts.Finish(40, new Air().Ball(new(0, -20, 0), 150, new(.25f, .45f, 1), .22f, 2).Disc(new(0, -50, 0), Vector3.UnitY, 190, Teal, .6f, .6f), Mesh.From(jelly.RotX(90), 0, .2f));
+        for (int i = 0; i < 12; i++)
+        {
+            float turn = i * 30, far = 330 + i * 53 % 170, bend = i % 2 == 0 ? 24 : -24;
+            var way = Solid.Curve(6, new Vector3(118, -34, 0), new(122 + bend, -far * .33f, bend), new(96 - bend, -far * .66f, -bend), new(112, -far, bend * 2));
+            jelly.Add(Solid.Tube(Bell, t => 4.2f - 3 * t, 4, way).RotY(turn), Solid.Ball(Shine, 7, 8).Move(way[^1]).RotY(turn), Solid.Ball(Shine, 8, 8).Move(130, -4, 0).RotY(turn + 15));
+        }
+        return SightParts.Finish(40, new Air().Ball(new(0, 10, 0), 150, new(.30f, .35f, 1), .26f, 2).Ball(new(0, 16, 0), 74, new(.55f, .35f, 1), .5f, 2), Mesh.From(jelly.RotX(90), 0, .2f));
     }
 
     /// <summary>A reef that needs no sea.</summary>
@@ -43,7 +51,7 @@ internal static class LivingSpace
             var way = Vector3.Normalize(foot + new Vector3(0, 50, 0));
             float high = 90 + 120 * random.NextSingle();
             var tip = foot + way * high + new Vector3(random.Next(-30, 30), 0, random.Next(-30, 30));
-            growth.Add(Solid.Tube(i % 3 == 0 ? Frill : Bell, t => 17 - 9 * t, 6, foot, foot + way * high * .5f, tip), Solid.Ball(Shine, 13 + i % 3 * 5, 6).Move(tip));
+            growth.Add(Solid.Tube(i % 3 == 0 ? Frill : Bell, t => 17 - 9 * t, 6, foot, foot + way * high * .5f, tip), Solid.Ball(Shine, 13 + i % 3 * 5, 10).Move(tip));
         }
         parts.Add(Mesh.From(growth, 0, .2f));
         return SightParts.Finish(60, new Air().Ball(new(0, 90, 0), 250, Teal, .12f, 2), [.. parts]);
@@ -61,7 +69,7 @@ internal static class LivingSpace
         for (int i = 3; i < spine.Length - 2; i++)
         {
             float wide = Girth(1 - (float)i / (spine.Length - 1));
-            foreach (float side in new[] { -.62f, .62f }) more.Add(Solid.Ball(Shine, 13, 6).Move(spine[i] + new Vector3(side * wide, wide * .80f, 0)));
+            foreach (float side in new[] { -.62f, .62f }) more.Add(Solid.Ball(Shine, 13, 10).Move(spine[i] + new Vector3(side * wide, wide * .80f, 0)));
             if (i % 5 != 2) continue;
             more.Add(SightParts.Hoop(Pale, wide * 1.14f, 13, 20).RotX(90).Move(spine[i]), Solid.Box(Red, 3, spine[i] + new Vector3(0, wide * 1.14f, 0), new(60, 34, 50)));
             more.Add(Solid.Box(Beacon, 0, spine[i] + new Vector3(0, wide * 1.14f + 22, 0), new(12)));

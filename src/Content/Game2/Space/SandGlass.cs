@@ -9,7 +9,7 @@ internal static class SandGlass
 {
     private const float Tile = 110;
 
-    private static readonly Paint Glass = new(0xFFFFFF, .74f, .05f, 0, Surfaces.Ripples, Tile);
+    private static readonly Paint Glass = new(0xFFFFFF, .64f, .03f, 0, Surfaces.Ripples, Tile);
 
     private static readonly Vector3 Empty = Paint.Hex(0x123E48);
 
@@ -41,7 +41,7 @@ internal static class SandGlass
                     Normal = new(cos * slope.X, slope.Y, sin * slope.X),
                     Tangent = new(-sin, 0, cos),
                     Uv = new Vector2(MathF.Round(MathF.Tau * widest / Tile) * i / sides, along / Tile),
-                    Color = Mesh.Pack(height > full ? Empty : Sands[(int)MathF.Floor(height / layer + 800) % Sands.Length], 1),
+                    Color = Mesh.Pack(height > full ? Empty : .66f * Sands[(int)MathF.Floor(height / layer + 800) % Sands.Length], 1),
                     Surface = Mesh.PackSurface(Glass),
                 });
                 if (k == 0 || i == sides) continue;

@@ -14,7 +14,7 @@ internal static class EffectSprites
     {
         if (GameController.SpriteEffect is not { } sprites) return;
         sprites.SetRenderingParametersIndex(EffectList.Darkening);
-        sprites.Insert3DSpriteShadow(place, size, (int)SPR.SPR_SHADOW, strength, above);
+        sprites.Insert3DSpriteShadow(place, size, (int)SPR.SPR_SHADOW, strength, above + SpriteRendererOstrel.EffectsOverGround);
     }
 
     /// <summary>A tongue of fire; it changes its shape twice a second.</summary>
@@ -39,5 +39,17 @@ internal static class EffectSprites
         if (GameController.SpriteEffect is not { } sprites) return;
         sprites.SetRenderingParametersIndex(EffectList.Shining);
         sprites.Insert3DSprite(place, new Vector3(size, size, 1), light, GameController.VblCounter_Display * 16 % 360, (int)SPR.SPR_FLASH);
+    }
+
+    /// <summary>A soft shade that stands behind somebody, seen from the camera, so that his outline shows on any background.</summary>
+    /// <param name="size">Half its width.</param>
+    public static void DrawShadeBehind(Vector3 place, float size, float strength)
+    {
+        if (GameController.SpriteEffect is not { } sprites || GameController.TheCamera is not { } camera) return;
+        var ahead = Vector3.Normalize(place - camera.Position);
+        // The shadow's sprite is 24 pixels wide to each side.
+        float scale = size / 24;
+        sprites.SetRenderingParametersIndex(EffectList.Darkening);
+        sprites.Insert3DSprite(place + ahead * size, new Vector3(scale, scale, 1), new Color(strength, strength, strength), (int)SPR.SPR_SHADOW);
     }
 }

@@ -76,12 +76,16 @@ internal static class RobotTemplates
                 EndColor = new Color(0.1f, 0.5f, 0.3f, 0),
             });
         }
-        if (Tarvik2Levels.Current is { IsNight: true })
+        // It turns its back to the camera, which would be dark on dark ground, and brown under a low sun. In space it is small as well. The lamp shines on nobody else.
+        var back = new SceneObject("BackLight", robot) { LocalPosition = new Vector3(-14, 26, -38), Layer = LAYER.HEROS };
+        back.AddComponent(new Light
         {
-            // It turns its back to the camera, which would be dark on dark ground. The lamp shines on nobody else.
-            var lamp = new SceneObject("BackLight", robot) { LocalPosition = new Vector3(-14, 26, -38), Layer = LAYER.HEROS };
-            lamp.AddComponent(new Light { Kind = LightKind.Point, Color = new Color(0.85f, 0.93f, 1), Range = 90, Intensity = 1.7f, LayerMask = 1 << LAYER.HEROS });
-        }
+            Kind = LightKind.Point,
+            Color = new Color(0.85f, 0.93f, 1),
+            Range = 90,
+            Intensity = J_Level < 10 ? 6 : Tarvik2Levels.Current is { IsNight: true } ? 1.7f : 3,
+            LayerMask = 1 << LAYER.HEROS,
+        });
         robot.AddComponent<HeroScript>();
         return robot;
     }
