@@ -229,7 +229,7 @@ internal sealed class Game2Fairness : Fairness
     /// <summary>The gun of somebody who is about to fire, as the picture tells it.</summary>
     private static Component? Warns(Thing thing)
     {
-        if (thing.Flyer is { } flyer) return flyer.cptshoot > 0 || flyer.beamGathers > 0 ? flyer : null;
+        if (thing.Flyer is { } flyer) return flyer.cptshoot > 0 ? flyer : null;
         if (thing.Turret is { } turret) return turret;
         if (thing.Boss is { } boss) return boss;
         if (thing.Launcher is { } launcher) return launcher;

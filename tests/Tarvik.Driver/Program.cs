@@ -51,6 +51,8 @@ try
             return Stage.Play(Options.Read(args[1..]));
         case "bench":
             return Bench.Start(args[1..]);
+        case "duel":
+            return Duel.Start(args[1..]);
         case "film":
             return Film.Start(args[1..]);
         case "sprites":

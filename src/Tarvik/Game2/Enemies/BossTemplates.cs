@@ -18,6 +18,12 @@ internal static class BossTemplates
     /// <summary>Of the part's own size, so that no plate stands before a weak point.</summary>
     private const float Inside = 0.8f;
 
+    /// <summary>So far before a boss.</summary>
+    private const float BeamsMeet = 1100;
+
+    /// <summary>Of those that would reach farther than anybody can get out of the way.</summary>
+    private static readonly Dictionary<string, float> Sizes = new() { ["DragonPrefab"] = 0.78f, ["KnightPrefab"] = 0.9f };
+
     private static readonly Dictionary<string, Plate[]> Armour = new()
     {
         ["Boss01Prefab"] = [new("ZeSphere", new(0, -38, -50), new(260, 320, 190)), new("DOME"), new("Boss01_Bar"), new("PYLON R"), new("PYLON L")],
@@ -27,19 +33,19 @@ internal static class BossTemplates
         ["KnightPrefab"] = [new("Bip01 Pelvis"), new("APSE"), new("TOWER R"), new("TOWER L"), new("Bip01 R UpperArm"), new("Bip01 R Thigh"), new("Bip01 L Thigh"), new("Bip01 R Calf"), new("Bip01 L Calf")],
     };
 
-    // By the later levels most robots carry a better rifle: those bosses stand more.
+    // The later ones strike so hard that nobody could stand a longer fight.
     public static void Register()
     {
-        Register("Boss01Prefab", () => new Boss1Script(), new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
-            new Spot("oeil", default, 90));
-        Register("Boss02Prefab", () => new Boss2Script { TheLife = 1200 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
-            new("Head", new(0, 12, 2), 52), new("LElbow", default, 46), new("RElbow", default, 46));
-        Register("Boss03Prefab", () => new Boss3Script { TheLife = 1200 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
+        Register("Boss01Prefab", () => new Boss1Script { TheLife = 1250 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
+            new Spot("oeil", default, 130));
+        Register("Boss02Prefab", () => new Boss2Script { TheLife = 1150 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
+            new("Head", new(0, 12, 2), 68), new("LElbow", default, 60), new("RElbow", default, 60));
+        Register("Boss03Prefab", () => new Boss3Script { TheLife = 900 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
             new("tete", new(0, 0, 10), 50), new("jambe3 G", new(-1, -26, 26), 38), new("jambe3 D", new(1, -26, 26), 38));
-        Register("DragonPrefab", () => new Boss4Script(), new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
-            new("Bip01 HeadNub", default, 34), new("Bip01 R Hand", new(6, 31, 16), 36), new("Bip01 L Hand", new(-6, 31, 16), 36));
-        Register("KnightPrefab", () => new Boss5Script { TheLife = 1700 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
-            new("Bip01 Head", new(0, 40, 10), 48), new("Bip01 Spine1", new(0, 50, 36), 46), new("Bip01 L Hand", new(0, -6, 27), 62));
+        Register("DragonPrefab", () => new Boss4Script { TheLife = 900 }, new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
+            new("Bip01 HeadNub", default, 58), new("Bip01 R Hand", new(6, 31, 16), 60), new("Bip01 L Hand", new(-6, 31, 16), 60));
+        Register("KnightPrefab", () => new Boss5Script { TheLife = 700 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
+            new("Bip01 Head", new(0, 40, 10), 54), new("Bip01 Spine1", new(0, 50, 36), 51), new("Bip01 L Hand", new(0, -6, 27), 68));
     }
 
     /// <param name="light">Of the lamps, one before each of <paramref name="lamps"/>.</param>
@@ -55,6 +61,7 @@ internal static class BossTemplates
                 var at = new SceneObject(LampName, boss.Find(lamp)) { LocalPosition = before };
                 at.AddComponent(new Light { Kind = LightKind.Point, Color = light, Range = range });
             }
+            if (Sizes.TryGetValue(name, out float size)) boss.LocalScale = new Vector3(size);
             AddLasers(boss);
             boss.SetLayerWithChildren(GameController.LAYER.ENEMY);
             foreach (var plate in Armour[name]) AddPlate(boss.Find(plate.Name)!, plate);
@@ -75,7 +82,12 @@ internal static class BossTemplates
 
     private static void AddLasers(SceneObject part)
     {
-        if (part.Name.StartsWith("LaserEnemy", StringComparison.Ordinal)) ShotTemplates.AddLaser(part, new Color(1, 0.75f, 0.35f), new Color(1, 0.25f, 0.1f), width: 26, range: 500);
+        if (part.Name.StartsWith("LaserEnemy", StringComparison.Ordinal))
+        {
+            ShotTemplates.AddLaser(part, new Color(1, 0.75f, 0.35f), new Color(1, 0.25f, 0.1f), width: 26, range: 500);
+            // Several beams meet where the robot hovers.
+            part.LocalRotation = Maths.LookRotation(new Vector3(0, 0, BeamsMeet) - part.LocalPosition);
+        }
         foreach (var child in part.Children) AddLasers(child);
     }
 }

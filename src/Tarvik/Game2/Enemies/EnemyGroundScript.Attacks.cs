@@ -11,16 +11,9 @@ public sealed partial class EnemyGroundScript
     /// <summary>Seconds of a strike for which the hand hurts.</summary>
     private const float KickBonesEndTime = 1;
 
-    /// <summary>
-    /// Seconds on the picture before any attack: a star grows at the gun, or it is seen to draw back. Who can't be seen
-    /// gives up after a while.
-    /// </summary>
-    private const float Warning = 0.7f;
-    private const float GivesUp = 2;
     private static readonly Color StarColor = new(1, 0.2f, 0.2f);
 
     private readonly HeldSphere sphere = new();
-    private float warnedFor;
 
     /// <summary>Steps that the damage sphere stays if nobody renews it.</summary>
     private int VirtualCollisionTimeoutCpt;
@@ -28,8 +21,6 @@ public sealed partial class EnemyGroundScript
     /// <summary>1 or 2: which gun, clip and hand.</summary>
     private int AttackNumber = 1;
     private bool wantsBullet, wantsMissile, wantsBeam;
-
-    private bool IsOnPicture => MuzzleStar.IsSeen(Object.TransformPoint(Center));
 
     private SceneObject? StrikingHand
     {
@@ -81,7 +72,6 @@ public sealed partial class EnemyGroundScript
     private void Aim(StateEnemy attack, float wait, float delay)
     {
         Begin(attack);
-        warnedFor = 0;
         Speed.X = Speed.Z = 0;
         (VarF[0], VarF[1], VarF[2]) = (wait, delay, delay);
         AttackNumber = 1;
@@ -110,7 +100,6 @@ public sealed partial class EnemyGroundScript
     public void choisi_etat_kick(float delaywait, float delayshoot)
     {
         Begin(StateEnemy.ETAT_kick);
-        warnedFor = 0;
         Speed.X = Speed.Z = 0;
         (VarF[0], VarF[1], VarF[2]) = (delaywait, delayshoot, delayshoot);
         AttackNumber = IsOdds(0.5f) ? 1 : 2;
@@ -121,7 +110,6 @@ public sealed partial class EnemyGroundScript
     public void choisi_etat_coup_deboule()
     {
         Begin(StateEnemy.ETAT_coup_de_boule);
-        warnedFor = 0;
         Speed.Z = 300;
         Gravity = 100;
         CoinceCPT = Enerve = 0;
@@ -134,8 +122,7 @@ public sealed partial class EnemyGroundScript
         {
             Straighten(2 * dt);
             Glide(dt);
-            // It leaps without drawing back first: whoever is right before it is only pushed aside.
-            if (HasWarned(dt)) SetVirtualCollision(p, HitForce.Throws | 2, 22, 1, -1);
+            SetVirtualCollision(p, HitForce.Throws | 2, 22, 1, -1);
             if (!HasLanded) return;
             ReleaseVirtualCollision(true);
             Settle();
@@ -169,26 +156,13 @@ public sealed partial class EnemyGroundScript
         }
     }
 
-    /// <summary>Once a step of an attack. Whoever turns away must be warned anew.</summary>
-    private bool HasWarned(float dt)
-    {
-        warnedFor = IsOnPicture ? warnedFor + dt : 0;
-        return warnedFor >= Warning;
-    }
-
     /// <summary>Counts the time of aiming, then starts the clip of the attack.</summary>
     /// <returns>It has started in this step.</returns>
     private bool HasAimed(float dt, string clip)
     {
         VarF[0] -= dt;
-        bool hasWarned = HasWarned(dt);
-        ShowStar(MathF.Max(VarF[0], Warning - warnedFor));
+        ShowStar(VarF[0]);
         if (VarF[0] > 0) return false;
-        if (!hasWarned)
-        {
-            if (VarF[0] < -GivesUp) Settle();
-            return false;
-        }
         AnimeCrossFade(clip, 0.1f);
         Cpt = 1;
         return true;
@@ -303,7 +277,7 @@ public sealed partial class EnemyGroundScript
             VarF[AttackNumber] = 0;
             Cpt = 2;
         }
-        if (HasWarned(dt) && VarF[AttackNumber] <= KickBonesEndTime && StrikingHand is { } hand)
+        if (VarF[AttackNumber] <= KickBonesEndTime && StrikingHand is { } hand)
         {
             if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.KickBonesDelay, KickAttackSound1);
             else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.KickBonesDelay, KickAttackSound2);
@@ -370,8 +344,6 @@ public sealed partial class EnemyGroundScript
     {
         if (TheGun[AttackNumber - 1] is not { } gun) return;
         var muzzle = gun.Position + Vector3.Transform(new Vector3(0, 0, round.Ahead), gun.Rotation);
-        // Who can't be seen fire, or is just being passed, would hit without a warning.
-        if (!MuzzleStar.IsSeen(muzzle) || MuzzleStar.IsTooNear(muzzle, round.Speed)) return;
         var aim = GameController.TheHeros!.Position + new Vector3((Dice.Next() - 0.5f) * 10, 0, (Dice.Next() - 0.5f) * 10) - muzzle;
         if (GameController.GetRedBulletFromPool() is { } bullet)
         {

@@ -6,6 +6,9 @@ namespace Tarvik;
 // Turns what it was told to fire into shots. All enemies share one pause between attacks.
 public sealed partial class EnemyScript
 {
+    /// <summary>Seconds from bolt to bolt, and for how long each is announced.</summary>
+    private const float BulletEvery = 0.5f, StarLasts = 0.1f;
+
     private static readonly Vector3 Muzzle = new(0, 0, 20);
     private static readonly Vector3 Below = new(0, -20, 0);
 
@@ -14,21 +17,14 @@ public sealed partial class EnemyScript
     public float cptshoot;
     public float cptlaser;
 
-    /// <summary>Seconds for which a beam has gathered at the muzzle.</summary>
-    public float beamGathers;
-
     private void StepWeapons(float dt, bool visible)
     {
         bool isAllowed = Etat == EtatNMI.ETAT_flying && visible && GameController.Heros_Energy >= 1 && Hero.Touchable && GameController.Heros_CanShoot;
         if (isAllowed)
         {
             if (MissilePlease && TargetIsHero) FireMissiles();
-            // What falls from above the picture, or comes from beside it, can't be dodged: they wait until they are seen.
-            if ((BigMissilePlease || BombPlease) && MuzzleStar.IsSeen(Object.TransformPoint(Below)))
-            {
-                if (BigMissilePlease) FireHeavyMissile();
-                if (BombPlease) DropBomb();
-            }
+            if (BigMissilePlease) FireHeavyMissile();
+            if (BombPlease) DropBomb();
         }
         if (ShootPlease && TargetIsHero && isAllowed) StepBullets(dt);
         else cptshoot = 0;
@@ -68,42 +64,30 @@ public sealed partial class EnemyScript
 
     private static Quaternion TowardRobot(Vector3 from) => Maths.LookRotation(GameController.TheHeros!.TransformPoint(new Vector3(0, 0, 100)) - from);
 
-    /// <summary>A red star grows at the muzzle, then comes the shot: near bolts leave no time to dodge for who hasn't seen it.</summary>
+    /// <summary>A red star shines at the muzzle, then comes the shot.</summary>
     private void StepBullets(float dt)
     {
-        var muzzle = Object.TransformPoint(Muzzle);
-        if (!MuzzleStar.IsSeen(muzzle) || MuzzleStar.IsTooNear(muzzle, BulletSpeed))
-        {
-            cptshoot = 0;
-            return;
-        }
         cptshoot += dt;
-        float left = MathF.Max(MuzzleStar.Grows - cptshoot, GameController.AttackGroundInProgress);
-        MuzzleStar.Draw(muzzle, left, 0.2f, 0.6f, new Color(1, 0.2f, 0.2f));
-        if (cptshoot <= MuzzleStar.Grows || GameController.AttackGroundInProgress != 0) return;
-        cptshoot %= MuzzleStar.Grows;
+        if (cptshoot <= BulletEvery - StarLasts || GameController.AttackGroundInProgress != 0) return;
+        MuzzleStar.Draw(Object.TransformPoint(Muzzle), BulletEvery - cptshoot, 0.5f, 0.5f, new Color(1, 0.2f, 0.2f));
+        if (cptshoot <= BulletEvery) return;
+        cptshoot %= BulletEvery;
         fire_bullet(0, Muzzle, 10);
         GameController.AttackGroundInProgress = MathF.Max(0, GameController.AttackFlyAdapative);
     }
 
-    /// <summary>The same star warns of a beam. It is over as soon as its muzzle leaves the picture.</summary>
     private void StepLaser(float dt, bool wanted)
     {
         if (TheLaserScript is not { } laser) return;
-        var muzzle = laser.Object.Position;
-        if (!wanted || !MuzzleStar.IsSeen(muzzle))
+        if (!wanted)
         {
-            cptlaser = beamGathers = 0;
+            cptlaser = 0;
             if (laser.Busy()) laser.Stop();
             return;
         }
         GameController.Heros_stat_dodge_bullet_in_progress = 1;
         if (cptlaser == 0 && !laser.Busy() && GameController.AttackGroundInProgress == 0)
         {
-            beamGathers += dt;
-            MuzzleStar.Draw(muzzle, MuzzleStar.Grows - beamGathers, 0.3f, 0.9f, new Color(1, 0.2f, 0.2f));
-            if (beamGathers <= MuzzleStar.Grows) return;
-            beamGathers = 0;
             laser.Fire(800, 400, HitForce.Flames | 10, false);
             GameController.PlayExtra3D(Position, GameController.GCO.SOUND_loop20, 1, 1);
             GameController.AttackGroundInProgress = MathF.Max(0, GameController.AttackLaserFlyAdapative);

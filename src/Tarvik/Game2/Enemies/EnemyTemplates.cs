@@ -13,15 +13,15 @@ internal static class EnemyTemplates
     /// <summary>Model, engine, how large it is for a shot, and whether it carries a beam.</summary>
     private static readonly (string Name, string Engine, float Radius, bool HasBeam)[] Flyers =
     [
-        ("SharkPrefab", "SharkEngine", 26, false),
-        ("MantaPrefab", "MantaEngine", 28, true),
-        ("CrabPrefab", "CrabEngine", 26, false),
-        ("SfBigShip", "BigShipEngine", 32, true),
-        ("SfHover", "HoverEngine", 28, false),
-        ("SfShip1", "ShipEngine", 24, false),
-        ("HelicoPrefab", "SOUND_helico", 30, false),
-        ("L3Fighter12Prefab", "FighterEngine", 26, true),
-        ("L3Bomber02Prefab", "BomberEngine", 36, false),
+        ("SharkPrefab", "SharkEngine", 42, true),
+        ("MantaPrefab", "MantaEngine", 44, false),
+        ("CrabPrefab", "CrabEngine", 42, true),
+        ("SfBigShip", "BigShipEngine", 56, false),
+        ("SfHover", "HoverEngine", 52, true),
+        ("SfShip1", "ShipEngine", 46, false),
+        ("HelicoPrefab", "SOUND_helico", 50, false),
+        ("L3Fighter12Prefab", "FighterEngine", 42, true),
+        ("L3Bomber02Prefab", "BomberEngine", 50, false),
     ];
 
     public static void Register()

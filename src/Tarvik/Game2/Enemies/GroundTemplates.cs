@@ -17,8 +17,8 @@ internal static class GroundTemplates
 
     private static readonly Walker[] Walkers =
     [
-        new("TrooperPrefab", TROOPER, 16, 22, 30, static e => Shooter(e, 90, 170)),
-        new("Trooper2Prefab", TROOPER, 16, 22, 45, static e => Shooter(e, 90, 190, 0.1f)),
+        new("TrooperPrefab", TROOPER, 16, 22, 20, static e => Shooter(e, 90, 170)),
+        new("Trooper2Prefab", TROOPER, 16, 22, 30, static e => Shooter(e, 90, 190, 0.1f)),
         new("RaptorPrefab", ALIEN, 17, 21, 30, static e => Striker(e, 8, 15)),
         new("RaptorPrefab2", ALIEN, 17, 21, 45, static e => Striker(e, 10, 16, -0.1f)),
         new("CrawlerPrefab", QUADRIPOD, 19, 24, 40, static e => Shooter(e, 100, 180), new Vector3(0, 24, 12)),

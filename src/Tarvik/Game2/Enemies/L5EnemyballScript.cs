@@ -63,8 +63,6 @@ public sealed class L5EnemyballScript : Component, IActor
     private bool AlreadyCounted;
     private bool IsVisible;
 
-    /// <summary>What comes rolling from behind can't be dodged.</summary>
-    private Sighting sighting;
     private int Optim;
 
     private static SeededRandom Dice => SeededRandom.Shared;
@@ -96,7 +94,6 @@ public sealed class L5EnemyballScript : Component, IActor
         TargetAngle = IsMounted ? Dice.Range(-5, 5) : Dice.Range(-50, 50);
         calcul_destination();
         Gravity = rest = run = 0;
-        sighting = default;
         Speed = Vector3.Zero;
         Etat = StateEnemy.ETAT_arrive;
         Object.Position = Destination + new Vector3(0, IsMounted ? 100 : 500 + 100 * Dice.Next(), 0);
@@ -151,7 +148,6 @@ public sealed class L5EnemyballScript : Component, IActor
         Object.SetPose(p, CurrentOrientation);
         rot = (rot + dt * 5 * Speed.Z) % 360;
         Boule?.LocalRotation = Maths.Euler(rot, 0, 0);
-        sighting.Look(Object.TransformPoint(Center), dt);
         Hurt(p);
 
         mark.Keep(Object, 2, 1, OffsetY, OffsetZ, false, 0.5f, IsVisible);
@@ -237,7 +233,7 @@ public sealed class L5EnemyballScript : Component, IActor
         {
             rumble.Stop();
         }
-        if (NeedActiveCollision < 1 || !sighting.IsLongEnough)
+        if (NeedActiveCollision < 1)
         {
             sphere.GiveBack();
             return;

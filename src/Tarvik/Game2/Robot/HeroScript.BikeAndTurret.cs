@@ -233,8 +233,6 @@ public sealed partial class HeroScript
     /// <returns>Whether it can drive on.</returns>
     private bool SpinsOut(ref Frame f, Mount mount, float lean)
     {
-        // Who can neither steer nor shoot isn't shot at, or one hit would lead to the next.
-        Touchable = false;
         manage_heros_gravity(f.tf);
         if (FeetOnGround && Cpt == 0)
         {

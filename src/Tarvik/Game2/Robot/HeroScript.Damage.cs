@@ -12,21 +12,12 @@ public sealed partial class HeroScript
     /// <summary>How many solid things it can touch in one step.</summary>
     private const int MostContacts = 16;
 
-    /// <summary>Milliseconds in which a robot that was just hurt gets its bearings.</summary>
-    private const int GraceAfterHit = 1000;
-
-    /// <summary>The same for one that drives on or was covered by its shield: a salvo counts as one hit.</summary>
-    private const int GraceInControl = 800;
-
     /// <summary>Energy to be lost in this step, and where it struck.</summary>
     private int CurrentDamage;
     private Vector3 CurrentDamagePos;
     private bool CurrentDamageEject;
     private bool CurrentDamageFlamme;
     private bool CurrentDamageSlowMotion { get; set; }
-
-    /// <summary>Milliseconds for which the shield, just struck, turns off what else comes without a loss.</summary>
-    private int ShieldHolds;
 
     // Where each contact pushes the robot, and how deep it is, 0 to 1.
     private readonly Vector3[] CurrentOBJCollisionPos = new Vector3[MostContacts];

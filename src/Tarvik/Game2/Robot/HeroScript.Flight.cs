@@ -75,13 +75,9 @@ public sealed partial class HeroScript
 
     private void HitInFlight(ref Frame f)
     {
-        // It can neither shoot nor roll: one hit would lead to the next.
-        Touchable = false;
         Cruise(f);
         Steer(128, 96, 5 * f.tf);
-        if (!ClipEnded) return;
-        FlyOn();
-        Invicible = GraceAfterHit;
+        if (ClipEnded) FlyOn();
     }
 
     /// <summary>Thrown by a heavy hit, perhaps in flames.</summary>
@@ -94,7 +90,6 @@ public sealed partial class HeroScript
         Steer(128, 96, f.tf);
         if (!ClipEnded) return;
         FlyOn();
-        Invicible = GraceAfterHit;
         if (!ModeBoss) (Smoke_Gravity, Smoke_Cpt, Smoke_Type) = (0, 90, EffectList.Darkening);
     }
 

@@ -305,9 +305,8 @@ public sealed partial class HeroScript
             PosExtraRotation.Z = 0;
             if (BoosterTrail) ShowTrails(false);
         }
-        Invicible = IsShownOthers ? Math.Max(Invicible, GraceInControl) : Math.Max(0, Invicible - f.ms);
-        Touchable = Invicible == 0;
-        ShieldHolds = Math.Max(0, ShieldHolds - f.ms);
+        Invicible = Math.Max(0, Invicible - f.ms);
+        Touchable = Invicible == 0 && !IsShownOthers;
         Heros_CanProcessBonus = true;
     }
 
@@ -571,6 +570,8 @@ public sealed partial class HeroScript
             SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
         }
         if (IsOnFoot && !HasBurst) EffectSprites.DrawShadow(pos, 20, 0.5f, above: 1);
+        // It is small there, and what passes below it is as bright as itself.
+        if (Heros_Mode_ShootThemUp && !HasBurst) EffectSprites.DrawShadeBehind(pos, 40, 0.27f);
     }
 
     private void TrailSmoke(Vector3 pos)
@@ -679,8 +680,6 @@ public sealed partial class HeroScript
             return;
         }
         if (!IsRiding && !Heros_Mode_ShootThemUp) Speed.Z = -10 - CurrentDamage;
-        // On foot and in flight the blow's own state protects it, and on the skate the crash.
-        if (OnBike || OnBuggy) Invicible = Math.Max(Invicible, GraceInControl);
         if (OnGround && OnBike) doBikeCollision(maxSpeed, tf, CurrentDamageEject);
         else if (OnGround && OnBuggy) doBuggyCollision(maxSpeed, tf, CurrentDamageEject);
         else if (OnGround && OnSkate) doSkateCollision(maxSpeed, tf, CurrentDamageEject);
@@ -739,11 +738,7 @@ public sealed partial class HeroScript
         else if (!Heros_Mode_ShootThemUp) Speed.Z = -10;
         float aside = (Chance() - 0.5f) * 20;
         Speed += new Vector3(aside, aside, 0);
-        if (!TarvikDebug.IsInvincible && ShieldHolds == 0)
-        {
-            Heros_Shield = Math.Max(0, Heros_Shield - TheShieldScript!.CurrentDamage);
-            ShieldHolds = GraceInControl;
-        }
+        if (!TarvikDebug.IsInvincible) Heros_Shield = Math.Max(0, Heros_Shield - TheShieldScript!.CurrentDamage);
         TheCameraScript.SetCameraChoc(0.5f, 2);
         PlayExtra3D(Object.Position, GCO.SOUND_shield_hero, 0.5f, 1);
     }

@@ -146,15 +146,11 @@ public sealed partial class HeroScript
 
     private void HitOnFoot(ref Frame f)
     {
-        // It can't get out of the way: one hit would lead to the next.
-        Touchable = false;
         f.hoverHeight = StandsAt;
         LetGoOfBarrel();
         Speed = Maths.Ease(Speed, Vector3.Zero, f.tf);
         manage_heros_gravity(f.tf);
-        if (!ClipEnded) return;
-        choisi_etat_static();
-        Invicible = GraceAfterHit;
+        if (ClipEnded) choisi_etat_static();
     }
 
     /// <summary>Thrown on its back, perhaps in flames; it gets up once it lies still.</summary>

@@ -11,9 +11,6 @@ public sealed partial class HeroScript
     private const float BulletSpeed = 3048;
     private const float BulletSpeedNear = 2000;
 
-    /// <summary>Degrees beside the robot's heading that the rifle reaches on foot.</summary>
-    private const float RifleSwings = 20;
-
     /// <summary>Shoulder cannons stand so far to the sides, and come from and leave to farther out.</summary>
     private const float CannonsFire = 14;
     private const float CannonsAway = 200;
@@ -32,12 +29,6 @@ public sealed partial class HeroScript
         // The skate turns sharply: shots go where the tube leads.
         if (OnSkate) heading = Maths.Blend(heading, pathData.pathPlane.localToWorldRotation, 0.5f);
         var muzzle = Weapon.TransformPoint(Muzzle);
-        if (OnGround && !IsRiding && Valid_GROUND_TARGET)
-        {
-            // The rifle is quicker than the robot turns: a shot on foot leaves for the target that the robot is turning to.
-            var aim = Maths.LookRotation(MissileLockSystem!.GetPositionGROUND(index_GROUND_TARGET, id_GROUND_TARGET) - muzzle);
-            if (Maths.Angle(heading, aim) < RifleSwings) heading = aim;
-        }
         heading = Maths.AngleAxis(angle, Vector3.UnitY) * heading;
         Launch(bullet, muzzle, heading, force, OnGround || Heros_Mode_ShootThemUp ? BulletSpeedNear : BulletSpeed);
     }

@@ -12,20 +12,8 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     /// <summary>By which the big turret finds them in the lock-on list.</summary>
     public const int LockType = 100;
 
-    /// <summary>Farther away it is no more than a dot.</summary>
-    private const float Sight = 6000;
-
     /// <summary>So close before the camera it has passed the robot, and would be all that the picture shows.</summary>
     private const float TooNear = 40;
-
-    /// <summary>Of one that waits to be seen.</summary>
-    private const float WaitingSpeed = 300;
-
-    /// <summary>The first boss's lose a robot that is as near as this: they fly on to where it was.</summary>
-    private const float LosesAt = 700;
-
-    /// <summary>What then still hurts: the body, not the air beside it. Who leaps aside at the last moment gets away.</summary>
-    private const float Girth = 25;
 
     private const float SmokesAhead = 350;
 
@@ -35,27 +23,11 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     private float MaxLife = 8;
     private float SpeedRotation;
 
-    /// <summary>By a turret's rider, who sees only where he aims.</summary>
-    private Sighting sighting;
-
     /// <summary>In the robot's frame.</summary>
     private Vector3 OffsetTarget;
     private readonly HeldLock mark = new();
-    private SphereCollider hull = null!;
-    private float hullRadius;
-
-    /// <summary>Where it flies to.</summary>
-    private Vector3 goal;
-    private bool hasLost;
 
     private static bool IsForTurret => GameController.TheHeroScript!.OnTourelle;
-
-    protected override void Awake()
-    {
-        base.Awake();
-        hull = Object.GetComponent<SphereCollider>()!;
-        hullRadius = hull.Radius;
-    }
 
     /// <param name="speedr">Its turn rate, which the flight soon sets by itself.</param>
     /// <param name="ms">Its top speed.</param>
@@ -75,9 +47,6 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         cs.ActiveNormalCollider();
         MaxSpeed = ms;
         MaxLife = ml;
-        sighting = default;
-        hasLost = false;
-        hull.Radius = hullRadius;
         mark.Forget();
         engine.Forget();
         GameController.Heros_stat_nmi_total++;
@@ -137,8 +106,7 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
         if (Etat != 1 || other.Object.Layer != GameController.LAYER.HEROS) return;
-        // Too fast to wait: it only bursts.
-        if (!IsForTurret || sighting.IsLongEnough) Strike(other, Force, PointOfImpact, missile: false);
+        Strike(other, Force, PointOfImpact, missile: false);
         Spend();
         var pos = Object.Position;
         Blast.Small(pos, 0.1f);
@@ -168,30 +136,11 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
             Spend();
             return;
         }
-        var aim = FindWay();
+        var aim = Toward(GameController.TheHeros!.TransformPoint(OffsetTarget));
         if (!IsForTurret) SlowDownInTurns(aim, dt);
         Turn(aim, dt * SpeedRotation);
-        SpeedUp(IsForTurret && WaitsToBeSeen(dt) ? WaitingSpeed : MaxSpeed, dt);
+        SpeedUp(MaxSpeed, dt);
         Fly(dt);
-    }
-
-    private Quaternion FindWay()
-    {
-        var robot = GameController.TheHeros!.TransformPoint(OffsetTarget);
-        if (!hasLost && GameController.J_Level == 10 && Vector3.Distance(robot, PreviousPosition) < LosesAt)
-        {
-            hasLost = true;
-            hull.Radius = Girth;
-        }
-        if (!hasLost) goal = robot;
-        // Past it there is no way back.
-        return hasLost && Object.InverseTransformPoint(goal).Z < 0 ? Object.Rotation : Toward(goal);
-    }
-
-    private bool WaitsToBeSeen(float dt)
-    {
-        if (Vector3.Distance(GameController.TheHeros!.Position, PreviousPosition) > Sight) return false;
-        return !sighting.Look(PreviousPosition, dt) && !sighting.IsLongEnough;
     }
 
     private void Warn()

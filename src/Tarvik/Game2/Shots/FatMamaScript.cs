@@ -14,9 +14,6 @@ public sealed class FatMamaScript : Warhead, IActor
     private const float BlastEvery = 0.25f;
     private const float BlastRadius = 200;
 
-    /// <summary>What it tears up stands high over the hill that it fell behind.</summary>
-    private static readonly Vector3 Plume = new(0, 60, 0);
-
     private readonly LockedLoop whistle = new();
     private readonly HeldSphere sphere = new();
     private Vector3 Pos;
@@ -39,9 +36,6 @@ public sealed class FatMamaScript : Warhead, IActor
     private int NeedActiveCollision;
     private Vector3 PosCollision;
 
-    /// <summary>Of the bomb, and then of its blasts: they run on to whoever looks elsewhere.</summary>
-    private Sighting sighting;
-
     /// <param name="f">Force of its blasts.</param>
     public void Init(Vector3 p, Quaternion Q, int f, float sped)
     {
@@ -61,7 +55,6 @@ public sealed class FatMamaScript : Warhead, IActor
         mark.Forget();
         NbExplo = 0;
         NeedActiveCollision = 0;
-        sighting = default;
         whistle.Forget();
         Pitch = 2;
     }
@@ -101,7 +94,6 @@ public sealed class FatMamaScript : Warhead, IActor
                 return;
             }
         }
-        sighting.Look((NbExplo > 0 ? PosExplo : Pos) + Plume, dt);
         Hurt();
         if (wasFalling) mark.Keep(Object, 2, 0.5f, 0, 0, true, 0.5f, visible: true);
         else mark.GiveBack();
@@ -148,7 +140,7 @@ public sealed class FatMamaScript : Warhead, IActor
 
     private void Hurt()
     {
-        if (NeedActiveCollision == 0 || !sighting.IsLongEnough)
+        if (NeedActiveCollision == 0)
         {
             sphere.GiveBack();
             return;

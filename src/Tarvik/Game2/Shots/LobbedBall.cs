@@ -40,9 +40,6 @@ public abstract class LobbedBall : Component, IActor
 
     protected abstract Color TailColor { get; }
 
-    /// <summary>The player has had a chance to get out of its way.</summary>
-    protected virtual bool MayStrike => true;
-
     /// <summary>The body goes; its sound and its fire are there already.</summary>
     protected abstract void Burst();
 
@@ -72,16 +69,6 @@ public abstract class LobbedBall : Component, IActor
         BaseY = GameController.TheTerrainScript?.GetBaseY(pos) ?? float.MinValue;
     }
 
-    /// <summary>The speed upwards with which it is at its aim's height when it has come to its aim.</summary>
-    /// <param name="rise">How much higher the aim is.</param>
-    protected static float SpeedToReach(float rise, float ahead)
-    {
-        // The pull shortens the way as it flies.
-        float time = MathF.Log(1 + Pull / ahead) / Pull;
-        float fall = Gravity * (time * (1 + Pull / ahead) - 1 / ahead) / Pull;
-        return ahead * (rise + fall);
-    }
-
     public void ApplyDamage(ColInfo data)
     {
         if (CurrentDamage > 0) return;
@@ -101,7 +88,7 @@ public abstract class LobbedBall : Component, IActor
 
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (other.Object.Layer != GameController.LAYER.HEROS || !MayStrike) return;
+        if (other.Object.Layer != GameController.LAYER.HEROS) return;
         Messages.ApplyDamage(other.Object, new ColInfo(Force | HitForce.Flames, Object.Position, other.Object));
         CurrentDamage = 1;
     }

@@ -4,8 +4,8 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>
-/// The small homing missile of enemies and launchers. It rides along on its launcher for a second, and on until that is on the
-/// picture; it goes out with it. It spends itself on whatever it touches first.
+/// The small homing missile of enemies and launchers. It rides along on its launcher for a second, and goes out
+/// with it. It spends itself on whatever it touches first.
 /// </summary>
 public sealed class MissileEnemyScript : HomingMissile, IActor
 {
@@ -88,28 +88,11 @@ public sealed class MissileEnemyScript : HomingMissile, IActor
         PreviousPosition = Master.TransformPoint(OffsetSortie);
         Object.SetPose(PreviousPosition, Master.Rotation);
         Cpt += dt;
-        if (!Master.IsActive || Cpt > MaxLife)
-        {
-            Spend();
-            return;
-        }
-        // From beside the picture it would come as a surprise, and in space, where it doesn't ride along, from close by.
-        bool isReady = MuzzleStar.IsSeen(PreviousPosition) && (GameController.Heros_Mode_ShootThemUp ? !MuzzleStar.IsTooNear(PreviousPosition, 4 * MaxSpeed) : Cpt > 1);
-        if (!isReady) return;
+        if (Cpt <= 1 && !GameController.Heros_Mode_ShootThemUp) return;
         ShowTrail();
         Etat = 1;
         GameController.PlayExtra3D(PreviousPosition, GameController.GCO.SOUND_missile, 0.5f, 1);
         cs.ActiveNormalCollider();
-    }
-
-    /// <summary>It has flown past the robot and out of the picture, and would come back from where nobody sees it.</summary>
-    private bool HasMissed
-    {
-        get
-        {
-            var camera = GameController.TheCamera;
-            return camera.InverseTransformPoint(PreviousPosition).Z < camera.InverseTransformPoint(GameController.TheHeros!.Position).Z && !MuzzleStar.IsSeen(PreviousPosition);
-        }
     }
 
     /// <returns>False if its flight is over.</returns>
@@ -119,7 +102,7 @@ public sealed class MissileEnemyScript : HomingMissile, IActor
         GameController.WarningMissile = 30;
         GameController.Heros_stat_dodge_bullet_in_progress = 1;
         LaunchSmoke();
-        bool isOver = GameController.DeltaTimeMultiplicateur >= 1 && (Life > MaxLife || GameController.Heros_Energy == 0 || IsBehindCamera || HasMissed);
+        bool isOver = GameController.DeltaTimeMultiplicateur >= 1 && (Life > MaxLife || GameController.Heros_Energy == 0 || IsBehindCamera);
         if (isOver || !Master.IsActive)
         {
             Spend();

@@ -32,7 +32,6 @@ public class TurretTests
         var beams = Array.ConvertAll(guns, gun => gun.Object.GetComponentInChildren<LaserScript>());
         var camera = GameController.TheCamera.GetComponent<Camera>()!;
         int[] met = new int[guns.Length];
-        int[] seen = new int[guns.Length];
         bool[] fired = new bool[guns.Length], locked = new bool[guns.Length];
         while (GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.Heros_Progression < to && !GameController.TheHeroScript!.ModeBoss)
         {
@@ -42,16 +41,10 @@ public class TurretTests
             {
                 var gun = guns[i].Object;
                 if (!gun.IsActive) continue;
-                // It waits until the player can see it, and no rock or tube lies between them, and until the robot can be hurt.
+                // It waits until the robot can be hurt.
                 bool isNear = camera.WorldToViewport(gun.Position).Z is > 50 and < 2000;
-                if (isNear && MuzzleStar.IsSeen(gun.Position) && GameController.TheHeroScript!.Touchable
+                if (isNear && LockSystem.IsOnScreen(gun.Position, 0, 0) && GameController.TheHeroScript!.Touchable
                     && GameController.TheTerrainScript!.Visible == guns[i] is not L5TunnelShooterScript) met[i]++;
-                // Its beam doesn't come from beside the picture.
-                if (beams[i] is { } beam && !fired[i])
-                {
-                    if (MuzzleStar.IsSeen(beam.Object.Position)) seen[i]++;
-                    if (beam.Busy() && guns[i] is LaserLauncherScript) Assert.True(seen[i] > 30, $"{gun.Name} at {gun.Position:0} fires after {seen[i]} steps on the picture.");
-                }
                 fired[i] |= beams[i]?.Busy() ?? shots.Any(shot => shot.IsActive && Vector3.Distance(shot.Position, gun.Position) < 260);
                 locked[i] |= GameController.MissileLockSystem!.ArrayLockInfo.Any(info => info.target == gun);
                 // None falls before it has shown what it can.

@@ -9,9 +9,6 @@ public abstract partial class Boss
     /// <summary>Degrees off the line between the two within which it attacks.</summary>
     private const float FacesRobotWithin = 14;
 
-    /// <summary>So many other attacks may come before one is due.</summary>
-    private const int MostOthers = 3;
-
     /// <summary>A stamp or a roar of the arrival.</summary>
     protected readonly record struct Stamp(float Time, bool Roars, float Volume, float Pitch);
 
@@ -51,8 +48,6 @@ public abstract partial class Boss
         Enter(StateBoss.ETAT_shoot1 + n, Attacks[n], 0.25f);
         HasImpacted = hasSwung = false;
         VarF[1] = 0;
-        for (int i = 0; i < attacksSince.Length; i++) attacksSince[i]++;
-        attacksSince[n] = 0;
     }
 
     public virtual void choisi_etat_encaisse(int type)
@@ -166,18 +161,7 @@ public abstract partial class Boss
         float off = 180 - Maths.Angle(CurrentOrientation, Robot.CurrentOrientation);
         Walk(off, dt);
         if ((off <= FacesRobotWithin || !MustFaceRobot) && MayAttack && VarF[0] >= 0.5f && Robot.Touchable && GameController.Heros_Energy >= 1 && Any > 0.5f)
-            choisi_etat_attack(ChooseAttack(3));
-    }
-
-    /// <summary>One of the first so many; but an attack that has not come for a while goes first, so that every fight shows them all.</summary>
-    protected int ChooseAttack(int count)
-    {
-        int longest = 0;
-        for (int i = 1; i < attacksSince.Length; i++)
-        {
-            if (attacksSince[i] > attacksSince[longest]) longest = i;
-        }
-        return attacksSince[longest] > MostOthers ? longest : AnyOf(count);
+            choisi_etat_attack(AnyOf(3));
     }
 
     /// <summary>Turns on its feet while the robot is elsewhere.</summary>
@@ -222,7 +206,7 @@ public abstract partial class Boss
 
     protected virtual void StrikeBack()
     {
-        choisi_etat_attack(ChooseAttack(2));
+        choisi_etat_attack(AnyOf(2));
         Invincible = 2;
     }
 

@@ -67,9 +67,6 @@ public abstract partial class Boss : Component, IActor
     /// <summary>The blow of the present attack has touched something.</summary>
     protected bool HasImpacted;
 
-    /// <summary>For each attack, how many others have come since.</summary>
-    private readonly int[] attacksSince = new int[3];
-
     private readonly HeldSphere blow = new();
 
     /// <summary>Steps for which the blow outlives its last renewal.</summary>
@@ -194,7 +191,6 @@ public abstract partial class Boss : Component, IActor
         PutTogether();
         ExtraRotation = Vector3.Zero;
         TotalDamage = 0;
-        Array.Clear(attacksSince);
         Life = TheLifeCopy = life;
         GameController.BossEnergieMax = GameController.BossEnergieCurrent = life;
     }
@@ -263,12 +259,10 @@ public abstract partial class Boss : Component, IActor
     /// <param name="t">Seconds since it began.</param>
     protected abstract void Attack(int n, float t, float dt);
 
-    protected virtual Vector3 LooksAt => RobotPosition;
-
     /// <summary>Turns towards the robot and takes its place.</summary>
     protected virtual void Move(float dt)
     {
-        TurnTo(LooksAt, dt);
+        TurnTo(RobotPosition, dt);
         Object.Rotation = CurrentOrientation * Maths.Euler(ExtraRotation);
     }
 

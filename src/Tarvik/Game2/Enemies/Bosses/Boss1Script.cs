@@ -18,12 +18,6 @@ public sealed class Boss1Script : Boss
 
     private const float SideReach = 250;
 
-    /// <summary>Seconds into the attack: from then on its beams burn on toward where the robot was.</summary>
-    private const float BeamsCommit = 1.1f;
-
-    /// <summary>The guns hang low: to fire them it rises so far, or their bolts would burst in the street.</summary>
-    private const float GunsClear = 270;
-
     /// <summary>Half the length of the bridge, where it smokes.</summary>
     private const float SmokeAt = 480;
 
@@ -56,9 +50,6 @@ public sealed class Boss1Script : Boss
     private float ChangeAtmosphereCpt;
     private int CurrentAtmosphere;
     private bool LaserStatus;
-
-    /// <summary>Where its beams meet.</summary>
-    private Vector3 burnsAt;
     private float turbinesound;
 
     // What the state says about the rest of the step.
@@ -212,7 +203,7 @@ public sealed class Boss1Script : Boss
     protected override void StrikeBack()
     {
         if (!MayAttack) return;
-        choisi_etat_attack(ChooseAttack(3));
+        choisi_etat_attack(AnyOf(3));
         Invincible = 2;
     }
 
@@ -224,7 +215,6 @@ public sealed class Boss1Script : Boss
             case 0:
                 followRate = t < 1 ? 5 : 1;
                 fires = t is >= 0.35f and < 2.5f;
-                if (t < BeamsCommit) burnsAt = RobotPosition;
                 foreach (var laser in lasers) Announce(laser.Object.Position, 0.35f - t);
                 if (fires) turbinesound = 0.7f * t;
                 break;
@@ -307,7 +297,7 @@ public sealed class Boss1Script : Boss
         ZeSphere.LocalPosition = slide;
         var way = Object.InverseTransformPoint(robot) - slide;
         ZeSphere.LocalRotation = Maths.Blend(ZeSphere.LocalRotation, Maths.LookRotation(way with { X = 0 }), 2 * dt * rate);
-        float height = Math.Clamp(robot.Y + OffsetY, BaseY + (Etat == StateBoss.ETAT_shoot3 ? GunsClear : 100), BaseY + 800);
+        float height = Math.Clamp(robot.Y + OffsetY, BaseY + 100, BaseY + 800);
         place.Y = P.Y + part * (height - P.Y);
         float gap = MathF.Max(MathF.Abs(slide.X - Math.Clamp(wanted, -SideReach, SideReach)), MathF.Abs(P.Y - height));
         if (gap > 50 && !SoundMove) sound_voice4(gap);
@@ -319,14 +309,6 @@ public sealed class Boss1Script : Boss
 
     protected override void Finish(float dt)
     {
-        if (Etat == StateBoss.ETAT_shoot1)
-        {
-            foreach (var laser in lasers)
-            {
-                var emitter = laser.Object;
-                emitter.Rotation = Maths.Blend(emitter.Rotation, Maths.LookRotation(burnsAt - emitter.Position), 10 * dt);
-            }
-        }
         if (fires)
         {
             GameController.Heros_stat_dodge_bullet_in_progress = 1;

@@ -17,12 +17,6 @@ public sealed class Boss2Script : Boss
 
     private const float HeadSpeed = 800;
 
-    /// <summary>Seconds into its punches when it draws back for the second one.</summary>
-    private const float SecondBlow = 1.72f;
-
-    /// <summary>How far past the robot it looks for either blow.</summary>
-    private const float FirstAside = 83, SecondAside = -131;
-
     // The head in the air, and the places where it was.
     private readonly Vector3[] Trainee = new Vector3[8];
     private readonly Color[] TraineeColor = new Color[8];
@@ -89,21 +83,10 @@ public sealed class Boss2Script : Boss
         if (Etat == StateBoss.ETAT_static && VarF[0] > 1 && GameController.Heros_Energy == 0) choisi_etat_rire(ANIME_rire);
     }
 
-    /// <summary>Its head is aside when an elbow strikes, so that it must look past the robot to hit it.</summary>
-    protected override Vector3 LooksAt =>
-        Etat == StateBoss.ETAT_shoot1 ? RobotPosition + Object.Right * (VarF[0] < SecondBlow ? FirstAside : SecondAside) : RobotPosition;
-
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= (n == 2 ? 3 : 2);
-        // It turns with the robot while it draws back; who moves before it strikes gets away.
-        TurnRate = n switch
-        {
-            0 => t < 0.7f ? 5 : t is > SecondBlow and < 2.05f ? 10 : Committed,
-            1 => t <= 1.2f ? 10 : Committed,
-            // Its head nods meanwhile: it must go on aiming a little.
-            _ => t < 1.2f ? 5 : 2.5f,
-        };
+        TurnRate = n == 1 ? t <= 1.2f ? 10 : Committed : t < 3 ? 5 : Committed;
         if (n > 0) Announce(Head + Object.Forward * 1.4f * RadiusOf(0), 1.2f - t);
         switch (n)
         {
@@ -137,7 +120,7 @@ public sealed class Boss2Script : Boss
             Vector3 elbow = CenterOf(2), way = (elbow - Head) * (MathF.Max(t - 1.1f, 0) * 3);
             Strike(elbow + way with { Y = 0 }, HitForce.Flames | 10, 50);
         }
-        else if (t is >= 2.4f and <= 2.7f)
+        else if (Cpt == 2 && t <= 2.7f)
         {
             Strike(PointOf(1).TransformPoint(new Vector3(0, -100, 300)), HitForce.Flames | 20, 50);
         }

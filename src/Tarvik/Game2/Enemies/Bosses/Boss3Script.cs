@@ -18,15 +18,6 @@ public sealed class Boss3Script : GroundBoss
     /// <summary>Of each gun.</summary>
     private static readonly Vector3 Muzzle = new(0, 0, -20);
 
-    /// <summary>Seconds into the volley when it has aimed.</summary>
-    private const float Aims = 0.35f;
-
-    /// <summary>Where the robot was then.</summary>
-    private Vector3 target;
-
-    /// <summary>Balls thrown so far.</summary>
-    private int thrown;
-
     private SceneObject GunD = null!;
     private SceneObject GunG = null!;
 
@@ -89,8 +80,6 @@ public sealed class Boss3Script : GroundBoss
         switch (n)
         {
             case 0:
-                if (t <= Aims) target = RobotPosition;
-                else TurnRate = Committed;
                 Announce(GunD.TransformPoint(Muzzle), 0.5f - t);
                 Announce(GunG.TransformPoint(Muzzle), 0.5f - t);
                 if (t is > 0.5f and < 1 && IsDue(0.1f, dt)) Shoot();
@@ -129,8 +118,7 @@ public sealed class Boss3Script : GroundBoss
         var gun = Cpt == 0 ? GunD : GunG;
         Cpt = 1 - Cpt;
         var muzzle = gun.TransformPoint(Muzzle);
-        // Straight at it: bolts that pass on their gun's own side would hit whoever flees to that side.
-        var aim = Maths.LookRotation(target - muzzle);
+        var aim = Maths.Blend(Object.Rotation, Maths.LookRotation(RobotPosition - muzzle), 0.8f);
         bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, aim, HitForce.Throws | HitForce.Flames | 8, 1000, -1, 1, 2, 30);
         FlashOfShot(muzzle);
         GameController.PlayExtra3D(muzzle, GameController.GCO.SOUND_bullet_enemy, 0.7f, 0.5f);
@@ -140,7 +128,7 @@ public sealed class Boss3Script : GroundBoss
     {
         if (GameController.FromDynamic(GameController.IndexAsteroid, 8) is not { } ball) return;
         var from = PelvisObject.TransformPoint(new Vector3(0, 0, -50));
-        ball.GetComponent<Boss3BallScript>()!.Init(from, 0.5f + 0.5f * Any, HitForce.Flames | 10, strikes: thrown++ % 3 == 1);
+        ball.GetComponent<Boss3BallScript>()!.Init(from, 0.5f + 0.5f * Any, HitForce.Flames | 10);
         ball.SetActiveWithChildren(true);
         GameController.PlayExtra3D(from, GameController.GCO.SOUND_rlaunch, 1, 1);
     }

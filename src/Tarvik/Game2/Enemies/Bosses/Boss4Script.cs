@@ -40,14 +40,6 @@ public sealed class Boss4Script : Boss
     /// <summary>Where it hovers.</summary>
     private Vector3 RomPosition;
 
-    /// <summary>Seconds into the lunge when its tail is drawn back and it has aimed.</summary>
-    private const float TailAims = 0.7f;
-
-    private const float TailReach = 285;
-
-    /// <summary>Where the robot was then.</summary>
-    private Vector3 target;
-
     /// <summary>Where its tail strikes.</summary>
     private Vector3 AttackPosition;
 
@@ -176,8 +168,7 @@ public sealed class Boss4Script : Boss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        // It turns with the robot; its tail strikes where the robot was when it was drawn back.
-        TurnRate = n == 1 && t >= TailAims ? Committed : 5;
+        TurnRate = 5;
         switch (n)
         {
             case 0:
@@ -189,8 +180,7 @@ public sealed class Boss4Script : Boss
                 SwingTail(t, dt);
                 break;
             default:
-                // Once it is long it hardly turns: who flies on gets away from it.
-                AimLaser((t < 1 ? 2 : 0.6f) * dt);
+                AimLaser(2 * dt);
                 fires = t is >= 0.35f and < 2.7f;
                 // It shines on until the beam is as long as the way to a robot that hides it.
                 if (t < 0.9f) Announce(HeadPosition, MathF.Max(0.35f - t, 0.01f));
@@ -203,12 +193,10 @@ public sealed class Boss4Script : Boss
     private void SwingTail(float t, float dt)
     {
         GameController.Heros_stat_dodge_bullet_in_progress = 1;
-        if (t <= TailAims) target = RobotPosition;
         if (t > 1 && Cpt == 0)
         {
             Cpt = 1;
-            // As far off as its tail reaches, wherever the last lunge has left it.
-            AttackPosition = target + Maths.NormalizeOrZero((P - target) with { Y = 0 }) * TailReach - new Vector3(0, 20, 0);
+            AttackPosition = Vector3.Lerp(P, RobotPosition, 0.6f) with { Y = RobotPosition.Y - 60 };
             VarF[1] = 0;
         }
         if (Cpt == 1)
@@ -274,14 +262,12 @@ public sealed class Boss4Script : Boss
         var way = Maths.NormalizeOrZero(RobotPosition - HeadPosition);
         bool isSmoke = (frame & 4) != 0;
         if (isSmoke && (frame & 16) != 0) GameController.PlayExtra3D(HeadPosition, GameController.GCO.SOUND_missile, 1, 1.5f + 0.5f * Any);
-        insert_flame(HeadPosition, way * (400 * (3 - t)), isSmoke ? new Color(0.5f, 0.5f, 0.5f) : Color.White, (3 - t) * (isSmoke ? 1 : 2), burns: !isSmoke);
+        insert_flame(HeadPosition, way * (400 * (3 - t)), isSmoke ? new Color(0.5f, 0.5f, 0.5f) : Color.White, (3 - t) * (isSmoke ? 1 : 2));
     }
 
-    /// <param name="burns">Smoke hurts nobody: with both, one breath would take all of a robot's energy.</param>
-    public void insert_flame(Vector3 pos, Vector3 step, Color c, float scale, bool burns)
+    public void insert_flame(Vector3 pos, Vector3 step, Color c, float scale)
     {
-        if (burns) FlameVC[IndexFlame].Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, 40, HitForce.Flames | 5, delay: 1);
-        else FlameVC[IndexFlame].GiveBack();
+        FlameVC[IndexFlame].Take(GameController.LAYERMASK.ENEMY_OFFENSIF, pos, 40, HitForce.Flames | 5, delay: 1);
         flames[IndexFlame] = new Puff { IsAlive = true, Pos = pos, Step = step, Color = c, Scale = scale };
         IndexFlame = (IndexFlame + 1) & 15;
         HasFlame = true;

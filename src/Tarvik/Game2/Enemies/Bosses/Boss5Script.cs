@@ -17,8 +17,8 @@ public sealed class Boss5Script : GroundBoss
 
     private const int Sections = 8;
 
-    /// <summary>Seconds into an attack: from the first on it strikes where the robot was then, from the second on its blade hurts.</summary>
-    private const float Aims = 0.5f, Strikes = 0.7f;
+    /// <summary>Seconds into an attack when its blade begins to hurt.</summary>
+    private const float Strikes = 0.7f;
 
     // The ribbon behind the blade, from its newest section back.
     private readonly Color32[] TraineeRed = new Color32[Sections * 2];
@@ -33,9 +33,6 @@ public sealed class Boss5Script : GroundBoss
     /// <summary>What stands round its home, a frozen splash: it falls back into the sea before he lands there, or nobody would see him drop.</summary>
     private readonly List<SceneObject> splash = new(16);
     private float fallSpeed;
-
-    /// <summary>What the splash has held and now gives to a robot that comes here worn out.</summary>
-    private const int Comfort = 10;
 
     /// <summary>Seconds into the arrival when the splash begins to fall.</summary>
     private const float Opens = 1;
@@ -86,8 +83,6 @@ public sealed class Boss5Script : GroundBoss
 
     protected override float StartsAt => 900;
 
-    protected override float Tall => 300;
-
     protected override Stamp[] Stamps { get; } = [new(4.5f, false, 2, 0.5f), new(5.7f, true, 0, 0), new(6.7f, true, 0, 0)];
 
     protected override (float, float)[] Falls { get; } = [(7.5f, 1), (12.5f, 2)];
@@ -116,8 +111,6 @@ public sealed class Boss5Script : GroundBoss
         if (splash[0].Position.Y > OriginalPos.Y - 1500) return;
         foreach (var arm in splash) arm.SetActiveWithChildren(false);
         splash.Clear();
-        if (GameController.Heros_Energy > GameController.Heros_Energy_nb / 2) return;
-        for (int i = 0; i < Comfort; i++) GameController.InsertBonus(OriginalPos + new Vector3(0, 250, 0) + 150 * SeededRandom.Shared.OnSphere(), BonusScript.BonusType.LIFE, false);
     }
 
     protected override void Awake()
@@ -137,8 +130,6 @@ public sealed class Boss5Script : GroundBoss
 
     public override void choisi_etat_attack(int n)
     {
-        // Nobody rolls away in a block of ice: no leap then.
-        if (n == 1 && Robot.HeroFrozen > 0) n = 0;
         base.choisi_etat_attack(n);
         ReleaseVirtualCollision(true);
         TypeShoot3 = n == 2 && Any <= 0.5f && Robot.HeroFrozen <= 0;
@@ -176,7 +167,7 @@ public sealed class Boss5Script : GroundBoss
     protected override void Attack(int n, float t, float dt)
     {
         Touchable = t >= 2;
-        TurnRate = t < Aims ? 10 : Committed;
+        TurnRate = t < 3 ? 5 : Committed;
         // The two ends of the blade take turns.
         var blade = ((GameController.VblCounter_Display & 1) != 0 ? SwordDummy2 : SwordDummy1).Position;
         // Light runs up the blade before it comes down.

@@ -119,9 +119,6 @@ public abstract class GroundBoss : Boss
     /// <summary>A share of the way to the robot, at the height of its home.</summary>
     protected void AimLeap(float share) => BossGoAttackPos = Vector3.Lerp(OriginalPos, RobotPosition, share) with { Y = OriginalPos.Y };
 
-    /// <summary>How high it carries what strikes at the end of a leap: leaning towards a robot below, it stops so much farther off.</summary>
-    protected virtual float Tall => 0;
-
     /// <summary>It jumps, and strikes the ground twice on its way.</summary>
     /// <returns>Whether its feet or its shoulder hit now.</returns>
     protected bool Leap(float t, float share, float pitch)
@@ -130,8 +127,6 @@ public abstract class GroundBoss : Boss
         {
             Cpt = 1;
             AimLeap(share);
-            var ahead = Maths.NormalizeOrZero((RobotPosition - OriginalPos) with { Y = 0 });
-            BossGoAttackPos -= MathF.Max(Vector3.Dot(Object.Up, ahead), 0) * Tall * ahead;
         }
         if (Cpt >= 1)
         {

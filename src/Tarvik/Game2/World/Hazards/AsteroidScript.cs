@@ -23,8 +23,6 @@ public sealed class AsteroidScript : Component, IActor
     private bool FakeDamage;
     private int FlashCpt;
 
-    /// <summary>What has just come in from the side can't be dodged.</summary>
-    private Sighting sighting;
     private MovementPathData pathData;
 
     private static SeededRandom Dice => SeededRandom.Shared;
@@ -43,7 +41,6 @@ public sealed class AsteroidScript : Component, IActor
         Object.Position = pos;
         Life = 2;
         FlashCpt = 0;
-        sighting = default;
         Speed = new Vector3(0, 0, -200);
         ExtraRotation = Dice.OnSphere() * 200;
         Force = 10;
@@ -64,7 +61,7 @@ public sealed class AsteroidScript : Component, IActor
 
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (other.Object.Layer != GameController.LAYER.HEROS || !sighting.IsLongEnough) return;
+        if (other.Object.Layer != GameController.LAYER.HEROS) return;
         Messages.ApplyDamage(other.Object, new ColInfo(Force, Object.Position, other.Object));
         FakeDamage = true;
         CurrentDamage = Life + 1;
@@ -95,11 +92,8 @@ public sealed class AsteroidScript : Component, IActor
         bool isDestroyed = CurrentDamage > 0 && Suffer(p, Vector3.Transform(0.6f * hero.Speed, robot.Rotation));
         GameController.pathManager!.UpdatePathData(ref pathData, p);
         Object.Turn(ExtraRotation.X * dt, ExtraRotation.Y * dt, ExtraRotation.Z * dt);
-        sighting.Look(p, dt);
-        // It is drawn to the robot's line, not along it: it would fall on it from the edge of the picture faster than anybody can dodge.
-        ref readonly var here = ref pathData.pathPlane;
-        var drawn = Vector3.Transform(robot.Position - p, here.worldToLocalRotation) with { Z = 0 };
-        Object.Position = p + Vector3.Transform(Speed + 0.5f * drawn, here.localToWorldRotation) * dt;
+        p += Vector3.Transform(Speed, pathData.pathPlane.localToWorldRotation) * dt;
+        Object.Position = Maths.Ease(p, robot.Position, 0.5f * dt);
         CurrentDamage = 0;
         FakeDamage = false;
         bool isBehind = z < 0 && pathData.pathPlane.distanceOnPath < hero.pathData.pathPlane.distanceOnPath;

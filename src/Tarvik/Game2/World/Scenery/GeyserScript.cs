@@ -12,9 +12,6 @@ public sealed class GeyserScript : LevelActor
     private Vector3 Pos;
     private float Cpt;
 
-    /// <summary>It stands over a cave: whoever flies up to the mouth couldn't see what comes from behind it.</summary>
-    private bool isOverCave;
-
     protected override void Awake() => Build("geyser");
 
     protected override void OnTriggerStay(Collider own, Collider other) => TellBall(other);
@@ -25,7 +22,6 @@ public sealed class GeyserScript : LevelActor
         TakeTurns();
         Pos = Object.Position;
         Cpt = 0;
-        isOverCave = IsOverCave();
         ScaleRadius();
         if (!AppearWithFade) cs.ActiveNormalCollider();
     }
@@ -43,7 +39,7 @@ public sealed class GeyserScript : LevelActor
             FadeIn();
             return;
         }
-        if (isOverCave || InCamera(Pos).Z < 0) return;
+        if (InCamera(Pos).Z < 0) return;
         Cpt += DeltaTime;
         if (Cpt <= Interval) return;
         Cpt = 0;
@@ -51,16 +47,5 @@ public sealed class GeyserScript : LevelActor
         GameController.PlayExtra3D(Pos, GameController.GCO.SOUND_laser_shoot, 1, 1.5f);
         ball.GetComponent<LavaBallScript>()!.Init(Pos, 0.5f * Object.LocalScale.X);
         ball.SetActiveWithChildren(true);
-    }
-
-    private bool IsOverCave()
-    {
-        var path = default(MovementPathData);
-        int at = FindProgression(ref path, Pos);
-        foreach (var cave in Tarvik2Levels.Current?.Inside ?? [])
-        {
-            if (at >= cave.From && at <= cave.To) return true;
-        }
-        return false;
     }
 }

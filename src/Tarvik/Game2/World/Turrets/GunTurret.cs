@@ -83,10 +83,11 @@ public abstract class GunTurret : Turret
         }
         DelayShoot += DeltaTime;
         var target = AimPoint;
-        // Its bullets are too fast for who hasn't seen it: it warns, and waits until it is on the picture.
-        if (!MuzzleStar.IsSeen(muzzle) || MuzzleStar.IsTooNear(muzzle, BulletSpeed)) DelayShoot = MathF.Min(DelayShoot, 0);
-        else if (GameController.Heros_Energy >= 1) Glow(muzzle, MathF.Max(BetweenVolleys - DelayShoot, UntilItsTurn));
-        if (DelayShoot >= BetweenVolleys && GameController.Heros_Energy >= 1 && TakesItsTurn()) FireVolley(muzzle, target);
+        if (GameController.Heros_Energy >= 1)
+        {
+            Glow(muzzle, MathF.Max(BetweenVolleys - DelayShoot, GameController.AttackGroundInProgress));
+            if (DelayShoot >= BetweenVolleys && GameController.AttackGroundInProgress == 0) FireVolley(muzzle, target);
+        }
         TheCannon.Rotation = Maths.Blend(qoriginal, LookFrom(muzzle, target), DeltaTime * SpeedToTarget);
         return lockable;
     }

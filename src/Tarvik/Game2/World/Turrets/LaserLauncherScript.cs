@@ -17,13 +17,6 @@ public sealed class LaserLauncherScript : Turret
     /// <summary>Seconds of warming up.</summary>
     private float DelayShoot;
 
-    /// <summary>Of its muzzle: it may stand beside the picture or behind a dune while it warms up.</summary>
-    private Sighting sighting;
-
-    /// <summary>Seconds for which ice spares who has just come out of it, and how many of them are left.</summary>
-    private const float Grace = 3;
-    private float spares;
-
     /// <summary>The voice that it holds for its turbine, or -1.</summary>
     private int ChannelLocked = -1;
 
@@ -52,8 +45,7 @@ public sealed class LaserLauncherScript : Turret
     {
         AppearWithFade = true;
         base.Init(idx, deb);
-        DelayShoot = spares = 0;
-        sighting = default;
+        DelayShoot = 0;
         TheLaserScript.Stop();
         ChannelLocked = -1;
     }
@@ -70,10 +62,7 @@ public sealed class LaserLauncherScript : Turret
         float range = Sight;
         bool engaged = lockable && IsInRange(muzzle, range, 50) && GameController.Heros_CanShoot && Hero.Touchable;
         if (engaged) Present(SprName, TheCannon.TransformPoint(new Vector3(0, 100, 400)), TheCannon.TransformPoint(new Vector3(0, 10, 0)));
-        // Who is frozen is left alone by ice, and has time to get away afterwards.
-        if (Hero.HeroFrozen > 0) spares = Grace;
-        else spares -= DeltaTime;
-        if (ShootIce && spares > 0) engaged = false;
+        if (ShootIce && Hero.HeroFrozen > 0) engaged = false;
         qoriginal = TheCannon.Rotation;
         if (engaged)
         {
@@ -113,8 +102,7 @@ public sealed class LaserLauncherScript : Turret
         var robot = GameController.TheHeros!;
         var target = (Hero.OnBuggy || Hero.OnSkate ? robot.Position : robot.TransformPoint(new Vector3(0, -25, 50))) - muzzle;
         if (ChannelLocked >= 0) Voice.Pitch = 1 + DelayShoot;
-        sighting.Look(muzzle, DeltaTime);
-        if (DelayShoot >= 1 && idle && GameController.Heros_Energy >= 1 && sighting.IsLongEnough && TakesItsTurn())
+        if (DelayShoot >= 1 && idle && GameController.Heros_Energy >= 1 && GameController.AttackGroundInProgress == 0)
         {
             TheLaserScript.Fire(MathF.Min(target.Length() + 500, range), BeamSpeed, Force | Burns, ShootIce);
             GameController.AttackGroundInProgress = GameController.AttackLaserFlyAdapative;

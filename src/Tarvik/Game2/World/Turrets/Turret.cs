@@ -12,12 +12,6 @@ public abstract class Turret : FightingActor
     /// <summary>How far above the land one must look to see a turret on it.</summary>
     private const float AboveLand = 20;
 
-    /// <summary>Seconds for which it lets others attack before its first shot. Later it always waits until they are done.</summary>
-    private const float Patience = 1.5f;
-
-    private bool hasFired;
-    private float waited;
-
     protected MovementPathData pathData;
 
     /// <summary>Where the turning part pointed when this step began.</summary>
@@ -48,8 +42,6 @@ public abstract class Turret : FightingActor
         else Show();
         FlashCpt = 0;
         NeedActiveCollision = 0;
-        hasFired = false;
-        waited = 0;
         // A continued level wakes and passes all that lies behind at once: nobody has met those.
         if (!MustLeave) GameController.Heros_stat_nmi_total++;
     }
@@ -106,22 +98,6 @@ public abstract class Turret : FightingActor
     }
 
     // ---------- for those that aim ----------
-
-    /// <summary>Seconds until it may shoot; 0 for now.</summary>
-    protected float UntilItsTurn => hasFired ? GameController.AttackGroundInProgress : MathF.Min(GameController.AttackGroundInProgress, MathF.Max(Patience - waited, 0));
-
-    /// <summary>For every step in which it is ready to shoot.</summary>
-    /// <returns>Whether it may.</returns>
-    protected bool TakesItsTurn()
-    {
-        if (UntilItsTurn > 0)
-        {
-            waited += DeltaTime;
-            return false;
-        }
-        hasFired = true;
-        return true;
-    }
 
     /// <summary>Mounted robots are fast: they are seen from farther away.</summary>
     protected static float Sight => Hero.OnBike || Hero.OnBuggy || Hero.OnSkate ? 4000 : 2500;
