@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -11,6 +12,12 @@ public static class GameSetup
     /// <summary>Behind all other late callbacks: controllers still add sprites in theirs.</summary>
     private const int SpritesLast = 1000;
 
+    /// <summary>All rooms of the house that play, with the engine below them.</summary>
+    public static readonly Assembly[] Assemblies =
+    [
+        typeof(Tarvik1Scene).Assembly, typeof(Tarvik2Scene).Assembly, typeof(LogoScene).Assembly, typeof(SpriteRenderer).Assembly, typeof(World).Assembly,
+    ];
+
     private static Task? compiling;
 
     public static void Register()
@@ -18,7 +25,7 @@ public static class GameSetup
         TriggerLayers.Register();
         StepOrder.Set<SpriteRenderer>(late: SpritesLast);
         LogoScene.Register();
-        PressToStartScene.Register();
+        PressToStartScene.Register(() => CompileAhead());
         FrontEndScene.Register();
         Tarvik1Scene.Register();
         Tarvik2Scene.Register();
@@ -29,5 +36,5 @@ public static class GameSetup
     /// Has the games' code compiled in the background, once. Not before the first picture, which would come later for it; done
     /// before anybody has found his way through the menus.
     /// </summary>
-    public static Task CompileAhead() => compiling ??= FirstUse.Compile(typeof(World).Assembly, typeof(GameSetup).Assembly);
+    public static Task CompileAhead() => compiling ??= FirstUse.Compile(Assemblies);
 }

@@ -40,7 +40,7 @@ internal static class State
             var found = World.Find(parts[0][1..]) ?? throw new ArgumentException($"No active object is named \"{parts[0][1..]}\".");
             return (found, typeof(SceneObject), parts[1..]);
         }
-        foreach (var assembly in new[] { typeof(GameSetup).Assembly, typeof(World).Assembly })
+        foreach (var assembly in GameSetup.Assemblies)
         {
             foreach (var type in assembly.GetTypes())
             {

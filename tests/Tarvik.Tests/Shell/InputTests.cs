@@ -10,7 +10,6 @@ public sealed class InputTests : IDisposable
 
     public InputTests()
     {
-        Tarvik1GameController.DeltaTimeFloatReal = 1;
         VirtualControllerManager.AllowPlayerControl(false);
         Init();
     }
@@ -35,7 +34,7 @@ public sealed class InputTests : IDisposable
             state.Move(GameAxis.LstickVertical, y);
         };
         World.Step();
-        RunTarvik1();
+        RunTarvik1(1);
         Assert.Equal(buttons, JoyButton);
         Assert.Equal(new Vector3(0, across, down), LastDirJoy);
         Assert.Equal(Vector3.Zero, AnalogDir);
@@ -44,12 +43,11 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void TheDirectionFollowsSmoothly()
     {
-        Tarvik1GameController.DeltaTimeFloatReal = Clock.StepSeconds;
         scenes.Hands = state => state.Hold(GameAction.Right);
         World.Step();
-        RunTarvik1();
+        RunTarvik1(Clock.StepSeconds);
         Assert.Equal(1 / 3f, LastDirJoy.Y, 5);
-        RunTarvik1();
+        RunTarvik1(Clock.StepSeconds);
         Assert.Equal(5 / 9f, LastDirJoy.Y, 5);
         Assert.Equal(0u, Joy_A_Cpt);
     }
@@ -64,11 +62,11 @@ public sealed class InputTests : IDisposable
             state.Hold(GameAction.ButtonR, InputSource.Custom);
         };
         World.Step();
-        RunTarvik1();
+        RunTarvik1(1);
         Assert.Equal(InputSource.Custom, LastInputType);
         scenes.Hands = state => state.Move(GameAxis.LstickVertical, 0.21f);
         World.Step();
-        RunTarvik1();
+        RunTarvik1(1);
         Assert.Equal(InputSource.Joystick, LastInputType);
 
         // Whoever touches a menu plays by touch afterwards.
@@ -89,7 +87,7 @@ public sealed class InputTests : IDisposable
         ForcePressA();
         Assert.Equal(JOY_A, JoyButton);
         World.Step();
-        RunTarvik1();
+        RunTarvik1(1);
         Assert.Equal(0u, JoyButton);
     }
 

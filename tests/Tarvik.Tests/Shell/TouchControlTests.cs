@@ -48,7 +48,7 @@ public sealed class TouchControlTests : IDisposable
 
         scenes.Hands = state => state.Touch(new Touch(0, new(2, 2), TouchPhase.Began));
         World.Step();
-        TheJoyScript.RunTarvik1();
+        TheJoyScript.RunTarvik1(1);
         Assert.True(TouchControlUI.IsOnTouchUIVisible);
         Assert.Equal(InputSource.Joystick, TheJoyScript.LastInputType);
     }

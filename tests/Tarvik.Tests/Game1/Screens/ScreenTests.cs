@@ -124,7 +124,7 @@ public sealed class ScreenTests : IDisposable
     public void ARankingOutlivesARestart(int saved, int ranking, int rank)
     {
         GV.Operator_Ranking = saved;
-        AchievementScript.FetchStatusTarvik1();
+        AchievementScript.FetchStatusTarvik1(ref GV.Operator_Ranking);
         Assert.Equal(ranking, GV.Operator_Ranking);
         Assert.True(AchievementScript.tarvik1_check_unlocked(rank));
         Assert.False(AchievementScript.tarvik1_check_unlocked(rank + 1));
