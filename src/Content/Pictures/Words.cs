@@ -160,7 +160,7 @@ public static class Words
     /// <summary>Wares of game two's shop in the order of their panels: name, then two lines about it.</summary>
     public static readonly string[] Goods =
     [
-        "ENERGY|Refills your energy", "LOCK-ON|Refills your lock-on", "SHIELD|Refills your shield",
+        "ENERGY|One step of energy", "LOCK-ON|One step of lock-on", "SHIELD|One step of shield",
         "ENERGY TANK|More room for energy", "LOCK-ON TANK|More room for lock-on", "SHIELD TANK|More room for shield",
         "ARMOUR MK 2|Hardened plates", "ARMOUR MK 3|Layered plates", "ARMOUR MK 4|Fortress plates",
         "JET PACK MK 2|Faster in flight", "JET PACK MK 3|Faster still", "JET PACK MK 4|As fast as it gets",

@@ -17,6 +17,12 @@ public static partial class Tvk1Heros
     private const int GivenUp = 832;
     private const int DeathEnds = 1216;
 
+    /// <summary>Who presses the button that refuses again within so many frames is still locking on, and has not read the question.</summary>
+    private const int RestBeforeNo = 30;
+
+    /// <summary>Frames since it was last held.</summary>
+    private static int rested;
+
     /// <summary>From then on a key goes on.</summary>
     private const int SeenEnough = GivenUp + 90;
 
@@ -94,7 +100,6 @@ public static partial class Tvk1Heros
         var heros = GV.The_Heros;
         Tarvik1GameController.PlayExtra3D(place, Tarvik1GameController.GCO.SAMPLE_laser2, 1, 1, false);
         heros.Gunflare_Cpt = 1;
-        GV.Heros_stat_shoot_total++;
         var hand = Part(heros.id_maind).Position;
         Tvk1Insert.insert_ball(hand, heros.Pos_Cible, BallSpeed);
         for (int level = 1; level <= Math.Min(GV.The_Heros_Data.Power_Up, 2); level++)
@@ -138,6 +143,8 @@ public static partial class Tvk1Heros
     {
         var heros = GV.The_Heros;
         if (!Pressed(TheJoyScript.JOY_C) || GV.Heros_Can_Megabomb == 0 || GV.The_Heros_Data.Sac_Bomb < 1) return false;
+        // Nothing harms a boss that is still on its way: the bomb would be lost.
+        if (GV.Boss_Energie > 0 && GV.Time_Is_On == 0) return false;
         // A shot that was begun would freeze in its last pose.
         if (heros.playerState == EtatRobot.ETAT_ROBOT_SHOOT) heros_animation_flying();
         GV.The_Heros_Data.Sac_Bomb--;
@@ -262,13 +269,12 @@ public static partial class Tvk1Heros
         SlowDown();
         heros.Cpt++;
         GV.Master_Track_RGB = new Color(0, 0, 1);
-        if (heros.Cpt == 30)
-        {
-            Tarvik1GameController.Joy = heros.Joy = 0;
-            Consume(TheJoyScript.JOY_A | TheJoyScript.JOY_B);
-        }
+        if (heros.Cpt == 30) Tarvik1GameController.Joy = heros.Joy = 0;
+        // What is pressed before the question, or held down since, is no answer.
+        if (heros.Cpt < ContinueFrom) Consume(TheJoyScript.JOY_A | TheJoyScript.JOY_B);
         if (GV.J_Demo < 0 && GV.The_Heros_Data.NbContinue == 0) heros.Cpt = Math.Max(heros.Cpt, ContinueUntil);
         if (IsContinueOffered && heros.Cpt >= ContinueFrom) AnswerContinue();
+        rested = (TheJoyScript.JoyButton & TheJoyScript.JOY_B) != 0 ? 0 : rested + 1;
         if (heros.playerState != EtatRobot.ETAT_ROBOT_MORT) return;
         if (heros.Cpt == GivenUp)
         {
@@ -288,7 +294,7 @@ public static partial class Tvk1Heros
     {
         // A boss that was just beaten takes the buttons from the robot, but not from this question.
         uint joy = Tarvik1GameController.Joy;
-        if ((joy & TheJoyScript.JOY_B) != 0 || forceGameOver)
+        if ((joy & TheJoyScript.JOY_B) != 0 && rested >= RestBeforeNo || forceGameOver)
         {
             forceGameOver = false;
             Consume(TheJoyScript.JOY_A | TheJoyScript.JOY_B | TheJoyScript.JOY_C);

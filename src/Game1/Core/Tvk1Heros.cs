@@ -139,7 +139,7 @@ public static partial class Tvk1Heros
         heros.Extra_Fumee_Cpt = heros.Electrique_Cpt = 0;
         InstallWeapons();
         heros.Can_Joy = 1;
-        if (GV.J_Demo < 0) SaveGame();
+        if (GV.J_Demo < 0 && !WouldLoseFartherGame) SaveGame();
         ClearStatistics();
         // Power-ups last one level; what was saved still holds them.
         GV.The_Heros_Data.Power_Up = 0;
@@ -160,6 +160,9 @@ public static partial class Tvk1Heros
         GV.The_Heros_Data = saved.The_Heros_Data;
         Tvk1LoadSave.save_operator_option();
     }
+
+    /// <summary>Whoever only looks at the first level again keeps the game that he can continue; once that level is won, the new game takes its place.</summary>
+    private static bool WouldLoseFartherGame => GV.J_Level == 0 && Tvk1LoadSave.load_save_game() != 0 && GV.The_Save_Data.J_Level > 0;
 
     internal static void SaveGame()
     {

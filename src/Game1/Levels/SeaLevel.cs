@@ -46,28 +46,15 @@ internal static class SeaLevel
             new() { From = 55, Minions = 5, Attackers = 4, Boosters = 1 },
             new() { From = 60, PowerUps = 1 },
             new() { From = 71 },
-            new() { Volley = VolleyB, Minions = 0, Attackers = 0, Do = SpillCoins },
+            new() { Volley = VolleyB, Minions = 0, Attackers = 0 },
             new() { From = 81, MaxSpeed = 10, Do = LockDownForBoss },
             new() { State = Flying },
             new() { Frames = 200, KillBonus = 1 },
             new() { Introduction = 3, MaxSpeed = 10 },
-            // The beast takes ten seconds to come near: fish that do no harm keep the robot busy.
-            new() { State = Flying, KillBonus = 0, Do = PlaceBoss, Minions = 2, Attackers = 0 },
+            new() { State = Flying, KillBonus = 0, Do = PlaceBoss },
             new() { Frames = 800, MaxSpeed = 120, Minions = 2, Attackers = 1, Force = 3 },
         ],
     };
-
-    /// <summary>What the sunken fleet carried floats on the way down to the beast, from wall to wall.</summary>
-    private static void SpillCoins()
-    {
-        const int Coins = 12;
-        for (int i = 0; i < Coins; i++)
-        {
-            float depth = Tvk1Camera.The_Camera.Pos_univers.Z + 430 + 20 * i;
-            var place = Tvk1Sbire.calcul_sbire_target(depth, 50 + 35 * MathF.Sin(0.8f * i), 50 + 20 * MathF.Cos(0.8f * i));
-            Tvk1Insert.insert_bonus(place, BONUS_dolar, 0);
-        }
-    }
 
     private static void PlaceBoss()
     {

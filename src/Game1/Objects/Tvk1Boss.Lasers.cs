@@ -7,7 +7,6 @@ public abstract partial class Tvk1Boss
 {
     private const int LaserPoints = 18;
     private const float LaserGrowth = 15 / 18f;
-    private const int HarmlessFrames = 30;
 
     /// <summary>Adds a beam or an arc, with the sphere that runs along it.</summary>
     protected void AddLaser(BOSS_STRUCTURE b, int style, float r, float g, float bl, float radius)
@@ -50,8 +49,6 @@ public abstract partial class Tvk1Boss
         if ((Frame & 7) == 0)
             Tarvik1GameController.PlayExtra3D(soundAt ?? laser.Point[LaserPoints - 1].pos_univers, Game.SAMPLE_impact, 0.5f, -(3800 + (GV.my_rand() & 255)), false);
         var hurts = laser.Point[Frame % laser.Nb_Point].pos_univers;
-        // The beam is there before it burns: nobody can dodge what he hasn't seen yet.
-        if ((b.Anime.key_current - b.Anime.key_start_animation) / b.Anime.key_speed < HarmlessFrames) return hurts;
         b.Laser_Collision[i].Liste_Objet[0].DirectPos = hurts;
         Tvk1Collisio.record_objet_collision_offensive(b.Laser_Collision[i]);
         return hurts;

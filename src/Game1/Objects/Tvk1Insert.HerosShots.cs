@@ -86,6 +86,8 @@ public static partial class Tvk1Insert
         PrepareBody(b.Objet_Collision_Defensive, 10, QuiNobody, 0, 0);
         b.Objet_Collision_Defensive.Id = b.Objet_Collision_Offensive;
         GV.Heros_stat_shoot_in_progress++;
+        // Each ball of a volley may hit: each counts as a shot.
+        GV.Heros_stat_shoot_total++;
     }
 
     private static void SetBallSprite(GV.SPRITE_3D sprite, Vector3 pos, Color color, float scale)

@@ -46,7 +46,7 @@ public static partial class Tvk1Insert
         public int Cpt;
         public int Reload;
 
-        /// <summary>The next time it has reloaded.</summary>
+        /// <summary>The next time it has reloaded, if it is awake then.</summary>
         public bool Will_Fire;
         public readonly GV.SPRITE_3D Gathering = new();
         public Tvk1ArcElectric.ARC_ELECTRIQUE Laser = null!;
@@ -136,7 +136,7 @@ public static partial class Tvk1Insert
             case 1:
                 SinkUnit(u);
                 // It goes on reloading where it was, and may fire at once: what it holds back trembles.
-                WarnsOfFire(u, awake, pos, EveryOtherFrame ? 0.9f : 1);
+                GlowBeforeFire(u, awake, pos, EveryOtherFrame ? 0.9f : 1);
                 if (u.Cpt == 16) UnitBlast(pos, 3, 1.5f, 200);
                 ShowPillar(u);
                 if (--u.Cpt == 0)
@@ -216,10 +216,11 @@ public static partial class Tvk1Insert
         if ((frame & 7) == i && (GV.my_rand() & 255) >= 191)
             Tarvik1GameController.PlayExtra3D(pos, Tarvik1GameController.GCO.SAMPLE_impact, 1, -(2800 + (GV.my_rand() & 255)), false);
         ShowPillar(u);
-        bool fires = WarnsOfFire(u, awake, pos);
+        GlowBeforeFire(u, awake, pos);
         if (u.Reload++ >= UnitReload)
         {
             u.Reload = 0;
+            bool fires = u.Will_Fire && awake && GV.The_Heros_Data.Energie > 0;
             u.Will_Fire = (GV.my_rand() & 127) > 70;
             if (fires)
             {
@@ -231,12 +232,9 @@ public static partial class Tvk1Insert
         u.script.SetGlobalVisibility(true);
     }
 
-    private static bool WarnsOfFire(MBOSS u, bool awake, Vector3 pos, float size = 1)
+    private static void GlowBeforeFire(MBOSS u, bool awake, Vector3 pos, float size = 1)
     {
-        // Whoever comes near it or goes on in the middle of its reloading would be fired at unannounced.
-        u.Will_Fire &= awake && GV.The_Heros_Data.Energie > 0;
-        if (u.Will_Fire) Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5 * size, Color.White);
-        return u.Will_Fire;
+        if (u.Will_Fire && awake && GV.The_Heros_Data.Energie > 0) Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5 * size, Color.White);
     }
 
     private static void SinkUnit(MBOSS u) => u.Coef = MathF.Min(u.Coef + 0.04f, 0.9f);

@@ -232,10 +232,7 @@ public static partial class Tvk1Insert
         Tvk1Sbire.animate_parts(s);
         PoseSbire(s, frame.Shake);
         if (!Tarvik1Levels.Current.IsUnderWater) calcul_ombre(s.Pos_univers, 13.24f, 13.24f, s.Shadow, 0.5f);
-        float presence = Tvk1Camera.PresenceAt(s.Pos_univers);
-        if (presence < 1) s.script.SetFlatAdd(0.22f * presence, 0.25f * presence, 0.3f * presence);
-        else if (frame.Flash is { } flash) s.script.SetFlat(flash.R, flash.G, flash.B);
-        else s.script.SetFlat(-1, -1, -1);
+        Show(s.script, s.Pos_univers, frame.Flash);
         if (frame.CanBeLocked)
         {
             Tvk1Lock.update_lock_info(s.Pos_univers, s.sbire, s.Lock);
@@ -325,9 +322,7 @@ public static partial class Tvk1Insert
             return;
         }
         if ((far || !close) && s.Cpt_Vol <= 120) return;
-        // At twice the speed, twice as far ahead: else who rushes would be there at once.
-        float ahead = GV.The_Heros.Booster_Energie != 0 ? 200 : 100;
-        if ((GV.my_rand() & 255) >= 65 && s.Pos_univers.Z - heros.Z > ahead && GV.Last_Nb_Nmi_Attack < GV.Difficulty_Nb_Sbire_Fire
+        if ((GV.my_rand() & 255) >= 65 && s.Pos_univers.Z - heros.Z > 100 && GV.Last_Nb_Nmi_Attack < GV.Difficulty_Nb_Sbire_Fire
             && GV.The_Heros.Touchable > 0 && visible && GV.Time_Is_On > 0)
         {
             int a = (GV.my_rand() & 128) == 0 ? 1 : 0;

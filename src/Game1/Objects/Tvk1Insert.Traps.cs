@@ -8,12 +8,11 @@ public static partial class Tvk1Insert
     private const int TrapTurret = 0;
     private const int TrapJets = 1;
 
-    /// <summary>Frames for which a turret's muzzle glows before a shot.</summary>
-    private const int TurretWarning = 24;
+    /// <summary>Frames before a turret has reloaded in which its muzzle begins to glow; it glows on while the head turns.</summary>
+    private const int TurretGlow = 24;
     private const int JetRhythm = 50;
     private const int FlameFrames = 48;
     private const int Nozzles = 5;
-    private const float BurnsDownAt = 150;
 
     /// <summary>Frames for which a block shakes before it falls.</summary>
     private const int ShakeFrames = 61;
@@ -129,8 +128,7 @@ public static partial class Tvk1Insert
                 RunBlock(o, t, ref frame);
                 break;
         }
-        if (frame.Flash is { } flash) t.script.SetFlat(flash.R, flash.G, flash.B);
-        else t.script.SetFlat(-1, -1, -1);
+        Show(t.script, frame.Position, frame.Flash);
         if (frame.Depth < -100)
         {
             Tvk1Lock.free_lock_info(t.Lock);
@@ -171,8 +169,6 @@ public static partial class Tvk1Insert
                 if (t.Vie >= 1 && frame.Depth > 100 && frame.Depth < 1000 && t.Active_Offensive >= 1 && GV.The_Heros_Data.Energie > 0
                     && Tvk1Sbire.check_sbire_visible(frame.Position))
                     AimTurret(t, ref frame);
-                else
-                    t.Reload_Cpt = Math.Max(t.Reload_Cpt, TurretWarning);
                 break;
             case 1:
                 if (frame.Rising > 0 && t.Gravite.Gravity <= 0) insert_bonus(frame.Position, GV.BONUS_lock, 0);
@@ -190,8 +186,6 @@ public static partial class Tvk1Insert
                 t.Etat = 2;
                 break;
             default:
-                // It burns down before the camera flies over it: whole, it would fill the lower half of the picture.
-                if (frame.Depth < BurnsDownAt) frame.Position.Y = t.base_y_sol -= 2.5f;
                 if ((counter & 7) != 0) break;
                 float x = 0.3f * GV.my_frand();
                 float y = 0.2f + 0.2f * GV.my_frand();
@@ -220,7 +214,7 @@ public static partial class Tvk1Insert
         angles.Y = Tvk1Camera.compense_delta_angle(angles.Y, wanted, 0.0625f);
         head.Euler = angles;
         var muzzle = head.Position + head.TransformDirection(new Vector3(0, 57, 35));
-        if (t.Reload_Cpt < TurretWarning) Gather(t.Gathering, muzzle, 1 - t.Reload_Cpt / (float)TurretWarning, 3, new Color(1, 0.5f, 0.5f));
+        if (t.Reload_Cpt < TurretGlow) Gather(t.Gathering, muzzle, 1 - t.Reload_Cpt / (float)TurretGlow, 3, new Color(1, 0.5f, 0.5f));
         if (MathF.Abs(Tvk1Camera.calcul_delta_angle(wanted - angles.Y)) * 4096 / 360 < 32 && t.Reload_Cpt == 0)
         {
             t.Reload_Cpt = 200;
@@ -285,8 +279,7 @@ public static partial class Tvk1Insert
                 gere_gravite(t.Gravite, ref frame.Position, t.base_y_sol);
                 frame.Angles.X += 1.4f;
                 if ((counter & 3) == 0) insert_fumee_rgb(frame.Position, default, 7, 1, 0.2f, 0.4f, 0.7f, 0);
-                // One that strikes the robot breaks on it: whole, it would fill the view as the camera flies through.
-                if (t.Gravite.Flag_Sur_Sol == 0 && !HitHeros(t.Objet_Collision_Offensive)) break;
+                if (t.Gravite.Flag_Sur_Sol == 0) break;
                 frame.Collides = false;
                 float size = (50 * GV.my_frand() + 50) * 0.01f;
                 insert_explosion(frame.Position, ExplosionSprite, size, size, default, 1, 1, 1);

@@ -229,6 +229,15 @@ public static partial class Tvk1Insert
         if (presence > 0) cached_s.Insert3DSprite(sprite.pos_univers, sprite.scale, sprite.color * presence, sprite.n);
     }
 
+    /// <summary>A figure in its own materials or in one flat colour; nearer to the camera than the robot, only a shimmer is left of it.</summary>
+    private static void Show(Tvk1FlatColorShader figure, Vector3 pos, Color? flash)
+    {
+        float presence = Tvk1Camera.PresenceAt(pos);
+        if (presence < 1) figure.SetFlatAdd(0.22f * presence, 0.25f * presence, 0.3f * presence);
+        else if (flash is { } color) figure.SetFlat(color.R, color.G, color.B);
+        else figure.SetFlat(-1, -1, -1);
+    }
+
     /// <summary>A glow that grows where a shot is about to leave, and is seen past the robot too.</summary>
     /// <param name="strength">Up to 1, when it leaves.</param>
     internal static void Gather(GV.SPRITE_3D glow, Vector3 from, float strength, float size, Color color)

@@ -7,11 +7,8 @@ public static partial class Tvk1Sbire
 {
     private const float ShotReload = 80;
 
-    /// <summary>Frames for which a minion glows before each laser, and a mine before it blows up: time to see it and to get out of its way.</summary>
-    private const int LaserWarning = 36;
-
-    /// <summary>The same before its balls, which take a while to arrive.</summary>
-    private const int ShotWarning = 18;
+    /// <summary>Frames before it has reloaded in which a minion begins to glow; it glows on while it turns to the robot.</summary>
+    private const int GlowFrames = 36;
 
     private const float GlowSize = 1.2f;
 
@@ -161,12 +158,7 @@ public static partial class Tvk1Sbire
         var plan = Plans[kind - 1, a];
         s.Type_Attack = a;
         s.Cpt_Attack = plan.Frames;
-        s.Reload_Attack = plan.Move switch
-        {
-            Move.Laser or Move.Mine => LaserWarning,
-            Move.Volley => ShotWarning,
-            _ => 0,
-        };
+        s.Reload_Attack = 0;
         s.Etat = GV.ETAT_SBIRE_ATTACK;
         s.Max_Speed = plan.SpeedFactor > 0 ? plan.SpeedFactor * GV.Difficulty_Speed : plan.MaxSpeed;
         s.Distance_Attack = plan.EndDistance;
@@ -183,7 +175,7 @@ public static partial class Tvk1Sbire
             case Move.Volley:
                 var volley = Volleys[plan.Number];
                 if (CanFire(s, in move)) FireVolley(s, volley, ref move);
-                else GlowBeforeShot(s, in move, ShotWarning, new Color(volley.R, volley.G, volley.B));
+                else GlowBeforeShot(s, in move, new Color(volley.R, volley.G, volley.B));
                 break;
             case Move.Laser:
                 FireLaser(s, plan.Number, ref move);
@@ -193,7 +185,6 @@ public static partial class Tvk1Sbire
                 break;
             default:
                 if (move.Visible && GV.The_Heros.Invincible == 0 && move.Distance < MineWakes) Tick(s, ref move);
-                else s.Reload_Attack = LaserWarning;
                 break;
         }
     }
@@ -203,10 +194,10 @@ public static partial class Tvk1Sbire
 
     private static bool CanFire(SBIRES_STRUCTURE s, in AttackMove move) => WantsToFire(s, in move) && move.Misaligned < 64 && s.Reload_Attack == 0;
 
-    private static void GlowBeforeShot(SBIRES_STRUCTURE s, in AttackMove move, int frames, Color color)
+    private static void GlowBeforeShot(SBIRES_STRUCTURE s, in AttackMove move, Color color)
     {
-        if (!WantsToFire(s, in move)) s.Reload_Attack = Math.Max(s.Reload_Attack, frames);
-        else if (s.Reload_Attack < frames) Tvk1Insert.Gather(s.Gathering, s.Pos_univers, 1 - s.Reload_Attack / (float)frames, GlowSize, color);
+        if (WantsToFire(s, in move) && s.Reload_Attack < GlowFrames)
+            Tvk1Insert.Gather(s.Gathering, s.Pos_univers, 1 - s.Reload_Attack / (float)GlowFrames, GlowSize, color);
     }
 
     private static void FireVolley(SBIRES_STRUCTURE s, in Volley volley, ref AttackMove move)
@@ -223,7 +214,6 @@ public static partial class Tvk1Sbire
         int frame = Tarvik1GameController.VblCounter_Display;
         if (s.Structure_Laser != null)
         {
-            s.Reload_Attack = Math.Max(s.Reload_Attack, LaserWarning);
             // The beam swings in steps, so that it can be dodged.
             move.Turns = (frame & (GV.Difficulty_Fury != 0 ? 3 : 7)) == 0;
             if ((frame & 1) != 0) move.Flash = LaserFlashes[laser];
@@ -235,8 +225,7 @@ public static partial class Tvk1Sbire
         }
         else
         {
-            if ((frame & 4) != 0) move.Flash = LaserFlashes[laser];
-            GlowBeforeShot(s, in move, LaserWarning, LaserFlashes[laser]);
+            GlowBeforeShot(s, in move, LaserFlashes[laser]);
         }
     }
 
@@ -268,7 +257,7 @@ public static partial class Tvk1Sbire
         move.WantedSpeed = GV.The_Heros.speed * 0.001f;
         if ((frame & 3) == 0) move.Flash = new Color(1, 1, 0);
         Tvk1Insert.Gather(s.Gathering, s.Pos_univers, Math.Clamp((MineWakes - move.Distance) / (MineWakes - MineBursts), 0, 1), GlowSize, new Color(1, 1, 0));
-        if (move.Distance >= MineBursts || s.Reload_Attack > 0) return;
+        if (move.Distance >= MineBursts) return;
         Tvk1Insert.insert_explosion(s.Pos_univers, Tvk1Insert.ExplosionSprite, 0.6f, 0.6f, default, 1, 1, 1);
         Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_explode1, 1, -(2800 + (GV.my_rand() & 255)), false);
         foreach (var ball in MineBalls) Tvk1Insert.insert_ball_sbire(s, s.sbire, ball.RotX, ball.RotY, 1, 1, 0, 0, ball.Speed);

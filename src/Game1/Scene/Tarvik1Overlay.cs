@@ -75,7 +75,7 @@ internal static class Tarvik1Overlay
             optionsPages = [new(option.SoundPage, OptionState.Sound), new(option.GamePage, OptionState.GameOptions), new(option.MiscPage, OptionState.Misc)],
             optionButtons = option,
 
-            mechSelectArea = Area("robot", select, new(740, 430, 380, 560)).Rectangle,
+            mechSelectArea = take.Rectangle,
             mechSelectButtons =
             [
                 Button("previous", select, new(470, 640, 104, 104), TouchIcon.Previous),

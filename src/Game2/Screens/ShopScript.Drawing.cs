@@ -59,7 +59,7 @@ public static partial class ShopScript
         int count = PageDrawing.Digits(item.Price, digits);
         for (int k = 0; k < count; k++) Shadowed(overlay, PriceDigits + digits[k], x + 500 + 28 * k, y + 50, 1.25f, withColor);
 
-        if (NeedOf(item) == CanBuyEnum.Full)
+        if (state == CanBuyEnum.Full)
         {
             // The button only says that there is no buying it.
             overlay.renderParamsIdx = 2;

@@ -39,8 +39,6 @@ public class MinionTests
     {
         LevelScene.Start(level);
         var known = new HashSet<object>();
-        var glowsSince = new Dictionary<SBIRES_STRUCTURE, int>();
-        var firedLast = new Dictionary<SBIRES_STRUCTURE, int>();
         int attackers = 0, shots = 0;
         for (int i = 0; i < 3000; i++)
         {
@@ -50,33 +48,32 @@ public class MinionTests
             int now = All<SBIRES_STRUCTURE>().Count(m => m.Etat == GV.ETAT_SBIRE_ATTACK);
             Assert.True(now <= attackers || now <= GV.Difficulty_Nb_Sbire_Fire, $"{now} attack where {GV.Difficulty_Nb_Sbire_Fire} may");
             attackers = now;
-            foreach (var minion in All<SBIRES_STRUCTURE>())
-            {
-                if (minion.Etat != GV.ETAT_SBIRE_ATTACK) glowsSince.Remove(minion);
-                else glowsSince.TryAdd(minion, i);
-            }
             foreach (var laser in All<LASER_SBIRE_STRUCTURE>())
             {
-                bool isNew = known.Add(laser);
-                bool hasFired = firedLast.TryGetValue(laser.sbire, out int last);
-                firedLast[laser.sbire] = i;
-                if (!isNew) continue;
+                if (!known.Add(laser)) continue;
                 shots++;
-                Assert.True(!hasFired || i - last > 30, "the next laser struck right after the last one");
-                Assert.Equal(GV.ETAT_SBIRE_ATTACK, laser.sbire.Etat);
-                Assert.True(i - glowsSince[laser.sbire] > 30, "a laser struck before anybody could see it coming");
+                Assert.True(Tvk1Sbire.check_sbire_visible(laser.sbire.Pos_univers));
             }
-            foreach (var ball in All<BALL_SBIRE_STRUCTURE>())
-            {
-                if (!known.Add(ball)) continue;
-                shots++;
-                var shooter = glowsSince.Keys.FirstOrDefault(m => m.Sbire_ID == ball.Sbire_ID);
-                Assert.True(shooter == null || i - glowsSince[shooter] > 15, "balls flew before anybody could see them coming");
-            }
+            shots += All<BALL_SBIRE_STRUCTURE>().Count(known.Add);
             // What is over may come back as another shot.
             known.IntersectWith([.. All<LASER_SBIRE_STRUCTURE>(), .. All<BALL_SBIRE_STRUCTURE>()]);
         }
         Assert.True(shots > 5, $"{shots} shots in 50 seconds");
+    }
+
+    /// <param name="aside">Degrees by which it looks past the robot.</param>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 0, true)]
+    [InlineData(0, 20, false)]
+    public void WhoFacesTheRobotFiresAsSoonAsItAttacks(int attack, float aside, bool fires)
+    {
+        var minion = Meet(GV.Sbire_BOOMERANG);
+        minion.Pos_univers = GV.The_Heros.ox.Position + new Vector3(0, 0, 200);
+        minion.Rot_univers = new Vector3(0, 180 + aside, 0);
+        Tvk1Sbire.setup_attaque_BOOMERANG(minion, attack);
+        Walk();
+        Assert.Equal(fires, All<BALL_SBIRE_STRUCTURE>().Count + All<LASER_SBIRE_STRUCTURE>().Count > 0);
     }
 
     [Fact]
@@ -89,7 +86,10 @@ public class MinionTests
         Stay(140);
         Assert.InRange(mine.Speed, 0, 1.93f);
         Assert.Empty(All<BALL_SBIRE_STRUCTURE>());
-        Stay(88);
+        Stay(91);
+        Assert.Empty(All<BALL_SBIRE_STRUCTURE>());
+        mine.Pos_univers = heros + new Vector3(0, 0, 88);
+        Walk();
         Assert.Equal(5, All<BALL_SBIRE_STRUCTURE>().Count);
         Walk();
         Assert.Empty(All<SBIRES_STRUCTURE>());

@@ -265,23 +265,34 @@ public class ObjectListTests
         }
     }
 
-    /// <summary>Left whole, it would fill the view when the camera flies through it.</summary>
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    public void AFallingBlockBreaksOnWhomItStrikes(int hits, bool breaks)
+    [Fact]
+    public void AFallingBlockStrikesUntilItLands()
     {
         var heros = Fly();
         Tvk1Insert.insert_trap(2, heros.X * 100, -20000, (heros.Z + 100) * 100);
         var block = All<Tvk1Insert.TRAP_STRUCTURE>()[0];
         block.Etat = 2;
+        for (int i = 0; i < 600 && All<Tvk1Insert.EXPLOSION_STRUCTURE>().Count == 0; i++)
+        {
+            (block.Objet_Collision_Offensive.Flag_Collision, block.Objet_Collision_Offensive.Flag_Qui) = (1, 0);
+            Walk();
+        }
+        Assert.Equal(block.base_y_sol, block.script.Object.Position.Y, 6f);
         Walk();
-        block.Objet_Collision_Offensive.Flag_Collision = (uint)hits;
-        block.Objet_Collision_Offensive.Flag_Qui = 0;
+        Assert.Empty(All<Tvk1Insert.TRAP_STRUCTURE>());
+    }
+
+    [Fact]
+    public void ATurretFiresAsSoonAsItIsAimed()
+    {
+        var heros = Fly();
+        Tvk1Insert.insert_trap(0, heros.X * 100, -heros.Y * 100, (heros.Z + 300) * 100);
+        var turret = All<Tvk1Insert.TRAP_STRUCTURE>()[0];
+        turret.o.Ox[1].T.Euler = new Vector3(0, 180, 0);
         Walk();
-        Assert.Equal(breaks ? 1 : 0, All<Tvk1Insert.EXPLOSION_STRUCTURE>().Count);
-        Walk();
-        Assert.Equal(breaks ? 0 : 1, All<Tvk1Insert.TRAP_STRUCTURE>().Count);
+        Assert.Single(All<Tvk1Insert.MISSILE_LASER_STRUCTURE>());
+        for (int i = 0; i < 199; i++) Walk();
+        Assert.Equal(1, turret.Reload_Cpt);
     }
 
     /// <summary>The saved game begins with a level whose flames stand ready before its script says how hard they hit.</summary>

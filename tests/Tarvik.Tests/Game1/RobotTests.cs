@@ -54,6 +54,11 @@ public class RobotTests
         Assert.Equal(EtatRobot.ETAT_ROBOT_SHOOT, Robot.playerState);
         LevelScene.Step(5);
         Assert.Equal(1, GV.Heros_stat_shoot_total);
+        // Five balls, of which each may hit.
+        Stock.Power_Up = 2;
+        Fly();
+        Play("press A; wait 60", 30);
+        Assert.Equal(6, GV.Heros_stat_shoot_total);
     }
 
     [Theory]
@@ -113,6 +118,21 @@ public class RobotTests
         Assert.True(Robot.Invincible > 0);
     }
 
+    /// <summary>The button that refuses is the one that locks on: who goes on tapping it has not seen the question.</summary>
+    [Theory]
+    [InlineData("press B; wait 9; again", false)]
+    [InlineData("hold B 600", false)]
+    [InlineData("wait 150; press A; wait 100; press B; wait 600", true)]
+    public void OnlyWhoHasReadTheQuestionSaysNo(string hands, bool givesUp)
+    {
+        Stock.Energie = 0.5f;
+        Stock.Shield = 0;
+        Hit(Robot.Objet_Collision_Defensive, 1, Minion);
+        while (Robot.playerState != EtatRobot.ETAT_ROBOT_MORT) World.Step();
+        Play(hands, 400);
+        Assert.Equal((EtatRobot.ETAT_ROBOT_MORT, givesUp), (Robot.playerState, Robot.Cpt > 800));
+    }
+
     [Fact]
     public void WithoutContinuesTheGameEnds()
     {
@@ -161,6 +181,11 @@ public class RobotTests
         GV.Heros_Can_Megabomb = 0;
         Play("press X; wait 400", 1);
         Assert.Equal((EtatRobot.ETAT_ROBOT_FLYING, 2), (Robot.playerState, Stock.Sac_Bomb));
+        // A boss is on its way, and can't be harmed yet.
+        (GV.Heros_Can_Megabomb, GV.Boss_Energie, GV.Time_Is_On) = (1, 144, 0);
+        Play("press X; wait 400", 1);
+        Assert.Equal((EtatRobot.ETAT_ROBOT_FLYING, 2), (Robot.playerState, Stock.Sac_Bomb));
+        GV.Boss_Energie = -1;
     }
 
     [Fact]

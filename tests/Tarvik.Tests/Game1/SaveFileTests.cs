@@ -40,6 +40,23 @@ public class SaveFileTests
         Assert.Equal(-1, GV.The_Save_Data.J_Level);
     }
 
+    /// <summary>A look at the first level must not cost a game that is farther on; who has won it has chosen the new one.</summary>
+    [Fact]
+    public void ANewGameReplacesAFartherOneOnlyOnceItGoesOn()
+    {
+        LevelScene.Start(level: 4, pilot: 2);
+        LevelScene.Start(level: 0, pilot: 1);
+        Assert.Equal(1, Tvk1LoadSave.load_save_game());
+        Assert.Equal((4, 2), (GV.The_Save_Data.J_Level, GV.The_Save_Data.J_Perso));
+        LevelScene.Start(level: 1, pilot: 1);
+        Assert.Equal(1, Tvk1LoadSave.load_save_game());
+        Assert.Equal((1, 1), (GV.The_Save_Data.J_Level, GV.The_Save_Data.J_Perso));
+        LevelScene.Start(level: 0, pilot: 0);
+        Tvk1LoadSave.delete_save_game();
+        LevelScene.Start(level: 0, pilot: 0);
+        Assert.Equal(1, Tvk1LoadSave.load_save_game());
+    }
+
     /// <summary>A crash while the new file is being written leaves a piece of it beside the old one.</summary>
     [Fact]
     public void AnInterruptedWriteLeavesTheOldGame()

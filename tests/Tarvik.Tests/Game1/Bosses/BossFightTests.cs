@@ -43,28 +43,26 @@ Assert.DoesNotContain(World.Roots, o => o.Name.EndsWith("(Clone)", StringCompari
         Assert.Equal(EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE, GV.The_Heros.playerState);
     }
 
-    /// <summary>Nobody can dodge what he hasn't seen yet.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(5)]
-    public void ABeamIsInSightBeforeItBurns(int level)
+    public void ABeamBurnsFromItsFirstStep(int level)
     {
         var boss = Face(level);
-        int attacksFor = 0, state = 0, burning = 0;
-        for (int i = 0; i < 6000 && burning < 30; i++)
+        int drawnFor = 0;
+        for (int i = 0; i < 6000 && drawnFor < 30; i++)
         {
             GV.The_Heros_Data.Energie = 64;
             GV.The_Heros.Invincible = 0;
             World.Step();
-            attacksFor = boss.Etat == state ? attacksFor + 1 : 0;
-            state = boss.Etat;
-            if (!boss.Laser_Collision.Any(GV.Liste_Objet_Collision_Offensive.Contains)) continue;
-            burning++;
-            Assert.True(attacksFor >= 28, $"a beam burns {attacksFor} steps after the attack began");
+            // Its clock stands still in the other attacks.
+            if (boss.Etat is < GV.ETAT_BOSS_ATTACK1 or > GV.ETAT_BOSS_ATTACK4 || boss.Cptf == 0) continue;
+            drawnFor++;
+            Assert.Contains(boss.Laser_Collision, GV.Liste_Objet_Collision_Offensive.Contains);
         }
-        Assert.True(burning >= 30, "no beam ever burned");
+        Assert.Equal(30, drawnFor);
     }
 
     [Fact]

@@ -217,9 +217,13 @@ public sealed class ScreenTests : IDisposable
     [InlineData("wait 30; press LEFT; wait 80; press A", 2)]
     [InlineData("wait 1", 0)]
     [InlineData("wait 30; touch 1010 640; wait 100; touch 740 400", 1)]
+    [InlineData("wait 30; click 1010 640; wait 100; click 740 400", 1)]
     public void TheRobotInViewIsPicked(string hands, int robot)
     {
         LevelScene.Show(PHASE_GAME.PHASE_select, hands: hands);
+        LevelScene.Step(200);
+        // Whoever does nothing gets one when the time is up.
+        Assert.Equal(hands != "wait 1", Tarvik1SelectScript.Selecte_Phase > 0);
         for (int i = 0; i < 2400 && !Tarvik1GameController.WantExit; i++) World.Step();
         Assert.Equal((robot, 3), (GV.J_Perso, Tarvik1SelectScript.Selecte_Phase));
         // Nothing offers a choice any more, whoever made it.
