@@ -18,6 +18,15 @@ public sealed partial class HeroScript
     /// <summary>The lock type of the turret's heavy missiles.</summary>
     private const int HeavyMissile = 100;
 
+    /// <summary>How far the bike rears up, 0 to 1.</summary>
+    private float BikeRoueArriere;
+
+    /// <summary>How far the turret's barrel is raised, -20 to 200.</summary>
+    public float TourrelRotX;
+
+    /// <summary>Seconds since the last heavy missile was seen, counted down from 2.</summary>
+    public float TourelleMissileInProgress;
+
     private void MountBike(ref Frame f)
     {
         WaitMounting();

@@ -8,6 +8,15 @@ namespace Tarvik;
 // Driving the buggy freely, and riding the skate through its tube.
 public sealed partial class HeroScript
 {
+    /// <summary>How the buggy lies on the ground.</summary>
+    private Quaternion BuggyRotation = Quaternion.Identity;
+
+    /// <summary>Seconds since a wall was touched, counted down.</summary>
+    private float BuggyLateralCollision;
+
+    /// <summary>How far up the tube's side the skate is, -1 to 1.</summary>
+    private float SkareRotateZ;
+
     private void MountBuggy(ref Frame f)
     {
         WaitMounting();

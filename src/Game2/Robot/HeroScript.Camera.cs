@@ -95,6 +95,11 @@ public sealed partial class HeroScript
     /// <summary>Caves are narrower than the open way: farther aside the camera would stand behind their pillars.</summary>
     private const float ShareInCaves = 0.4f;
 
+    /// <summary>1 while the camera stands beside the path; until which thousandth; and what the level says about the shot.</summary>
+    private int CameraWatcherCpt;
+    private int CameraWatcherProgressionEnd;
+    public int UserData;
+
     /// <summary>Parks the camera beside the path while the robot passes by itself. False if it can't be now.</summary>
     /// <param name="start">Where the camera stands, in thousandths of the path.</param>
     /// <param name="progressionend">Where the robot has passed.</param>

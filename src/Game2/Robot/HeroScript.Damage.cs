@@ -28,6 +28,24 @@ public sealed partial class HeroScript
     private bool FrontOBJCollision;
     private float FrontOBJCollisionY;
 
+    /// <summary>Milliseconds.</summary>
+    public int Invicible;
+    public bool Touchable;
+
+    /// <summary>Seconds of ice.</summary>
+    public float HeroFrozen;
+    private HeroIceScript? TheHeroIceScript;
+
+    // The smoke that follows it: steps left, kind and speed upwards.
+    private int Smoke_Cpt;
+    private int Smoke_Type;
+    private int Smoke_Gravity;
+
+    private int Time_Out_Cpt;
+
+    /// <summary>It died because the time ran out.</summary>
+    public bool Mort_Par_Timeout { get; private set; }
+
     public void ApplyDamage(ColInfo data)
     {
         int force = TarvikDebug.IsInvincible ? 0 : data.force;
@@ -106,6 +124,137 @@ public sealed partial class HeroScript
         CurrentDamageEject = CurrentDamageFlamme = CurrentDamageSlowMotion = false;
     }
 
+    // ---------- hurt ----------
+
+    /// <summary>Whoever has just been shown something else can't know what is coming, nor what was under way before he met a boss.</summary>
+    private bool IsShownOthers => TheCameraScript.JumpInProgress || PlayerState == ETAT_ROBOT_INTRODUCTION_BOSS;
+
+    /// <summary>In scenes, on the way down and up, and while it calls a super weapon.</summary>
+    private bool IsUntouchable => PlayerState
+        is >= ETAT_ROBOT_MEGABOMB and <= ETAT_ROBOT_EXTRA_LASER
+        or ETAT_ROBOT_LANDING or ETAT_ROBOT_TAKEOFF
+        or >= ETAT_ROBOT_SUPER_EM and <= ETAT_ROBOT_CHOOSE_WEAPON;
+
+    private void TakeHits(float maxSpeed, float tf)
+    {
+        if (!Heros_CanShoot || IsUntouchable)
+        {
+            ForgetDamage();
+            TheShieldScript!.CurrentDamage = 0;
+        }
+        else
+        {
+            if (Heros_Time_Is_On && Heros_Energy >= 1 && Heros_TimeLeft <= 0) RunOutOfTime();
+            if (Heros_Shield < 1 && CurrentDamage >= 1) TakeDamage(maxSpeed, tf);
+            if (Heros_Shield >= 1 && TheShieldScript!.CurrentDamage >= 1) TakeDamageOnShield(maxSpeed, tf);
+        }
+    }
+
+    private void TakeDamage(float maxSpeed, float tf)
+    {
+        ForceGameCamera();
+        var place = Object.Position;
+        var struck = Object.InverseTransformDirection(CurrentDamagePos - place);
+        PlayExtra3D(place, GCO.SOUND_choc, 0.5f, 1);
+        Heros_Energy -= CurrentDamage;
+        reset_hit_bonus();
+        if (Heros_PowerUp >= 1)
+        {
+            Heros_PowerUp--;
+            Powerup_Tir = 0;
+            if (Chance() > 0.7f) SayIfSilent(GCO.SOUND_ohno);
+        }
+        if (Heros_Energy < 1)
+        {
+            DeadRobot();
+            return;
+        }
+        if (!IsRiding && !Heros_Mode_ShootThemUp) Speed.Z = -10 - CurrentDamage;
+        if (OnGround && OnBike) doBikeCollision(maxSpeed, tf, CurrentDamageEject);
+        else if (OnGround && OnBuggy) doBuggyCollision(maxSpeed, tf, CurrentDamageEject);
+        else if (OnGround && OnSkate) doSkateCollision(maxSpeed, tf, CurrentDamageEject);
+        else if (OnGround && OnTourelle) doTourrelleCollision(maxSpeed, tf, false);
+        else if (OnGround && CurrentDamageEject)
+        {
+            if (PlasmaGunEnergy > 0) SetPlasmaGun(false, PlasmaGunEnergy);
+            if (Chance() > 0.7f) SayIfSilent(GCO.SOUND_ohno);
+            PlayerState = ETAT_ROBOT_CHOC_FLAMME_GROUND;
+            heros_animation_impactBig_GROUND();
+            TheCameraScript.SetCameraChoc(2, 2);
+            Speed.Z = -100;
+            HerosGravity = 128;
+            VarF[0] = CurrentDamageFlamme ? 2 : 0;
+            SetCameraGameGroundEject();
+        }
+        else if (OnGround)
+        {
+            PlayerState = ETAT_ROBOT_CHOC_GROUND;
+            TheCameraScript.SetCameraChoc(1, 2);
+        }
+        else if (CurrentDamageEject)
+        {
+            PlayerState = ETAT_ROBOT_CHOC_FLAMME;
+            heros_animation_impactBig();
+            TheCameraScript.SetCameraChoc(2, 2);
+            VarF[0] = CurrentDamageFlamme ? 2 : 0;
+            if (ModeBoss) Speed.Z = -400;
+        }
+        else
+        {
+            PlayerState = ETAT_ROBOT_CHOC;
+            TheCameraScript.SetCameraChoc(1, 1);
+            if (ModeBoss) Speed.Z = -100;
+        }
+
+        // It is thrown away from where it was struck.
+        bool isLight = PlayerState is ETAT_ROBOT_CHOC or ETAT_ROBOT_CHOC_GROUND, onFoot = PlayerState == ETAT_ROBOT_CHOC_GROUND;
+        if (MathF.Abs(struck.X) > 8) Speed.X = -struck.X;
+        if (MathF.Abs(struck.Y) > 4) Speed.Y = -struck.Y;
+        if (!isLight) return;
+        if (struck.X > 8 && onFoot) heros_animation_impactR_GROUND();
+        else if (struck.X > 8) heros_animation_impactR();
+        else if (struck.X < -8 && onFoot) heros_animation_impactL_GROUND();
+        else if (struck.X < -8) heros_animation_impactL();
+        else if (onFoot) heros_animation_impact_GROUND();
+        else heros_animation_impact();
+    }
+
+    private void TakeDamageOnShield(float maxSpeed, float tf)
+    {
+        if (OnBike) doBikeCollision(maxSpeed, tf, false);
+        else if (OnBuggy) doBuggyCollision(maxSpeed, tf, false);
+        else if (OnSkate) doSkateCollision(maxSpeed, tf, false);
+        else if (OnTourelle) doTourrelleCollision(maxSpeed, tf, true);
+        else if (!Heros_Mode_ShootThemUp) Speed.Z = -10;
+        float aside = (Chance() - 0.5f) * 20;
+        Speed += new Vector3(aside, aside, 0);
+        if (!TarvikDebug.IsInvincible) Heros_Shield = Math.Max(0, Heros_Shield - TheShieldScript!.CurrentDamage);
+        TheCameraScript.SetCameraChoc(0.5f, 2);
+        PlayExtra3D(Object.Position, GCO.SOUND_shield_hero, 0.5f, 1);
+    }
+
+    /// <summary>What stands in the way throws it back.</summary>
+    private void BounceOff()
+    {
+        ForceGameCamera();
+        PlayerState = ETAT_ROBOT_CHOC;
+        TheCameraScript.SetCameraChoc(1, 1);
+        heros_animation_impact();
+        Speed.Z = -400;
+        Speed.Y = Object.Position.Y > FrontOBJCollisionY ? 400 : -400;
+        PlayExtra3D(Object.Position, GCO.SOUND_choc, 0.5f, 1);
+        if (!TarvikDebug.IsInvincible)
+        {
+            if (Heros_Shield >= 1) Heros_Shield--;
+            else if (Heros_Energy > 0) Heros_Energy--;
+            if (Heros_Energy == 0)
+            {
+                CurrentDamage = 0;
+                DeadRobot();
+            }
+        }
+    }
+
     // ---------- ice ----------
 
     public void StartIce()
@@ -129,21 +278,22 @@ public sealed partial class HeroScript
 
     // ---------- booster ----------
 
-    /// <summary>A ring was flown through: it pulls the robot through its middle and makes it three times as fast.</summary>
-    public void Active_Booster(Vector3 pos, Quaternion q, float pathdistance)
-    {
-        if (PlayerState is >= ETAT_ROBOT_MEGABOMB and <= ETAT_ROBOT_EXTRA_LASER or >= ETAT_ROBOT_SUPER_EM and <= ETAT_ROBOT_CHOOSE_WEAPON) return;
-        reset_hit_bonus();
-        BoosterPos = pos;
-        BoosterQuat = q;
-        BoosterDistance = pathdistance;
-        BoosterText = 0;
-        Booster_Energy = 3000;
-        Say(GCO.SOUND_booster);
-        if (!BoosterTrail) ShowTrails(true);
-    }
-
     // ---------- death ----------
+
+    private void RunOutOfTime()
+    {
+        LoseMounts();
+        ForceGameCamera();
+        Time_Out_Cpt = 1;
+        Mort_Par_Timeout = true;
+        Heros_Energy = 0;
+        TheCameraScript.SetCameraChoc(2, 2);
+        heros_animation_dead();
+        PlayerState = ETAT_ROBOT_TIME_OUT;
+        ForgetDamage();
+        TheShieldScript!.CurrentDamage = 0;
+        SmokeAfterDeath();
+    }
 
     public void DeadRobot()
     {
@@ -194,20 +344,5 @@ public sealed partial class HeroScript
             OnTourelle = false;
             TheTourelleScript?.TheEnd();
         }
-    }
-
-    /// <summary>Plays on the robot's own source: one voice at a time.</summary>
-    private void Say(AudioClip clip, float pitch = 1)
-    {
-        laudio.Clip = clip;
-        laudio.Loop = false;
-        laudio.Volume = DataOption.SfxVolume;
-        laudio.Pitch = pitch;
-        laudio.Play();
-    }
-
-    private void SayIfSilent(AudioClip clip)
-    {
-        if (!laudio.IsPlaying) Say(clip);
     }
 }

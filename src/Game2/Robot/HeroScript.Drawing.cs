@@ -20,6 +20,11 @@ public sealed partial class HeroScript
 
     // ---------- the beginning of a level ----------
 
+    /// <summary>Milliseconds.</summary>
+    public int IntroText_cpt;
+    public int IntroText_phase;
+    public int IntroText_voice = -1;
+
     /// <param name="ti">Milliseconds since the last step.</param>
     public void affiche_intro_text(int ti)
     {
@@ -107,6 +112,13 @@ public sealed partial class HeroScript
 
     // ---------- on the robot ----------
 
+    // The colour in which the whole robot flashes; a negative red means none.
+    public float Flat_R = -1;
+    public float Flat_G;
+    public float Flat_B;
+
+    private void Flash(float red, float green, float blue) => (Flat_R, Flat_G, Flat_B) = (red, green, blue);
+
     /// <summary>Every part burns. Their flames add up, and the robot has to be seen in them.</summary>
     public void draw_flamme(float level)
     {
@@ -135,6 +147,10 @@ public sealed partial class HeroScript
         Flash(light, (IsOddFrame ? 0.5f : 0.4f) * light, 0);
     }
 
+    /// <summary>The muzzle flash by rifle: its colour and where it is.</summary>
+    private readonly Color[] ColorFlare = [new(1, 1, 0.2f), new(1, 0.5f, 0.2f), new(0.5f, 0.7f, 1), new(1, 0.5f, 0.7f)];
+    private readonly Vector3[] OffsetFlare = [new(0.5f, -9.826f, 3), new(0.5f, -10.826f, 3), new(0.5f, -10.826f, 3), new(0.5f, -10.826f, 3)];
+
     private void StartMuzzleFlash()
     {
         VarF[1] = 0;
@@ -155,6 +171,9 @@ public sealed partial class HeroScript
     }
 
     // ---------- the way out ----------
+
+    private DynamicMesh Fleche = null!;
+    private Material FlechMat = null!;
 
     private void MakeArrow()
     {

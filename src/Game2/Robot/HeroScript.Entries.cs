@@ -284,22 +284,9 @@ public sealed partial class HeroScript
 
     // ---------- what the states share ----------
 
-    /// <summary>Whether the stick was pushed the same way a moment ago.</summary>
-    /// <param name="dir">0 ahead, 1 right, 2 back, 3 left.</param>
-    public bool new_cpt_course(int dir)
-    {
-        if (CptCourse > 0 && dir == CptCourseDirection)
-        {
-            CptCourse = 0;
-            CptCourseDirection = -1;
-            return true;
-        }
-        CptCourseDirection = dir;
-        CptCourse = 450;
-        return false;
-    }
-
     public void manage_heros_gravity(float tf) => HerosGravity -= (OnBuggy || OnSkate ? 384 : 256) * tf;
+
+    private int StageLevel;
 
     /// <param name="cont">Goes on where it was interrupted.</param>
     public void PlayStageMusic(bool cont)

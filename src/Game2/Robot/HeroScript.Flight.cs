@@ -154,4 +154,27 @@ public sealed partial class HeroScript
         if (side > 0) heros_animation_flip_right();
         else heros_animation_flip_left();
     }
+
+    // ---------- booster ----------
+
+    /// <summary>Milliseconds.</summary>
+    public int Booster_Energy;
+    private Vector3 BoosterPos;
+    private Quaternion BoosterQuat = Quaternion.Identity;
+    private float BoosterDistance;
+    private float BoosterText;
+
+    /// <summary>A ring was flown through: it pulls the robot through its middle and makes it three times as fast.</summary>
+    public void Active_Booster(Vector3 pos, Quaternion q, float pathdistance)
+    {
+        if (PlayerState is >= ETAT_ROBOT_MEGABOMB and <= ETAT_ROBOT_EXTRA_LASER or >= ETAT_ROBOT_SUPER_EM and <= ETAT_ROBOT_CHOOSE_WEAPON) return;
+        reset_hit_bonus();
+        BoosterPos = pos;
+        BoosterQuat = q;
+        BoosterDistance = pathdistance;
+        BoosterText = 0;
+        Booster_Energy = 3000;
+        Say(GCO.SOUND_booster);
+        if (!BoosterTrail) ShowTrails(true);
+    }
 }

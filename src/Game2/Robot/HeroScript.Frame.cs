@@ -156,6 +156,10 @@ public sealed partial class HeroScript
         }
     }
 
+    private float[] AnimeSpeed = [];
+    private bool AnimePaused;
+    private bool SoundPaused;
+
     /// <summary>It stands still as long as the game is paused.</summary>
     private bool IsHeld()
     {
@@ -210,75 +214,6 @@ public sealed partial class HeroScript
         }
         HeroFrozen -= f.tf;
         if (HeroFrozen <= 0) StopIce();
-    }
-
-    private void ReadPresses(int ms)
-    {
-        if (TheCameraScript.JumpInProgress)
-        {
-            LetGoOfControls();
-            ForgetDoublePress();
-        }
-        uint used = JoyRebond;
-        JoyRebond &= Joy;
-        Joy &= ~used;
-        DoubleLeft = DoubleRight = false;
-        DoubleLeftCpt = Math.Max(0, DoubleLeftCpt - ms);
-        DoubleRightCpt = Math.Max(0, DoubleRightCpt - ms);
-        CptCourse = Math.Max(0, CptCourse - ms);
-        bool left = Pressed(BUTTON_LEFT), right = Pressed(BUTTON_RIGHT);
-        if (left)
-        {
-            DoubleRightCpt = 0;
-            DoubleLeft = DoubleLeftCpt >= 1 && !DoubleLeftRebond;
-            DoubleLeftCpt = DoubleLeft ? 0 : 200;
-        }
-        if (right)
-        {
-            DoubleLeftCpt = 0;
-            DoubleLeft = false;
-            DoubleRight = !left && DoubleRightCpt >= 1 && !DoubleRightRebond;
-            DoubleRightCpt = DoubleRight ? 0 : 200;
-        }
-        DoubleLeftRebond = left;
-        DoubleRightRebond = right;
-    }
-
-    private void TakeHits(float maxSpeed, float tf)
-    {
-        if (!Heros_CanShoot || IsUntouchable)
-        {
-            ForgetDamage();
-            TheShieldScript!.CurrentDamage = 0;
-        }
-        else
-        {
-            if (Heros_Time_Is_On && Heros_Energy >= 1 && Heros_TimeLeft <= 0) RunOutOfTime();
-            if (Heros_Shield < 1 && CurrentDamage >= 1) TakeDamage(maxSpeed, tf);
-            if (Heros_Shield >= 1 && TheShieldScript!.CurrentDamage >= 1) TakeDamageOnShield(maxSpeed, tf);
-        }
-    }
-
-    /// <summary>What stands in the way throws it back.</summary>
-    private void BounceOff()
-    {
-        ForceGameCamera();
-        PlayerState = ETAT_ROBOT_CHOC;
-        TheCameraScript.SetCameraChoc(1, 1);
-        heros_animation_impact();
-        Speed.Z = -400;
-        Speed.Y = Object.Position.Y > FrontOBJCollisionY ? 400 : -400;
-        PlayExtra3D(Object.Position, GCO.SOUND_choc, 0.5f, 1);
-        if (!TarvikDebug.IsInvincible)
-        {
-            if (Heros_Shield >= 1) Heros_Shield--;
-            else if (Heros_Energy > 0) Heros_Energy--;
-            if (Heros_Energy == 0)
-            {
-                CurrentDamage = 0;
-                DeadRobot();
-            }
-        }
     }
 
     private void RunTimers(ref Frame f)
@@ -532,26 +467,6 @@ public sealed partial class HeroScript
         light.Color = lightbasecolor * Chance();
     }
 
-    private void FireVolley(Vector3 pos)
-    {
-        int force = ForceCoefGun(5);
-        Start_Shoot_Accuracy(2);
-        fire_bullet(0, force, 0);
-        PlayExtra3D(pos, GCO.SOUND_bullet, 0.7f, 1);
-        for (int pair = 1; pair <= Math.Min(Heros_PowerUp, 2); pair++)
-        {
-            fire_bullet(-5 * pair, force, -1);
-            fire_bullet(5 * pair, force, -1);
-        }
-        // Each level of power lasts for so many volleys.
-        if (Heros_PowerUp >= 1 && ++Powerup_Tir >= 64)
-        {
-            Powerup_Tir = 0;
-            Heros_PowerUp--;
-        }
-        if (CannonEtat == 1) CannonFire(ForceCoefGun(10), -1);
-    }
-
     private void ShowItself(Vector3 pos, float tf)
     {
         if (Invicible > 0 && !IsOddFrame && !IsShownOthers) Flash(0, 0, 0.2f);
@@ -591,157 +506,7 @@ public sealed partial class HeroScript
 
     // ---------- input ----------
 
-    private static uint ReadButtons()
-    {
-        uint joy = TheJoyScript.JoyButton, own = 0;
-        foreach (var (theirs, ours) in ButtonMap)
-        {
-            if ((joy & theirs) != 0) own |= ours;
-        }
-        return own;
-    }
-
-    private static readonly (uint Theirs, uint Ours)[] ButtonMap =
-    [
-        (TheJoyScript.JOY_A, BUTTON_A),
-        (TheJoyScript.JOY_B, BUTTON_B),
-        (TheJoyScript.JOY_C, BUTTON_C),
-        (TheJoyScript.JOY_UP, BUTTON_UP),
-        (TheJoyScript.JOY_DOWN, BUTTON_DOWN),
-        (TheJoyScript.JOY_LEFT, BUTTON_LEFT),
-        (TheJoyScript.JOY_RIGHT, BUTTON_RIGHT),
-        (TheJoyScript.JOY_L, BUTTON_TL),
-        (TheJoyScript.JOY_R, BUTTON_TR),
-    ];
-
-    private void LetGoOfControls()
-    {
-        AccLeftRight = AccUpDown = 0;
-        Joy = 0;
-    }
-
-    /// <summary>A button that is held already is no new press.</summary>
-    private void ForgetButtons()
-    {
-        Joy = 0;
-        JoyRebond = uint.MaxValue;
-        ForgetDoublePress();
-    }
-
-    private void ForgetDoublePress()
-    {
-        DoubleLeftCpt = DoubleRightCpt = 0;
-        DoubleLeft = DoubleRight = false;
-    }
-
     // ---------- hurt ----------
-
-    /// <summary>Whoever has just been shown something else can't know what is coming, nor what was under way before he met a boss.</summary>
-    private bool IsShownOthers => TheCameraScript.JumpInProgress || PlayerState == ETAT_ROBOT_INTRODUCTION_BOSS;
-
-    /// <summary>In scenes, on the way down and up, and while it calls a super weapon.</summary>
-    private bool IsUntouchable => PlayerState
-        is >= ETAT_ROBOT_MEGABOMB and <= ETAT_ROBOT_EXTRA_LASER
-        or ETAT_ROBOT_LANDING or ETAT_ROBOT_TAKEOFF
-        or >= ETAT_ROBOT_SUPER_EM and <= ETAT_ROBOT_CHOOSE_WEAPON;
-
-    private void RunOutOfTime()
-    {
-        LoseMounts();
-        ForceGameCamera();
-        Time_Out_Cpt = 1;
-        Mort_Par_Timeout = true;
-        Heros_Energy = 0;
-        TheCameraScript.SetCameraChoc(2, 2);
-        heros_animation_dead();
-        PlayerState = ETAT_ROBOT_TIME_OUT;
-        ForgetDamage();
-        TheShieldScript!.CurrentDamage = 0;
-        SmokeAfterDeath();
-    }
-
-    private void TakeDamage(float maxSpeed, float tf)
-    {
-        ForceGameCamera();
-        var place = Object.Position;
-        var struck = Object.InverseTransformDirection(CurrentDamagePos - place);
-        PlayExtra3D(place, GCO.SOUND_choc, 0.5f, 1);
-        Heros_Energy -= CurrentDamage;
-        reset_hit_bonus();
-        if (Heros_PowerUp >= 1)
-        {
-            Heros_PowerUp--;
-            Powerup_Tir = 0;
-            if (Chance() > 0.7f) SayIfSilent(GCO.SOUND_ohno);
-        }
-        if (Heros_Energy < 1)
-        {
-            DeadRobot();
-            return;
-        }
-        if (!IsRiding && !Heros_Mode_ShootThemUp) Speed.Z = -10 - CurrentDamage;
-        if (OnGround && OnBike) doBikeCollision(maxSpeed, tf, CurrentDamageEject);
-        else if (OnGround && OnBuggy) doBuggyCollision(maxSpeed, tf, CurrentDamageEject);
-        else if (OnGround && OnSkate) doSkateCollision(maxSpeed, tf, CurrentDamageEject);
-        else if (OnGround && OnTourelle) doTourrelleCollision(maxSpeed, tf, false);
-        else if (OnGround && CurrentDamageEject)
-        {
-            if (PlasmaGunEnergy > 0) SetPlasmaGun(false, PlasmaGunEnergy);
-            if (Chance() > 0.7f) SayIfSilent(GCO.SOUND_ohno);
-            PlayerState = ETAT_ROBOT_CHOC_FLAMME_GROUND;
-            heros_animation_impactBig_GROUND();
-            TheCameraScript.SetCameraChoc(2, 2);
-            Speed.Z = -100;
-            HerosGravity = 128;
-            VarF[0] = CurrentDamageFlamme ? 2 : 0;
-            SetCameraGameGroundEject();
-        }
-        else if (OnGround)
-        {
-            PlayerState = ETAT_ROBOT_CHOC_GROUND;
-            TheCameraScript.SetCameraChoc(1, 2);
-        }
-        else if (CurrentDamageEject)
-        {
-            PlayerState = ETAT_ROBOT_CHOC_FLAMME;
-            heros_animation_impactBig();
-            TheCameraScript.SetCameraChoc(2, 2);
-            VarF[0] = CurrentDamageFlamme ? 2 : 0;
-            if (ModeBoss) Speed.Z = -400;
-        }
-        else
-        {
-            PlayerState = ETAT_ROBOT_CHOC;
-            TheCameraScript.SetCameraChoc(1, 1);
-            if (ModeBoss) Speed.Z = -100;
-        }
-
-        // It is thrown away from where it was struck.
-        bool isLight = PlayerState is ETAT_ROBOT_CHOC or ETAT_ROBOT_CHOC_GROUND, onFoot = PlayerState == ETAT_ROBOT_CHOC_GROUND;
-        if (MathF.Abs(struck.X) > 8) Speed.X = -struck.X;
-        if (MathF.Abs(struck.Y) > 4) Speed.Y = -struck.Y;
-        if (!isLight) return;
-        if (struck.X > 8 && onFoot) heros_animation_impactR_GROUND();
-        else if (struck.X > 8) heros_animation_impactR();
-        else if (struck.X < -8 && onFoot) heros_animation_impactL_GROUND();
-        else if (struck.X < -8) heros_animation_impactL();
-        else if (onFoot) heros_animation_impact_GROUND();
-        else heros_animation_impact();
-    }
-
-    private void TakeDamageOnShield(float maxSpeed, float tf)
-    {
-        if (OnBike) doBikeCollision(maxSpeed, tf, false);
-        else if (OnBuggy) doBuggyCollision(maxSpeed, tf, false);
-        else if (OnSkate) doSkateCollision(maxSpeed, tf, false);
-        else if (OnTourelle) doTourrelleCollision(maxSpeed, tf, true);
-        else if (!Heros_Mode_ShootThemUp) Speed.Z = -10;
-        float aside = (Chance() - 0.5f) * 20;
-        Speed += new Vector3(aside, aside, 0);
-        if (!TarvikDebug.IsInvincible) Heros_Shield = Math.Max(0, Heros_Shield - TheShieldScript!.CurrentDamage);
-        TheCameraScript.SetCameraChoc(0.5f, 2);
-        PlayExtra3D(Object.Position, GCO.SOUND_shield_hero, 0.5f, 1);
-    }
 
     // ---------- walls and ground ----------
 

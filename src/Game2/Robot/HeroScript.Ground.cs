@@ -16,6 +16,16 @@ public sealed partial class HeroScript
     /// <summary>The stick counts beyond this.</summary>
     private const float Pushed = 0.5f;
 
+    /// <summary>Seconds of walking: after a while it runs.</summary>
+    private float CptBeforeRunning;
+
+    /// <summary>Seconds of walking back since the last dash.</summary>
+    public float CptBeforeDashArriere;
+
+    /// <summary>Seconds for which it stands ready to strike.</summary>
+    private float StaticFightCpt;
+    private float WatchDogRun;
+
     private bool PushesAhead => AccUpDown < -Pushed;
 
     private bool PullsBack => AccUpDown > Pushed;
@@ -177,6 +187,9 @@ public sealed partial class HeroScript
         SetHelpBar(4);
     }
 
+    /// <summary>What its jets blow away to all sides when it comes down and when it leaves the ground.</summary>
+    private SceneObject? LiftOffDust;
+
     private void BlowDustAway()
     {
         LiftOffDust!.SetActiveWithChildren(true);
@@ -265,6 +278,16 @@ public sealed partial class HeroScript
     }
 
     // ---------- shooting ----------
+
+    /// <summary>Somebody stands ahead; he is near enough for a blow.</summary>
+    private bool Valid_GROUND_TARGET;
+    private bool Valid_GROUND_TARGET_punch;
+    private int index_GROUND_TARGET;
+    private int id_GROUND_TARGET;
+    private Quaternion q_GROUND_TARGET = Quaternion.Identity;
+    private float q_GROUND_ORIENTATION_COEF;
+
+    public float MinDistanceOffensive = 1000;
 
     private void LookForTarget() => Valid_GROUND_TARGET = MissileLockSystem!.DoWeHaveTargetGROUND(
         0, MinDistanceOffensive, MinAngle, ref index_GROUND_TARGET, ref id_GROUND_TARGET, ref q_GROUND_TARGET, ref q_GROUND_ORIENTATION_COEF);

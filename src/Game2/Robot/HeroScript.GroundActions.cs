@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvik.Engine;
 using static Tarvik.GameController;
 using static Tarvik.HeroScript.StateRobot;
 
@@ -74,6 +75,19 @@ public sealed partial class HeroScript
 
     // ---------- blows ----------
 
+    /// <summary>The blow of the row, whether the player wants the next one, and whether this one struck.</summary>
+    private int NumeroKick;
+    private bool WantEnchainement;
+    private bool EnchainementCollided;
+    private bool LastWasKick = true;
+
+    /// <summary>The blow has shaken the camera.</summary>
+    private bool HeatWaveFlag;
+
+    /// <summary>At whom the blows are aimed, or -1.</summary>
+    private int index_GROUND_TARGET_lock_on = -1;
+    private int id_GROUND_TARGET_lock_on = -1;
+
     public void choisi_etat_punch()
     {
         BeginBlows(ETAT_ROBOT_PUNCH, 50);
@@ -116,6 +130,11 @@ public sealed partial class HeroScript
     }
 
     // ---------- the sphere ----------
+
+    private SceneObject? VC;
+    private VirtualCollisionScript? VCs;
+    private int VirtualCollisionTimeoutCpt;
+    private bool VirtualHasRun;
 
     public void SetVirtualCollision(Vector3 pos, int force, float radius, float delay, int sound, int typeimpact, float scale)
     {

@@ -161,6 +161,17 @@ public sealed partial class HeroScript
     /// <summary>Whoever begins to follow the path does so from the robot's place.</summary>
     public void CopyPathData(ref MovementPathData dest) => dest = pathData;
 
+    // ---------- jets ----------
+
+    /// <summary>The glow of the jets.</summary>
+    private Light? light;
+    private Color lightbasecolor;
+    private int cptlightchange;
+    private bool EngineIsOn;
+    private TrailRenderer? FootLTrail;
+    private TrailRenderer? FootRTrail;
+    private bool BoosterTrail;
+
     public void SetEngine(bool v)
     {
         if (v == EngineIsOn) return;
@@ -185,5 +196,20 @@ public sealed partial class HeroScript
         // A part goes with the one on which it hangs.
         if (thing is { IsAlive: true }) thing.DestroyAtOnce();
         thing = null;
+    }
+
+    /// <summary>Plays on the robot's own source: one voice at a time.</summary>
+    private void Say(AudioClip clip, float pitch = 1)
+    {
+        laudio.Clip = clip;
+        laudio.Loop = false;
+        laudio.Volume = DataOption.SfxVolume;
+        laudio.Pitch = pitch;
+        laudio.Play();
+    }
+
+    private void SayIfSilent(AudioClip clip)
+    {
+        if (!laudio.IsPlaying) Say(clip);
     }
 }

@@ -54,6 +54,11 @@ public sealed partial class HeroScript
         new(new(0.1f, 0.4f, 0.5f), new(0.4f, Lunge: 50), 0.4f, 1, Limb.RightFoot, HitForce.Throws | 15),
     ];
 
+    private SceneObject LHand = null!;
+    private SceneObject Head = null!;
+    private SceneObject FootL = null!;
+    private SceneObject FootR = null!;
+
     private void Fight(ref Frame f)
     {
         var row = PlayerState switch

@@ -23,6 +23,18 @@ public sealed partial class HeroScript
         new(1, 1, 0.93f),
     ];
 
+    public ChopperScript? TheChopperScript;
+    public BuggyScript? TheBuggyScript;
+    public SkateScript? TheSkateScript;
+    public BigTourelleScript? TheTourelleScript;
+
+    /// <summary>The one that waited for the robot last.</summary>
+    public BigTourelleScript? WaitingTurret;
+
+    /// <summary>0 to 4, or -1 while it can't drive.</summary>
+    private int BikeGear = -1;
+    private int BuggyGear = -1;
+
     // ---------- into the level ----------
 
     /// <param name="progression">Where it stands, in thousandths of the path.</param>

@@ -7,6 +7,14 @@ namespace Tarvik;
 // The weapon menu and the two weapons that take the robot out of play while they gather. All three run by real time.
 public sealed partial class HeroScript
 {
+    public static event Action? OnEMPBlastStart;
+    public static event Action? OnEMPBlastEnd;
+    public static event Action? OnSkarnWrathStart;
+    public static event Action? OnSkarnWrathEnd;
+
+    private SceneObject? GroundVortex;
+    private GroundVortexScript? GVs;
+
     private void ChooseWeapon(ref Frame f)
     {
         float t = DeltaTimeFloatReal;

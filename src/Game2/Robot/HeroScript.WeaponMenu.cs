@@ -18,6 +18,11 @@ public sealed partial class HeroScript
     /// <summary>The chosen icon blinks before its weapon starts.</summary>
     private const float SecondsToConfirm = 1.5f;
 
+    private int WeaponChoice = -1;
+
+    /// <summary>The icon that shines in the weapon menu; 3 leads back.</summary>
+    public int CurrentWeaponChoice;
+
     public void choisi_etat_choose_weapon()
     {
         VirtualControllerManager.AllowPlayerControl(false);

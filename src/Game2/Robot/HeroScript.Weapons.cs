@@ -7,6 +7,14 @@ namespace Tarvik;
 // Rifle, shoulder cannons, and the plasma gun that takes the rifle's place in the hand.
 public sealed partial class HeroScript
 {
+    public SceneObject Weapon = null!;
+
+    /// <summary>How a weapon lies in the hand.</summary>
+    private Vector3 WeaponOffset;
+
+    /// <summary>Volleys fired with the present power.</summary>
+    public int Powerup_Tir;
+
     private const float BulletLife = 0.5f;
     private const float BulletSpeed = 3048;
     private const float BulletSpeedNear = 2000;
@@ -18,8 +26,25 @@ public sealed partial class HeroScript
 
     private static readonly Vector3 Muzzle = new(0, -10.826f, 1.54f);
 
-    private readonly SceneObject[] cannonsAiming = new SceneObject[2];
-    private Vector3[] cannonAims = new Vector3[2];
+    private void FireVolley(Vector3 pos)
+    {
+        int force = ForceCoefGun(5);
+        Start_Shoot_Accuracy(2);
+        fire_bullet(0, force, 0);
+        PlayExtra3D(pos, GCO.SOUND_bullet, 0.7f, 1);
+        for (int pair = 1; pair <= Math.Min(Heros_PowerUp, 2); pair++)
+        {
+            fire_bullet(-5 * pair, force, -1);
+            fire_bullet(5 * pair, force, -1);
+        }
+        // Each level of power lasts for so many volleys.
+        if (Heros_PowerUp >= 1 && ++Powerup_Tir >= 64)
+        {
+            Powerup_Tir = 0;
+            Heros_PowerUp--;
+        }
+        if (CannonEtat == 1) CannonFire(ForceCoefGun(10), -1);
+    }
 
     /// <param name="angle">Beside the robot's heading.</param>
     public void fire_bullet(float angle, int force, int sound)
@@ -44,6 +69,15 @@ public sealed partial class HeroScript
     public static int ForceCoefGun(int force) => force + 2 * Heros_Skin_Weapon;
 
     // ---------- shoulder cannons ----------
+
+    private readonly SceneObject?[] TheCannon = new SceneObject?[2];
+
+    /// <summary>-1 no shoulder cannons, 0 they come, 1 they fire, 2 they leave.</summary>
+    private int CannonEtat = -1;
+    private float CannonCpt;
+    private float CannonDuree;
+    private readonly SceneObject[] cannonsAiming = new SceneObject[2];
+    private Vector3[] cannonAims = new Vector3[2];
 
     public void StartCannon()
     {
@@ -117,6 +151,10 @@ public sealed partial class HeroScript
     }
 
     // ---------- plasma gun ----------
+
+    private SceneObject? PlasmaGun;
+    private PlasmaGunScript? ThePlasmaGunScript;
+    public float PlasmaGunEnergy;
 
     /// <param name="mode">Takes the gun; else drops it.</param>
     /// <param name="energy">What is in it. A dropped gun lies there with it.</param>
