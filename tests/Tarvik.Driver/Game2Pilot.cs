@@ -149,10 +149,11 @@ public sealed class Game2Pilot : Pilot
         // Never quite at rest, and behind a target if there is one.
         var wanted = new Vector3(0.2f * here.radiusX * MathF.Sin(step * 0.02f), 0.2f * here.radiusY * MathF.Sin(step * 0.03f), 0);
         if ((NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target) wanted = Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation);
+        if (Edge is { } edge) wanted = new Vector3(edge.X * here.radiusX, edge.Y * here.radiusY, 0);
         var way = wanted - place;
         var straight = new Vector2(Math.Clamp(way.X / 60, -1, 1), hero.OnBike ? 0 : Math.Clamp(way.Y / 60, -1, 1));
         var best = straight;
-        float least = threats.Danger(hero, straight * SteerSpeed);
+        float least = Edge != null ? 0 : threats.Danger(hero, straight * SteerSpeed);
         for (int i = 0; i < Sticks.Length && least > 0; i++)
         {
             // The bike stays on the ground.

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Tarvik.Driver;
 
@@ -31,6 +32,12 @@ internal sealed record Options
 
     /// <summary>Tells who hits the robot and whether that could be seen coming, and when there was nothing to do.</summary>
     public bool Fair { get; private set; }
+
+    /// <summary>Tells what pushes the robot unseen, what it flies through and what hides it.</summary>
+    public bool Touch { get; private set; }
+
+    /// <summary>Where the autopilot flies, from -1 to 1 across and up.</summary>
+    public Vector2? Edge { get; private set; }
 
     public List<(int Step, string File)> Shots { get; } = [];
 
@@ -100,6 +107,13 @@ internal sealed record Options
                     break;
                 case "--fair":
                     o.Fair = true;
+                    break;
+                case "--touch":
+                    o.Touch = true;
+                    break;
+                case "--edge":
+                    string[] parts = Next().Split(',');
+                    o.Edge = new Vector2(float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture));
                     break;
                 case "--shot":
                     o.Shots.Add((Number(), Next()));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik.Driver;
@@ -28,6 +29,9 @@ public abstract class Pilot : IDeviceFeed
 
     /// <summary>A person remembers where it was lost.</summary>
     public bool Learns { get; set; }
+
+    /// <summary>Where on the way it flies whatever comes, from -1 to 1 across and up.</summary>
+    public Vector2? Edge { get; set; }
 
     /// <summary>It comes to a place where it was lost.</summary>
     protected abstract bool KnowsThePlace { get; }

@@ -18,6 +18,8 @@ const string Usage = """
         --peaceful             it shoots only at whoever bars the way
         --fair                 who hits the robot and for how long that could be noticed before, when there was nothing to do, and
                                where the robot was lost; ends with the level
+        --touch                what pushes the robot though nothing is seen, what it flies through and what hides it; ends with the level
+        --edge X,Y             the autopilot flies there, each from -1 to 1: left to right, floor to ceiling of the way
         --shot STEP FILE       a picture after that step; as often as you like
         --sheet EVERY FILE     one picture of many, taken every so many steps
         --tour NAME N FILE     the same, taken whenever that state has grown by N

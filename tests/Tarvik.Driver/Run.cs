@@ -21,13 +21,15 @@ internal static class Run
         int next = 0;
         using var recorder = options.Sound == null ? null : new SoundRecorder();
         var fairness = options.Fair ? Fairness.Of(options.Scene) : null;
+        var touch = options.Touch ? Touch.Of(options.Scene) : null;
         var cameras = options.Cameras == null ? null : new ScriptedCameras(options.Cameras, () => Picture(options));
         string[] watched = new string[options.Watches.Count];
-        while (stage.Steps < options.Steps && !App.WantsToQuit && fairness is not { IsOver: true })
+        while (stage.Steps < options.Steps && !App.WantsToQuit && fairness is not { IsOver: true } && touch is not { IsOver: true })
         {
             stage.Step();
             Watch(options, stage.Steps, watched);
             fairness?.Look();
+            touch?.Look();
             var before = clock.Elapsed;
             recorder?.RecordStep();
             cameras?.Look(stage.Steps);
@@ -49,6 +51,7 @@ internal static class Run
         cameras?.Finish();
         recorder?.Save(options.Sound!);
         fairness?.Tell();
+        touch?.Tell();
         foreach (string name in options.Prints) Console.WriteLine($"{name} = {State.Read(name)}");
         ulong hash = StateHash.Compute();
         Console.WriteLine($"{stage.Steps} steps in {seconds:F2} s, {stage.Steps / 60.0 / seconds:F0} times as fast as played; state {hash:x16}");

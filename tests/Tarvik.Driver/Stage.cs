@@ -16,7 +16,7 @@ internal sealed class Stage
         this.options = options;
         pilot = Pilot.Of(options.Scene);
         if (options.Person) pilot?.BePerson(options.Seed);
-        if (pilot != null) (pilot.IsPeaceful, pilot.Learns) = (options.Peaceful, options.Learns);
+        if (pilot != null) (pilot.IsPeaceful, pilot.Learns, pilot.Edge) = (options.Peaceful, options.Learns, options.Edge);
         isThere = options.From == 0;
         bool needsPilot = options.Autopilot || options.Phase != null || options.Level != null || !isThere;
         if (needsPilot && pilot == null) throw new ArgumentException($"The scene {options.Scene} belongs to no game: it has no levels, no phases and no pilot.");

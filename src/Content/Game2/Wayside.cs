@@ -52,13 +52,13 @@ public static class Wayside
         new("PowerPlantPrefab", 394, -460, 200, 1.5f), new("PowerPlantPrefab", 399, 470, 20, 1.5f),
         .. Gate("Crystal2Prefab", 416, 600, 4), .. Gate("Crystal2Prefab", 422, 600, 4.4f),
         // Domes gather the thunder.
-        new("ThunderDomePrefab", 500, -430, 0, 1.7f), new("ThunderDomePrefab", 506, 450, 0, 2), new("ThunderDomePrefab", 513, -470, 0, 2.3f),
+        new("ThunderDomePrefab", 500, -470, 0, 1.7f), new("ThunderDomePrefab", 506, 500, 0, 2), new("ThunderDomePrefab", 513, -550, 0, 2.3f),
         .. Gate("Crystal2Prefab", 526, 600, 4),
         .. Alley("SmallTowerGrPrefab", 596, 612, 5, 340, 0, 1.5f),
         new("PowerPlantPrefab", 774, -450, 200, 1.4f), .. Gate("Crystal2Prefab", 762, 600, 4), new("ThunderDomePrefab", 806, 460, 0, 1.9f), .. Gate("Crystal2Prefab", 852, 600, 4.2f),
         // What the dragon has carried home.
         .. Gate("Crystal2Prefab", 893, 600, 4), .. Alley("CrystalPrefab", 900, 930, 7, 400, 0, 2.4f), .. Gate("Crystal2Prefab", 912, 620, 4.4f), .. Gate("Crystal2Prefab", 931, 640, 5),
-        new("PowerPlantPrefab", 939, 440, 150, 1.4f, -60), new("SmallTowerGrPrefab", 943, -380, 30, 1.6f, -40),
+        new("PowerPlantPrefab", 939, 510, 150, 1.4f, -60), new("SmallTowerGrPrefab", 943, -380, 30, 1.6f, -40),
     ]));
 
     /// <summary>The lamps that don't hang in a cave.</summary>
@@ -83,7 +83,7 @@ public static class Wayside
         .. Alley("Dome02Prefab", 660, 672, 6, 360, 90, 1.2f), .. Facing("Bone1Prefab", 664, 682, 6, 430, 1.7f), new("RuinTower2Prefab", 676, 330, 30, 1.5f), new("MonsterHandPrefab", 674, -360, 150, 2), new("RuinTower1Prefab", 668, -520, 30, 1.5f),
         .. Alley("Dome02Prefab", 694, 712, 6, 400, 90, 1.3f), .. Bridge(717),
         new("MonsterBonePrefab", 744, 0, 0, 2.7f, -70), new("Castle02Prefab", 752, -1150, 30, 1.1f),
-        .. Alley("MonsterHandPrefab", 872, 900, 9, 430, 180, 1.5f), .. Bridge(905),
+        .. Alley("MonsterHandPrefab", 872, 900, 9, 480, 180, 1.5f), .. Bridge(905),
         new("MonsterBonePrefab", 930, 0, 0, 2.7f, -70), new("MonsterBonePrefab", 942, 0, -3, 2.8f, -70),
         .. Alley("RuinTower1Prefab", 951, 965, 7, 420, 90, 1.4f).Select(tower => tower with { Up = -32 }),
     ]).Concat(Court(
@@ -105,7 +105,7 @@ public static class Wayside
         new("LV2FrozenSplash", 462, 640, 80, 1.6f), new("LV2FrozenSplash", 488, -600, 200, 1.3f), new("LV2FrozenSplash", 519, 620, 300, 1.5f), new("LV2FrozenSplash", 640, 620, 100, 1.5f),
         .. Alley("LV2 Large house", 550, 562, 6, 380, 40, 1.4f), .. Alley("LV2 Flags", 594, 610, 8, 350, 90, 1.3f), new("LV2 Long house", 599, -560, 70, 1.5f), new("LV2 Large house", 607, 600, -60, 1.5f), new("LV2 Rack", 603, -345, 10, 1.5f), new("LV2 Sledge", 610, 335, 30, 1.5f), new("LV2 Long house", 617, 540, -70, 1.5f),
         new("LV2 Tower", 654, -420, -30, 2.6f), .. Alley("Derrick1Prefab", 700, 716, 8, 400, 20, 1.2f), .. Alley("LV2 Long house", 846, 862, 8, 390, 60, 1.5f),
-        .. Alley("TankerPrefab", 893, 913, 10, 420, 0, 1.5f),
+        .. Alley("TankerPrefab", 893, 913, 10, 480, 0, 1.5f),
         new("LV2Wreck", 924), .. Alley("TankerPrefab", 936, 948, 12, 440, 8, 1.5f),
     ]).Concat(Court(
         // The rest of the fleet froze in where the giant stands up.

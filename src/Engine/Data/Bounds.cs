@@ -22,4 +22,13 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
         }
         return FromMinMax(min, max);
     }
+
+    /// <summary>From the nearest place of the box; 0 inside.</summary>
+    public float DistanceTo(Vector3 place) => Vector3.Max(Vector3.Abs(place - Center) - Extents, Vector3.Zero).Length();
+
+    public bool Touches(in Bounds other)
+    {
+        var off = Vector3.Abs(Center - other.Center) - Extents - other.Extents;
+        return MathF.Max(off.X, MathF.Max(off.Y, off.Z)) <= 0;
+    }
 }

@@ -101,7 +101,7 @@ public sealed class MeshRenderer : Renderer
 
     public override Bounds WorldBounds => Transformed(Mesh.Bounds, Object.LocalToWorld);
 
-    internal static Bounds Transformed(Bounds box, in Matrix4x4 m)
+    public static Bounds Transformed(Bounds box, in Matrix4x4 m)
     {
         var e = box.Extents;
         var half = new Vector3(

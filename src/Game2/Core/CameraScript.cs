@@ -229,10 +229,10 @@ public sealed partial class CameraScript : Component
     }
 
     /// <summary>
-    /// Whether things may stand between: enemies round a robot on foot, the turret's hull while it climbs in, and whatever
-    /// stands beside the way where it lands and passes.
+    /// Whether things may stand between: enemies round a robot on foot, houses and rocks at whose corners it flies past, the
+    /// turret's hull while it climbs in, and whatever stands beside the way where it lands and passes.
     /// </summary>
-    private bool IsHidden(HeroScript robot) => CameraMode == PassingBy || (robot.IsOnFoot ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
+    private bool IsHidden(HeroScript robot) => CameraMode == PassingBy || (robot.IsOnFoot || !robot.OnGround ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
 
     private void StepPassingBy(SceneObject reference, float tf)
     {

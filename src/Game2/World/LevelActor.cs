@@ -15,10 +15,23 @@ public abstract class LevelActor : Component, IActor
     private const float SightAhead = 12000;
     private const float SightAside = 6000;
 
+    /// <summary>Where it is touched it is a ball of this size, just below what is drawn there.</summary>
+    private const float Roundness = 12;
+
+    /// <summary>Whoever runs into it is broader than his own ball: he stops so far before it.</summary>
+    private const float Skin = 8;
+
     /// <summary>Whoever is told of it reads it at once.</summary>
     private static readonly float[] CollisionData = new float[5];
 
     protected ChangeShaderCollider cs = null!;
+
+    /// <summary>All that is drawn of it.</summary>
+    private readonly List<MeshRenderer> shapes = [];
+
+    /// <summary>Whom it has told last, and in which frame: several of its colliders touch him at once.</summary>
+    private Collider? told;
+    private int toldAt;
 
     /// <summary>Row of its record.</summary>
     protected int index;
@@ -80,6 +93,7 @@ public abstract class LevelActor : Component, IActor
     {
         cs = new ChangeShaderCollider(Object, id, 0, plain);
         if (Object.GetComponentInChildren<SphereCollider>() is { } ball) (Radius, Center) = (ball.Radius, ball.Center);
+        TakeShapes();
         if (AppearWithFade) Hide();
         else alpha = 1;
     }
@@ -152,12 +166,69 @@ public abstract class LevelActor : Component, IActor
 
     // ---------- touching ----------
 
+    /// <summary>Notes what can be run into.</summary>
+    protected void TakeShapes()
+    {
+        Object.GetComponentsInChildren(shapes);
+        // Measured now, not in the middle of play.
+        foreach (var shape in shapes) MeshSurface.Of(shape.Mesh.Data);
+    }
+
+    /// <summary>
+    /// Its colliders are coarse. Whoever is in one of them touches it only where something is drawn.
+    /// </summary>
+    /// <param name="place">Where on its surface.</param>
+    /// <param name="outward">From there to him; out of it if he is already inside.</param>
+    private bool IsTouched(Collider other, out Vector3 place, out Vector3 outward)
+    {
+        place = outward = default;
+        if (told == other && toldAt == GameController.VblCounter_Display) return false;
+        (told, toldAt) = (other, GameController.VblCounter_Display);
+        var middle = other.WorldCenter;
+        float reach = Skin + (other is SphereCollider ball ? ball.WorldRadius : other.WorldBounds.Extents.Length());
+        bool isTouched = false;
+        foreach (var shape in shapes)
+        {
+            if (shape.Enabled && shape.WorldBounds.DistanceTo(middle) < reach)
+                isTouched |= MeshSurface.Of(shape.Mesh.Data).FindNearest(shape.Object.LocalToWorld, middle, ref reach, ref place, ref outward);
+        }
+        var away = Maths.NormalizeOrZero(middle - place);
+        // At an edge he may be behind one of its two faces and still outside.
+        if (Vector3.Dot(away, outward) > -0.7f) outward = away;
+        return isTouched;
+    }
+
+    /// <summary>Whoever flies straight into it would hang before it: he slides off toward the middle of the way, where nothing stands.</summary>
+    private static Vector3 Past(HeroScript flyer, Vector3 outward)
+    {
+        ref readonly var way = ref flyer.pathData.pathPlane;
+        var off = Vector3.Transform(way.planeCenter - flyer.Object.Position, way.worldToLocalRotation);
+        float against = -Vector3.Transform(outward, way.worldToLocalRotation).Z;
+        if (against <= 0) return outward;
+        return Vector3.Normalize(outward + against * Vector3.Transform(Maths.NormalizeOrZero(off with { Z = 0 }), way.localToWorldRotation));
+    }
+
     /// <summary>Tells whoever runs into it that it is solid and round.</summary>
     protected void TellBall(Collider other)
     {
         var middle = Object.TransformPoint(Center);
-        (CollisionData[0], CollisionData[1], CollisionData[2], CollisionData[3], CollisionData[4]) = (middle.X, middle.Y, middle.Z, Radius, 0);
+        float radius = Radius;
+        if (shapes.Count > 0)
+        {
+            if (!IsTouched(other, out var place, out var outward)) return;
+            if (Hero is { OnGround: false } flyer && other.Object.Layer == GameController.LAYER.HEROS) outward = Past(flyer, outward);
+            middle = place - outward * Roundness;
+            radius = Roundness + Skin;
+        }
+        (CollisionData[0], CollisionData[1], CollisionData[2], CollisionData[3], CollisionData[4]) = (middle.X, middle.Y, middle.Z, radius, 0);
         Messages.LevelOBJCollision(other.Object, CollisionData);
+    }
+
+    /// <summary>Tells whoever runs into it that there is no way on.</summary>
+    /// <param name="height">Of its middle.</param>
+    protected void TellBlock(Collider other, float height)
+    {
+        if (shapes.Count == 0 || IsTouched(other, out _, out _)) Messages.FrontOBJCollisionProcess(other.Object, height);
     }
 
     /// <summary>A blow lifts it, and it sinks back.</summary>

@@ -11,32 +11,34 @@ public sealed class LevelCourses : IContentModule
     /// <summary>Between the houses, twice up to a roof and down again, and through the streets.</summary>
     public static readonly Course City = new(
         Course.Line("course1.csv"),
-        new(0, 250), new(120, 250), new(162, 1120, 250, 140), new(176, 1120, 250, 140), new(182, 1120, 170, 140), new(190, 1120, 170, 140), new(197, 1120), new(232, 250),
+        new(0, 250), new(56, 250), new(64, 250, 215), new(72, 250, 215), new(80, 250), new(120, 250), new(162, 1120, 250, 140), new(176, 1120, 250, 140), new(182, 1120, 170, 140), new(190, 1120, 170, 140), new(197, 1120), new(232, 250),
         new(320, 250), new(338, 170, 250, 140), new(598, 170, 250, 140),
-        new(628, 1120, 250, 140), new(650, 1120, 250, 140), new(656, 1120, 170, 140), new(664, 1120, 170, 140), new(674, 1120), new(706, 250),
+        new(628, 1120, 250, 140), new(650, 1120, 250, 140), new(656, 1120, 170, 140), new(664, 1120, 170, 140), new(674, 1120), new(706, 250), new(726, 250), new(734, 250, 165), new(743, 250, 165), new(751, 250),
         new(760, 250), new(778, 170, 250, 140), new(938, 170, 250, 140), new(960, 290));
 
     /// <summary>Over the ice, and twice through the hulls of ships below it.</summary>
     public static readonly Course Snow = new(
         Straight(Course.Line("course2.csv"), (360, 408), (729, 784)),
-        new(0, 250), new(355, 250), new(364, 250, 95, 76), new(407, 250, 95, 76), new(418, 250), new(723, 250), new(732, 250, 95, 76), new(782, 250, 95, 76), new(793, 250));
+        new(0, 250), new(348, 250), new(360, 250, 84, 66), new(407, 250, 84, 66), new(418, 250), new(442, 250), new(462, 250, 250, 215), new(530, 250, 250, 215), new(550, 250),
+        new(716, 250), new(728, 250, 84, 66), new(782, 250, 84, 66), new(793, 250), new(916, 250), new(926, 250, 215, 130), new(936, 250, 215, 130), new(946, 250));
 
     /// <summary>Over the first rocks, among the dunes, and through the chest of a giant.</summary>
     public static readonly Course Desert = new(
         Straight(Course.Line("course3.csv"), (774, 811)),
-        new(0, 445), new(37, 445), new(76, 270), new(340, 270), new(352, 250), new(604, 250), new(620, 270), new(765, 270), new(779, 340, 170, 120), new(808, 340, 170, 120), new(822, 270));
+        new(0, 445), new(37, 445), new(76, 270), new(340, 270), new(352, 250), new(400, 250), new(420, 250, 250, 215), new(480, 250, 250, 215), new(500, 250),
+        new(604, 250), new(620, 270), new(760, 270), new(774, 340, 145, 96), new(811, 340, 145, 96), new(824, 270));
 
     /// <summary>Above the fire, through two caves, and over the decks of two gun towers, where it narrows toward the gun.</summary>
     public static readonly Course Lava = new(
         Straight(Course.Line("course4.csv"), (288, 336)),
-        new(0, 250), new(278, 250), new(290, 372, 190, 130), new(334, 372, 190, 130), new(348, 250),
+        new(0, 250), new(276, 250), new(289, 372, 165, 116), new(303, 372, 165, 116), new(307, 372, 190, 130), new(328, 372, 190, 130), new(334, 372, 165, 116), new(341, 372, 165, 116), new(354, 250),
         new(452, 250), new(468, 455, 140), new(472, 455, 85), new(476, 455, 85), new(492, 250), new(618, 250), new(632, 467, 165), new(635.5f, 467, 85), new(640, 467, 85), new(655, 300),
-        new(670, 372, 190, 130), new(715, 372, 190, 130), new(730, 250));
+        new(669, 372, 165, 116), new(684, 372, 165, 116), new(688, 372, 190, 130), new(708, 372, 190, 130), new(714, 372, 165, 116), new(723, 372, 165, 116), new(736, 250));
 
     /// <summary>Over the sea of glass, to the gun on a platform, and through the long tube.</summary>
     public static readonly Course Alien = new(
         AlienLine(),
-        new(0, 250), new(270, 250), new(286, 640), new(290, 640), new(294, 640, 70), new(299, 640, 70), new(316, 250), new(512, 250), new(543, 550, 200, 200), new(975, 550, 200, 200), new(984, 550));
+        new(0, 250), new(90, 250), new(110, 250, 250, 215), new(170, 250, 250, 215), new(190, 250), new(203, 250), new(210, 250, 195), new(216, 250, 195), new(223, 250), new(258, 250), new(279, 640), new(290, 640), new(294, 640, 70), new(299, 640, 70), new(316, 250), new(512, 250), new(543, 550, 200, 200), new(975, 550, 200, 200), new(984, 550));
 
     public void Register(ContentCatalog catalog)
     {

@@ -33,7 +33,7 @@ public sealed class BuildingScript : LevelActor
         alpha = 0;
     }
 
-    protected override void OnTriggerStay(Collider own, Collider other) => Messages.FrontOBJCollisionProcess(other.Object, YCOL);
+    protected override void OnTriggerStay(Collider own, Collider other) => TellBlock(other, YCOL);
 
     protected override void Step()
     {

@@ -24,11 +24,12 @@ public sealed class PannelScript : LevelActor
 
     protected override void Awake()
     {
+        TakeShapes();
         YCOL = Object.GetComponent<Collider>()?.WorldBounds.Center.Y ?? Object.Position.Y;
         Sign = GameController.GetChild(Object, "SignAd")?.GetComponent<Renderer>()?.Material;
     }
 
-    protected override void OnTriggerStay(Collider own, Collider other) => Messages.FrontOBJCollisionProcess(other.Object, YCOL);
+    protected override void OnTriggerStay(Collider own, Collider other) => TellBlock(other, YCOL);
 
     public override void Init(int idx, int deb)
     {
