@@ -26,7 +26,7 @@ public abstract class LevelActor : Component, IActor
 
     protected ChangeShaderCollider cs = null!;
 
-    /// <summary>All that is drawn of it.</summary>
+    /// <summary>All that is drawn of it, where its colliders only say that somebody is near.</summary>
     private readonly List<MeshRenderer> shapes = [];
 
     /// <summary>Whom it has told last, and in which frame: several of its colliders touch him at once.</summary>
@@ -166,17 +166,18 @@ public abstract class LevelActor : Component, IActor
 
     // ---------- touching ----------
 
-    /// <summary>Notes what can be run into.</summary>
+    /// <summary>Notes what can be run into. What has one ball is that ball: barrels, heads of turrets.</summary>
     protected void TakeShapes()
     {
+        var bodies = new List<Collider>();
+        Object.GetComponentsInChildren(bodies);
+        if (bodies is [SphereCollider]) return;
         Object.GetComponentsInChildren(shapes);
         // Measured now, not in the middle of play.
         foreach (var shape in shapes) MeshSurface.Of(shape.Mesh.Data);
     }
 
-    /// <summary>
-    /// Its colliders are coarse. Whoever is in one of them touches it only where something is drawn.
-    /// </summary>
+    /// <summary>Whoever is in one of its colliders touches it only where something is drawn.</summary>
     /// <param name="place">Where on its surface.</param>
     /// <param name="outward">From there to him; out of it if he is already inside.</param>
     private bool IsTouched(Collider other, out Vector3 place, out Vector3 outward)
