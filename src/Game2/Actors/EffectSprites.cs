@@ -41,6 +41,22 @@ internal static class EffectSprites
         sprites.Insert3DSprite(place, new Vector3(size, size, 1), light, GameController.VblCounter_Display * 16 % 360, (int)SPR.SPR_FLASH);
     }
 
+    /// <summary>A star grows where a shot will leave, for half a second: shots from nearby leave no time to dodge for who hasn't seen them coming.</summary>
+    /// <param name="left">Seconds until the shot; called in every step before it.</param>
+    /// <param name="from">Its size when it appears, and <paramref name="to"/> at the shot.</param>
+    public static void DrawWarning(Vector3 muzzle, float left, float from, float to, Color light)
+    {
+        const float Grows = 0.5f, BackOfRobot = 25;
+        if (left >= Grows) return;
+        float size = float.Lerp(to, from, MathF.Max(left, 0) / Grows);
+        // The robot itself stands before whoever it faces, and barrels do: the star shines through, as large as it would be seen.
+        var eye = GameController.TheCamera.Position;
+        var way = muzzle - eye;
+        float far = way.Length(), near = Vector3.Distance(GameController.TheHeros!.Position, eye) - BackOfRobot;
+        float part = near > 0 && far > near ? near / far : 1;
+        DrawStar(eye + part * way, part * size, light);
+    }
+
     /// <summary>A soft shade that stands behind somebody, seen from the camera, so that his outline shows on any background.</summary>
     /// <param name="size">Half its width.</param>
     public static void DrawShadeBehind(Vector3 place, float size, float strength)

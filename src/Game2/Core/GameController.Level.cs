@@ -53,15 +53,7 @@ public sealed partial class GameController
         RenderSettings.Fog = false;
         NbDynamicObject = 0;
         Init_level_Common();
-        switch (J_Level)
-        {
-            case < 10: level0script.init(J_Level); break;
-            case 10: level1script.init(); break;
-            case 20: level2script.init(); break;
-            case 30: level3script.init(); break;
-            case 40: level4script.init(); break;
-            case 50: level5script.init(); break;
-        }
+        if (Tarvik2Levels.Current is { } level) LevelSetup.Build(level);
         FindSharedMaterials();
         TheHeros = Templates.Instantiate($"Robot{Heros_Skin_Defense}Prefab")!;
         TheHeroScript = TheHeros.GetComponent<HeroScript>()!;

@@ -26,30 +26,15 @@ public sealed partial class GameController
         Heros_stat_shoot_in_progress = MathF.Max(0, Heros_stat_shoot_in_progress - tf);
         Heros_stat_dodge_bullet_in_progress = MathF.Max(0, Heros_stat_dodge_bullet_in_progress - tf);
         if (ModeClignoteLight) GCO.BlinkLight();
-        RunTimeline();
+        var level = Tarvik2Levels.Current;
+        if (level != null) GameScript.RunTimeline(level);
         StepWeather(tf);
-        if (SkySphere != null && Tarvik2Levels.Current is { } level) StepSky(level, tf);
+        if (level != null && SkySphere != null) StepSky(level, tf);
         StepLight(tf);
         StepThunder(tf);
         PowerUp_Delay++;
         DrawDisplay(tf);
         StepFog();
-    }
-
-    private static void RunTimeline()
-    {
-        switch (J_Level)
-        {
-            case 0: GameScript.Level0A(); break;
-            case 1: GameScript.Level0B(); break;
-            case 2: GameScript.Level0C(); break;
-            case 3: GameScript.Level0D(); break;
-            case 10: GameScript.Level1(); break;
-            case 20: GameScript.Level2(); break;
-            case 30: GameScript.Level3(); break;
-            case 40: GameScript.Level4(); break;
-            case 50: GameScript.Level5(); break;
-        }
     }
 
     /// <summary>The player only watches: hints for the hands would be wrong. While weapons are chosen, and when the game is over, they are needed.</summary>
@@ -76,14 +61,7 @@ public sealed partial class GameController
         MustBeOnGround = true;
         UpdateGroundZone(start, end, checkpoint);
         GroundNumero = numero;
-        switch (J_Level)
-        {
-            case 10: level1script.WakeUpGroundLevel(numero); break;
-            case 20: level2script.WakeUpGroundLevel(numero); break;
-            case 30: level3script.WakeUpGroundLevel(numero); break;
-            case 40: level4script.WakeUpGroundLevel(numero); break;
-            case 50: level5script.WakeUpGroundLevel(numero); break;
-        }
+        LevelSetup.WakeUpGround(numero);
     }
 
     public static void UpdateGroundZone(int start, int end, int checkpoint)

@@ -173,7 +173,7 @@ public sealed partial class EnemyGroundScript
     {
         // Who stands right before the robot is hidden by it: the star tells of a blow, too.
         var weapon = Etat == StateEnemy.ETAT_kick ? StrikingHand : TheGun[AttackNumber - 1];
-        if (weapon != null) MuzzleStar.Draw(weapon.Position, left, 0.1f, 0.35f, StarColor);
+        if (weapon != null) EffectSprites.DrawWarning(weapon.Position, left, 0.1f, 0.35f, StarColor);
     }
 
     private void StepShot(float dt)

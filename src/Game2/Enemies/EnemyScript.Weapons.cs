@@ -69,7 +69,7 @@ public sealed partial class EnemyScript
     {
         cptshoot += dt;
         if (cptshoot <= BulletEvery - StarLasts || GameController.AttackGroundInProgress != 0) return;
-        MuzzleStar.Draw(Object.TransformPoint(Muzzle), BulletEvery - cptshoot, 0.5f, 0.5f, new Color(1, 0.2f, 0.2f));
+        EffectSprites.DrawStar(Object.TransformPoint(Muzzle), 0.5f, new Color(1, 0.2f, 0.2f));
         if (cptshoot <= BulletEvery) return;
         cptshoot %= BulletEvery;
         fire_bullet(0, Muzzle, 10);

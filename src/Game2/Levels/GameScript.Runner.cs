@@ -18,26 +18,37 @@ public static partial class GameScript
     /// <param name="Run">False if the step can't go on yet.</param>
     /// <param name="Checkpoint">Where the robot starts again, if this is a checkpoint.</param>
     /// <param name="Lasts">It changes the place: a game that goes on at a later checkpoint must do it too.</param>
-    internal readonly record struct Command(Func<bool> Run, int Checkpoint = -1, bool Lasts = false);
+    /// <param name="Calls">The kinds of enemies that it sends for.</param>
+    internal readonly record struct Command(Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null);
 
-    /// <summary>One frame of a level.</summary>
-    /// <param name="wake">Wakes what stands on the level ahead of the robot.</param>
-    private static void RunLevel(Tarvik2Level level, Action wake)
+    /// <summary>One frame of a level. In space nothing stands, and nobody comes on foot.</summary>
+    internal static void RunTimeline(Tarvik2Level level)
     {
-        wake();
+        if (level.Land != null) LevelSetup.WakeUp();
         if (IsWaiting()) return;
         CreateEnemy();
-        CreateEnemyGround();
+        if (level.Land != null) CreateEnemyGround();
         RunSteps(level.Script);
     }
 
-    /// <summary>The same in space, where nothing stands and nobody comes on foot.</summary>
-    private static void RunStage(Tarvik2Level stage)
+    /// <summary>Whoever a timeline sends for must wait in the level's pools, or it would wait for him in silence.</summary>
+    /// <exception cref="InvalidOperationException">Somebody doesn't.</exception>
+    internal static void CheckCalls(Tarvik2Level level)
     {
-        if (IsWaiting()) return;
-        CreateEnemy();
-        RunSteps(stage.Script);
+        for (int row = 0; row < level.Script.Length; row++)
+        {
+            foreach (var command in level.Script[row])
+            {
+                foreach (short id in command.Calls ?? [])
+                {
+                    if (!Array.Exists(level.Enemies, enemy => enemy.Id == id)) throw new InvalidOperationException($"{level.File}: row {row} sends for {NameOf(id)}, who isn't among the level's enemies.");
+                }
+            }
+        }
     }
+
+    private static string NameOf(short id) =>
+        Array.Find(typeof(GameScript).GetFields(), field => field.IsLiteral && field.GetRawConstantValue() is short value && value == id)?.Name ?? $"enemy {id}";
 
     private static bool IsWaiting()
     {
@@ -84,21 +95,6 @@ public static partial class GameScript
 
     /// <summary>The robot has come that far, in thousandths of the path.</summary>
     internal static Command Reached(int p) => new(() => wait_percent1000(p));
-
-    /// <summary>Carries something out as the robot passes a place, within a step that waits for a farther one.</summary>
-    internal static Command Passing(int p, Command command)
-    {
-        int before = p;
-        return new(() =>
-        {
-            int now = GameController.Heros_Progression;
-            // Whoever goes on at a checkpoint beyond the place hasn't passed it.
-            bool passes = before < p && now >= p && now - before < 10;
-            before = now;
-            if (passes) command.Run();
-            return true;
-        });
-    }
 
     internal static Command Is(HeroScript.StateRobot state) => new(() => heros_state_equal(state));
 
@@ -153,13 +149,13 @@ public static partial class GameScript
     {
         resetbag();
         foreach (var (enemy, pattern) in bag) addbag(enemy, pattern);
-    });
+    }) with { Calls = Array.ConvertAll(bag, static entry => entry.Enemy) };
 
     internal static Command Ground(params short[] bag) => Do(() =>
     {
         resetbag();
         foreach (short enemy in bag) addbagground(enemy);
-    });
+    }) with { Calls = bag };
 
     /// <summary>So many flyers at once.</summary>
     internal static Command Max(int n) => Do(() => GameController.Maximum_Nb_Enemy = n);
@@ -189,15 +185,16 @@ public static partial class GameScript
     {
         GameController.Delete_AllEnemyPoolBut(id);
         CreateBoss(id, new Vector3(x, y, z));
-    });
+    }) with { Calls = [id] };
 
     // ---------- the way ----------
 
     internal static Command Delay(int frames) => Do(() => DelayFrame = frames);
 
-    internal static Command Save(int step, int progression) => new(() =>
+    /// <summary>A continued game goes on in this very step.</summary>
+    internal static Command Save(int progression) => new(() =>
     {
-        AutoSave(step, progression);
+        AutoSave(index, progression);
         return true;
     }, progression);
 

@@ -89,21 +89,21 @@ public static class level5StaticAndDynamicObjectInfo
 
 public static partial class GameScript
 {
-    public static void Level0A() => RunStage(SpaceStages.All[0]);
+    public static void Level0A() => RunTimeline(SpaceStages.All[0]);
 
-    public static void Level0B() => RunStage(SpaceStages.All[1]);
+    public static void Level0B() => RunTimeline(SpaceStages.All[1]);
 
-    public static void Level0C() => RunStage(SpaceStages.All[2]);
+    public static void Level0C() => RunTimeline(SpaceStages.All[2]);
 
-    public static void Level0D() => RunStage(SpaceStages.All[3]);
+    public static void Level0D() => RunTimeline(SpaceStages.All[3]);
 
-    public static void Level1() => RunLevel(GardenCityLevel.Level, level1script.WakeUpStaticLevel);
+    public static void Level1() => RunTimeline(GardenCityLevel.Level);
 
-    public static void Level2() => RunLevel(FrozenSeaLevel.Level, level2script.WakeUpStaticLevel);
+    public static void Level2() => RunTimeline(FrozenSeaLevel.Level);
 
-    public static void Level3() => RunLevel(DesertLevel.Level, level3script.WakeUpStaticLevel);
+    public static void Level3() => RunTimeline(DesertLevel.Level);
 
-    public static void Level4() => RunLevel(VolcanoLevel.Level, level4script.WakeUpStaticLevel);
+    public static void Level4() => RunTimeline(VolcanoLevel.Level);
 
-    public static void Level5() => RunLevel(GlassSeaLevel.Level, level5script.WakeUpStaticLevel);
+    public static void Level5() => RunTimeline(GlassSeaLevel.Level);
 }

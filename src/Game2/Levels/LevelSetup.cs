@@ -20,6 +20,7 @@ internal static class LevelSetup
 
     public static void Build(Tarvik2Level level)
     {
+        GameScript.CheckCalls(level);
         if (level.Ambient is { } ambient) RenderSettings.Ambient = ambient;
         GameController.MainLightIntensity = GameController.MainLightIntensityTarget = level.Sun.Strength;
         GameController.Heros_TimeLeft = GameController.Heros_TimeLeftRom = level.Time;

@@ -136,7 +136,6 @@ internal static class SpaceStages
         /* 10 */ [Reached(700), Max(4), Cruiser()],
         /* 11 */ [Reached(800), Sun(50, -30, 0), Colour(1, 1, 1), Circle(1000, LOCK, 10, 50), Sky(g)],
         /* 12 */ [Reached(900), Max(0), Circle(500, GOLD, 10, 50), Circle(1200, GOLD, 10, 50), Circle(1900, GOLD, 10, 50)],
-        /* 13 */ [Reached(950)],
-        /* 14 */ [Reached(1000), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Stars(0), Won()],
+        /* 13 */ [Reached(1000), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Stars(0), Won()],
     ];
 }

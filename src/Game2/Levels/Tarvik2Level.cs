@@ -1,12 +1,16 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Tarvik.Engine;
 using MUSIC = Tarvik.GameController.MUSIC;
 
 namespace Tarvik;
 
 /// <summary>All that makes a level what it is. Stretches of the way are told in thousandths of it.</summary>
-internal sealed record Tarvik2Level
+internal sealed record Tarvik2Level([CallerFilePath] string File = "")
 {
+    /// <summary>In which it is written, to name it in what goes wrong.</summary>
+    public string File { get; } = Path.GetFileName(File);
+
     /// <param name="Clouds">A picture that drifts over the place's own sky.</param>
     /// <param name="Lights">A model of what shines in it.</param>
     public sealed record SkyEntry(string Template, Color Tint, string? Clouds = null, string? Lights = null);

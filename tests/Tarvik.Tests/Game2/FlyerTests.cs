@@ -96,7 +96,7 @@ public class FlyerTests
 
     /// <summary>Told to fire, each kind does so with its own weapon, but only once it faces a robot that it can hurt.</summary>
     [Theory]
-    [InlineData(Ship, nameof(BulletScript))]
+    [InlineData(GameScript.ID_sfship3, nameof(BulletScript))]
     [InlineData(GameScript.ID_helico, nameof(MissileEnemyScript))]
     [InlineData(GameScript.ID_l3bomber, nameof(Boss1MissileScript))]
     public void ArmedFlyersFireWhenTheyMay(short kind, string weapon)
@@ -120,45 +120,56 @@ public class FlyerTests
         Assert.True(flyer.TargetIsHero || kind == GameScript.ID_l3bomber);
     }
 
-    /// <summary>Who hangs right before a robot in flight holds its fire: nobody could dodge that.</summary>
+    /// <summary>However near it is: the star shines, the bolt leaves half a second after the order, and the next one when the others' pause is over.</summary>
     [Theory]
-    [InlineData(400, true)]
-    [InlineData(90, false)]
-    public void NobodyFiresAtPointBlankRange(int ahead, bool hurts)
+    [InlineData(400)]
+    [InlineData(90)]
+    public void AFlyerFiresHalfASecondAfterItsOrder(int ahead)
     {
+        const float Step = 1.15f / 60;
         Yard.Open();
-        var flyer = Launch(Ship, 0);
+        GameController.CoefDifAttackFly = 1;
+        var flyer = Launch(GameScript.ID_sfship3, 0);
         flyer.Select_Pattern([OP_set_hero, 0, 0, ahead, OP_speed, 0, OP_target_heros, OP_shoot_on, OP_fly_stationary, 20, OP_end]);
+        float armed = -1, first = -1, second = -1;
         bool isHurt = false;
-        for (int i = 0; i < 300; i++)
+        GameController.Heros_Shield = 0;
+        for (float now = 0; now < 3; now += Step)
         {
-            Yard.Hero.Touchable = true;
-            GameController.Heros_Shield = 0;
             GameController.Heros_Energy = 100;
+            Yard.Hero.Touchable = true;
             // It keeps its place, however fast the robot flies.
             flyer.Position = Yard.Hero.Object.Position + new Vector3(0, 0, ahead);
+            float pause = GameController.AttackGroundInProgress;
             World.Step();
+            if (armed < 0 && flyer.cptshoot > 0) armed = now;
             isHurt |= GameController.Heros_Energy < 100;
+            if (GameController.AttackGroundInProgress <= pause) continue;
+            if (first < 0) first = now;
+            else if (second < 0) second = now;
         }
-        Assert.Equal(hurts, isHurt);
+        Assert.InRange(first - armed, 0.45f, 0.52f);
+        Assert.InRange(second - first, 0.98f, 1.05f);
+        Assert.True(isHurt);
     }
 
-    /// <summary>One that has only just come into the picture passes the robot, as nobody could dodge it.</summary>
+    /// <summary>It drifts to whoever flies aside of it, from wherever it has come.</summary>
     [Theory]
-    [InlineData(1000, true)]
-    [InlineData(100, false)]
-    public void AnAsteroidHurtsOnlyWhoCouldSeeIt(int ahead, bool hurts)
+    [InlineData(1000, 0)]
+    [InlineData(1000, 80)]
+    [InlineData(100, 0)]
+    public void AnAsteroidIsDrawnToTheRobotAndHurtsIt(int ahead, int aside)
     {
         Yard.Open(0);
         var asteroid = GameController.GetAsteroidFromPool()!;
-        asteroid.GetComponent<AsteroidScript>()!.Init(Yard.Hero.Object.Position + new Vector3(0, 0, ahead));
+        asteroid.GetComponent<AsteroidScript>()!.Init(Yard.Hero.Object.Position + new Vector3(aside, 0, ahead));
         asteroid.SetActiveWithChildren(true);
         Yard.Hero.Touchable = true;
         GameController.Heros_Shield = 0;
         GameController.Heros_Energy = 100;
         for (int i = 0; i < 600 && asteroid.ActiveSelf; i++) World.Step();
         Assert.False(asteroid.ActiveSelf);
-        Assert.Equal(hurts, GameController.Heros_Energy < 100);
+        Assert.InRange(GameController.Heros_Energy, 1, 99);
     }
 
     private static EnemyScript Launch(short kind, int way)

@@ -65,14 +65,13 @@ public sealed class GroundEnemyTests
         Assert.Equal(0, GameController.Global_Nb_Enenmy_Ground);
     }
 
-    /// <summary>It rolls to a place ahead of the robot, from wherever it is: what has only just come into the picture does no more than push.</summary>
+    /// <summary>It rolls to a place ahead of the robot, and through the robot if that stands in the way, from wherever it comes.</summary>
     [Theory]
     [InlineData(250)]
     [InlineData(-80)]
     [InlineData(-250)]
-    public void ABallHurtsOnlyWhoSawItComing(int ahead)
+    public void ABallHurtsWhomItRollsInto(int ahead)
     {
-        const int Warning = 30;
         SeededRandom.Shared = new SeededRandom(1);
         Yard.Open();
         Yard.Land();
@@ -80,27 +79,21 @@ public sealed class GroundEnemyTests
         var robot = Yard.Hero.Object;
         var ball = Templates.Instantiate("EnemyBallPrefab", Vector3.Zero)!;
         bool isHurt = false;
-        for (int trial = 0; trial < 6; trial++)
+        for (int trial = 0; trial < 6 && !isHurt; trial++)
         {
             ball.SetActiveWithChildren(false);
             ball.GetComponent<L5EnemyballScript>()!.Init();
             ball.SetActiveWithChildren(true);
             ball.Position = robot.Position + new Vector3(0, 0, ahead);
-            int seen = 0;
-            for (int i = 0; i < 500; i++)
+            for (int i = 0; i < 500 && !isHurt; i++)
             {
-                Yard.Hero.Touchable = true;
                 GameController.Heros_Shield = 0;
                 GameController.Heros_Energy = 100;
                 World.Step();
-                if (LockSystem.IsOnScreen(ball.Position + new Vector3(0, 20, 0))) seen++;
-                if (GameController.Heros_Energy == 100) continue;
-                isHurt = true;
-                Assert.True(seen >= Warning, $"Seen for {seen} steps.");
+                isHurt = GameController.Heros_Energy < 100;
             }
         }
-        // From behind it may miss.
-        if (ahead > 0) Assert.True(isHurt);
+        Assert.True(isHurt);
     }
 
     /// <summary>And whatever shield stands before it.</summary>

@@ -271,7 +271,7 @@ public sealed class RobotTests
         GameController.DataOption.GameCompleted = false;
     }
 
-    /// <summary>Bolts fly at it all the time. While the camera presents somebody it can't see them, and right afterwards it can't have.</summary>
+    /// <summary>Bolts fly at it all the time. While the camera presents somebody it can't see them; as soon as it can, they strike.</summary>
     [Fact]
     public void NothingStrikesWhoIsShownSomethingElse()
     {
@@ -286,18 +286,38 @@ public sealed class RobotTests
             FireAtRobot();
             return !camera.JumpInProgress;
         });
-        for (int i = 0; i < 36; i++)
-        {
-            FireAtRobot();
-            World.Step();
-        }
         Assert.Equal(160, GameController.Heros_Energy);
-        for (int i = 0; i < 60; i++)
+        for (int i = 0; i < 30; i++)
         {
             FireAtRobot();
             World.Step();
         }
         Assert.InRange(GameController.Heros_Energy, 1, 159);
+    }
+
+    /// <summary>Neither who reels from a blow nor who hides behind a shield has a rest from the next one.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(60, false)]
+    [InlineData(60, true)]
+    public void EveryHitCounts(int shield, bool onFoot)
+    {
+        Yard.Open();
+        if (onFoot) Yard.Land();
+        GameController.Heros_Shield = shield;
+        GameController.Heros_Energy = 160;
+        World.Step();
+        // What stands before the robot takes the blows.
+        IActor struck = shield == 0 ? Hero : World.Roots.Select(static thing => thing.GetComponent<ShieldEffectScript>()).First(static guard => guard is { IsHero: true })!;
+        for (int i = 0; i < 5; i++)
+        {
+            struck.ApplyDamage(new ColInfo(5, Hero.Object.Position, Hero.Object));
+            World.Step();
+            Assert.True(Hero.Touchable);
+        }
+        // The body loses a little more than the shield, which takes blows as they come.
+        Assert.Equal(shield == 0 ? (130, 0) : (160, 35), (GameController.Heros_Energy, GameController.Heros_Shield));
     }
 
     private static void FireAtRobot()

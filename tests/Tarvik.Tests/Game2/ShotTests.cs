@@ -53,11 +53,11 @@ public class ShotTests
         Assert.True(target.Last.missile);
     }
 
-    /// <summary>A turret's rider turns about: what comes from where he doesn't look waits for him.</summary>
+    /// <summary>A turret's rider has to turn about: missiles come from behind him, too.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AMissileHitsOnlyTheRiderWhoCouldSeeIt(bool looks)
+    public void AMissileHitsTheRiderWhereverHeLooks(bool looks)
     {
         var target = Begin(LAYER.HEROS);
         GameController.TheHeroScript!.OnTourelle = true;
@@ -67,7 +67,7 @@ public class ShotTests
         missile.GetComponent<Boss1MissileScript>()!.Init(Place with { Z = -5000 }, Quaternion.Identity, 138, 2, 1600, 12, Vector3.Zero);
         for (int i = 0; i < 900 && missile.ActiveSelf; i++) World.Step();
         Assert.False(missile.ActiveSelf);
-        Assert.Equal(looks ? 1 : 0, target.Hits);
+        Assert.Equal(1, target.Hits);
     }
 
     /// <summary>Thin things between two places of a fast bolt, and a bolt that hits the ground.</summary>

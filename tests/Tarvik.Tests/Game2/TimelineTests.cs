@@ -32,6 +32,15 @@ public class TimelineTests
         Assert.Equal(ETAT_ROBOT_INTRODUCTION_GAGNE, hero.PlayerState);
     }
 
+    /// <summary>A row that sends for somebody who waits in no pool would wait for him in silence.</summary>
+    [Fact]
+    public void WhoIsSentForMustWaitInTheLevel()
+    {
+        var level = GlassSeaLevel.Level with { Enemies = [.. GlassSeaLevel.Level.Enemies.Where(enemy => enemy.Id != GameScript.ID_enemyball)] };
+        var error = Assert.Throws<InvalidOperationException>(() => GameScript.CheckCalls(level));
+        Assert.StartsWith("GlassSeaLevel.cs: row 20 sends for ID_enemyball", error.Message);
+    }
+
     private static void Puppet(HeroScript hero)
     {
         // Neither shots nor meetings last.

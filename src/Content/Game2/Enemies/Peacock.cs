@@ -88,7 +88,7 @@ internal static class Peacock
         var display = new Pose { ["Bip01"] = new(8, 0, 0), ["Bip01 Head"] = new(-4, 0, 0), ["Object02"] = new(-8, 0, 0), ["Object03"] = new(-8, 0, 0) }.Flare("Train", TailFolded);
         display.Moves["Bip01"] = new(0, -3, 0);
         display = stance.Plant(Mask.Opened(display, 1), (new(2, 0, 4), 0), (new(-2, 0, -4), 0));
-        rig.Clip("shoot2", WrapMode.Once, (0, display), (.8f, display));
+        rig.Clip("shoot2", WrapMode.Once, (0, display), (1.1f, display));
         var down = new Pose { ["Bip01"] = new(34, 10, 24), ["Bip01 Head"] = new(50, 20, 0) }.Flare("Train", TailFolded);
         down.Moves["Bip01"] = new(0, -17, 2);
         down = stance.Plant(Mask.Opened(down, .3f), (new(7, 0, 7), 0), (new(-5, 0, -6), 0));

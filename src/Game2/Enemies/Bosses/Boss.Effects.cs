@@ -139,7 +139,7 @@ public abstract partial class Boss
     /// <param name="left">Seconds until then.</param>
     protected static void Announce(Vector3 muzzle, float left)
     {
-        if (left > 0) MuzzleStar.Draw(muzzle, left, 0.5f, 3, new Color(1, 0.35f, 0.15f));
+        if (left > 0) EffectSprites.DrawWarning(muzzle, left, 0.5f, 3, new Color(1, 0.35f, 0.15f));
     }
 
     /// <summary>Soft, for ten of them a second light up the whole boss.</summary>

@@ -95,7 +95,7 @@ public abstract class GunTurret : Turret
     /// <summary>Its barrels announce a volley.</summary>
     private void Glow(Vector3 muzzle, float left)
     {
-        foreach (var barrel in Barrels) MuzzleStar.Draw(muzzle + Vector3.Transform(barrel, qoriginal), left, 0.4f, 2.4f, FlashColor);
+        foreach (var barrel in Barrels) EffectSprites.DrawWarning(muzzle + Vector3.Transform(barrel, qoriginal), left, 0.4f, 2.4f, FlashColor);
     }
 
     private void FireVolley(Vector3 muzzle, Vector3 target)

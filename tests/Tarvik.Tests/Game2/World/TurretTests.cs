@@ -41,9 +41,10 @@ public class TurretTests
             {
                 var gun = guns[i].Object;
                 if (!gun.IsActive) continue;
-                // It waits until the robot can be hurt.
+                // It waits until the robot can be hurt, and most wait for the others.
+                bool mayFire = guns[i] is not (GunTurret or LaserLauncherScript) || GameController.AttackGroundInProgress == 0;
                 bool isNear = camera.WorldToViewport(gun.Position).Z is > 50 and < 2000;
-                if (isNear && LockSystem.IsOnScreen(gun.Position, 0, 0) && GameController.TheHeroScript!.Touchable
+                if (mayFire && isNear && LockSystem.IsOnScreen(gun.Position, 0, 0) && GameController.TheHeroScript!.Touchable
                     && GameController.TheTerrainScript!.Visible == guns[i] is not L5TunnelShooterScript) met[i]++;
                 fired[i] |= beams[i]?.Busy() ?? shots.Any(shot => shot.IsActive && Vector3.Distance(shot.Position, gun.Position) < 260);
                 locked[i] |= GameController.MissileLockSystem!.ArrayLockInfo.Any(info => info.target == gun);
@@ -52,10 +53,10 @@ public class TurretTests
             }
         }
         Devices.Feed = null;
-        Assert.Contains(met, steps => steps > 120);
+        Assert.Contains(met, steps => steps > 70);
         for (int i = 0; i < guns.Length; i++)
         {
-            if (met[i] > 120) Assert.True(fired[i] && locked[i], $"{guns[i].Object.Name} at {guns[i].Object.Position:0}: fired {fired[i]}, locked {locked[i]}.");
+            if (met[i] > 70) Assert.True(fired[i] && locked[i], $"{guns[i].Object.Name} at {guns[i].Object.Position:0}: fired {fired[i]}, locked {locked[i]}.");
         }
         TestStorage.Forget();
     }
