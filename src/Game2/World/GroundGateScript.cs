@@ -34,7 +34,19 @@ public sealed class GroundGateScript : Component
     private Vector2 OffsetUV;
     private bool CanCheckStart;
 
+    /// <summary>Where the posts of each fence stand.</summary>
+    private readonly Vector3[][] posts = [new Vector3[MostColumns + 1], new Vector3[MostColumns + 1]];
+    private readonly int[] postCount = new int[2];
+
     public Material mat = null!;
+
+    /// <summary>Lies behind the light.</summary>
+    public required Material Shade { get; init; }
+
+    /// <summary>Carries the light, and is higher.</summary>
+    public required Mesh Post { get; init; }
+
+    public required Material PostLook { get; init; }
 
     protected override void Awake()
     {
@@ -91,11 +103,19 @@ public sealed class GroundGateScript : Component
             CanCheckStart = false;
             return;
         }
-        if (OldGateProgression >= 0) Graphics.DrawMesh(mesh[0], Matrix4x4.CreateTranslation(PosGate[0] + new Vector3(0, YOffset, 0)), mat, CAMERA_3D_LAYER_MASK);
-        Graphics.DrawMesh(mesh[1], Matrix4x4.CreateTranslation(PosGate[1]), mat, CAMERA_3D_LAYER_MASK);
+        if (OldGateProgression >= 0) DrawFence(0, YOffset);
+        DrawFence(1, 0);
         mat.MainTextureOffset = OffsetUV;
         OffsetUV.X += 5 * GameController.DeltaTimeFloat;
         if (OffsetUV.X > 1) OffsetUV.X--;
+    }
+
+    private void DrawFence(int ind, float lifted)
+    {
+        var place = PosGate[ind] + new Vector3(0, lifted, 0);
+        Graphics.DrawMesh(mesh[ind], Matrix4x4.CreateTranslation(place), Shade, CAMERA_3D_LAYER_MASK);
+        Graphics.DrawMesh(mesh[ind], Matrix4x4.CreateTranslation(place), mat, CAMERA_3D_LAYER_MASK);
+        for (int i = 0; i < postCount[ind]; i++) Graphics.DrawMesh(Post, Matrix4x4.CreateTranslation(place + posts[ind][i]), PostLook, GameController.LAYER.LEVEL_OBJNoLight);
     }
 
     private static void Draw(ref Vector3 pos, Vector3 to, bool smooth) => pos = smooth ? Maths.Ease(pos, to, 4 * GameController.DeltaTimeFloat) : to;
@@ -135,6 +155,7 @@ public sealed class GroundGateScript : Component
             var foot = plane.planeCenter + Vector3.Transform(new Vector3(step * (k - columns / 2f), 0, 0), plane.localToWorldRotation);
             foot.Y = GameController.TheTerrainScript!.GetBaseY(foot);
             foot -= plane.planeCenter;
+            posts[ind][k] = foot;
             fence.Positions[2 * k] = foot + new Vector3(0, Height, 0);
             fence.Positions[2 * k + 1] = foot;
             fence.Uvs[2 * k] = new Vector2(k, 1);
@@ -142,6 +163,7 @@ public sealed class GroundGateScript : Component
             // The ends fade away.
             fence.Colors[2 * k] = fence.Colors[2 * k + 1] = k == 0 || k == columns ? new Color32(0, 0, 0, 255) : new Color32(0, 255, 184, 255);
         }
+        postCount[ind] = columns + 1;
         fence.IndexCount = 6 * columns;
         fence.Bounds = new Bounds(Vector3.Zero, new Vector3(width, 2000, width));
         fence.Changed();

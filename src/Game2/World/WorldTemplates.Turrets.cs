@@ -60,7 +60,12 @@ internal static partial class WorldTemplates
         Templates.Register("GroundGatePrefab", static () =>
         {
             var gate = new SceneObject("GroundGate");
-            gate.AddComponent(new GroundGateScript { mat = new Material(Shader.Ribbon, Assets.Texture("GroundGate")) });
+            // Light alone can't be seen on snow: it needs something dark behind it.
+            gate.AddComponent(new GroundGateScript
+            {
+                mat = new Material(Shader.Ribbon, Assets.Texture("GroundGate")), Shade = new Material(Shader.RibbonAlpha) { Color = new Color(0, 0, 0, 0.6f) },
+                Post = Assets.Model("GroundGatePost").Mesh, PostLook = new Material(Shader.Lit),
+            });
             return gate;
         });
     }

@@ -65,7 +65,7 @@ internal static class Fair
             masts.Add(Tube(Iron, 1.2f, 3, line));
             for (int i = 1; i < 12; i++)
             {
-                if (row == 0) masts.Add(Lathe(i % 3 == 0 ? Vermilion : Flame, 8, (0, -13), (8, -10), (12, 0), (8, 10), (0, 13)).Move(line[i] - new Vector3(0, 18, 0)));
+                if (row == 0) masts.Add(Lathe(i % 3 == 0 ? Vermilion : LanternPaper, 8, (0, -13), (8, -10), (12, 0), (8, 10), (0, 13)).Move(line[i] - new Vector3(0, 18, 0)));
                 else AddCloth(masts, i % 2 == 0 ? Vermilion : Cloth, line[i] + new Vector3(12, 0, 0), line[i] - new Vector3(12, 0, 0), line[i] + new Vector3(2, -38, 6));
             }
         }

@@ -28,6 +28,9 @@ internal static class GardenCityPaints
     public static readonly Paint Vermilion = new(0xE2401C, .5f);
     public static readonly Paint Cloth = new(0xE8B63A, .4f);
     public static readonly Paint White = new(0xEDE8DE, .45f);
+
+    /// <summary>Lanterns in rows over the streets: any brighter, they would look like shots.</summary>
+    public static readonly Paint LanternPaper = new(0xD87A1E, .4f, 0, .07f);
     public static readonly Paint Bark = new(0x6E5C56, .3f, 0, 0, Surfaces.Bark, 26);
 
     // What looks up here is strewn with leaves: "metal" says how thickly.

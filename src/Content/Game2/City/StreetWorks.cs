@@ -51,7 +51,7 @@ internal static class StreetWorks
         {
             var at = line[i] - new Vector3(0, i % 2 == 0 ? 34 : 22, 0);
             cable.Add(Tube(Iron, .8f, 3, line[i], at + new Vector3(0, 14, 0)));
-            cable.Add(Lathe(i % 3 == 0 ? Vermilion : Flame, 8, (0, -15), (9, -11), (14, 0), (9, 11), (0, 14)).Move(at));
+            cable.Add(Lathe(i % 3 == 0 ? Vermilion : LanternPaper, 8, (0, -15), (9, -11), (14, 0), (9, 11), (0, 14)).Move(at));
             cable.Add(Lathe(Brass, 8, (4, -17), (6, -13), (0, -12)).Move(at));
         }
         return Single(name, cable.Add(PaperBalloon.Pair(half, 36, 14)));

@@ -28,6 +28,8 @@ public sealed class TurretModule : IContentModule
         catalog.ExpectParts("L5CTower01Prefab", "Head");
         catalog.ExpectParts("L5CTower03Prefab", "Head");
         catalog.Texture("GroundGate", Curtains.Fence);
+        catalog.Model("GroundGatePost", WayMarks.Post);
+        catalog.Model("MountMark", WayMarks.Arrow);
         catalog.Texture("LightCurtain", Curtains.Ray);
     }
 

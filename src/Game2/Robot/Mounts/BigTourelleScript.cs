@@ -102,6 +102,8 @@ public sealed class BigTourelleScript : LevelActor
         SetVisibilityTourelle(true, Quaternion.Identity);
     }
 
+    private readonly MountMark mark = new();
+
     public BigTourelleScript() => AppearWithFade = true;
 
     protected override void Awake()
@@ -155,6 +157,7 @@ public sealed class BigTourelleScript : LevelActor
         if (GameController.GroundZoneCheckPoint != -1) return;
         float way = Vector2.Distance(new Vector2(robot.X, robot.Z), new Vector2(here.X, here.Z));
         if (way < Walk) GameController.TheHeroScript.WaitingTurret = this;
+        mark.Draw(here + new Vector3(0, 110, 0));
         if (way >= Reach) return;
         Etat = IsManned;
         GameController.TheHeroScript.choisi_etat_ride_tourrelle(Object);

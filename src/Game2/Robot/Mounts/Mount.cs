@@ -13,6 +13,9 @@ public abstract class Mount : Component
 
     private const float DropHeight = 500;
 
+    /// <summary>Over the ground: higher than any of them.</summary>
+    private const float MarkHeight = 48;
+
     /// <summary>The robot gets on from so near.</summary>
     private const float Reach = 50;
 
@@ -35,6 +38,7 @@ public abstract class Mount : Component
     /// <summary>How hard it slides: the rider raises it, it dies away by itself.</summary>
     public float SlideCpt;
 
+    private readonly MountMark mark = new();
     protected ChangeShaderCollider cs = null!;
     protected AudioSource? laudio;
     protected bool MotorOn;
@@ -186,6 +190,7 @@ public abstract class Mount : Component
         }
         Object.SetPose(p, CurrentOrientation);
         if (Etat != IsWreck) DrawShadow(p);
+        if (IsFree) mark.Draw(p with { Y = GameController.TheTerrainScript!.GetBaseY(p) + MarkHeight });
         Slide();
     }
 
