@@ -76,7 +76,7 @@ public static class ContentFile
     public static SoundData ReadSound(byte[] file)
     {
         using var r = Reader(file);
-        return new SoundData(r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), (SoundCoding)r.ReadByte(), ReadArray<byte>(r), r.ReadBoolean());
+        return new SoundData(r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), (SoundCoding)r.ReadByte(), ReadArray<byte>(r), (Speech)r.ReadByte());
     }
 
     /// <summary>Meshes come first, each once: scenery repeats its pieces.</summary>
@@ -158,7 +158,7 @@ public static class ContentFile
         w.Write(sound.Frames);
         w.Write((byte)sound.Coding);
         WriteArray(w, sound.Bytes);
-        w.Write(sound.IsVoice);
+        w.Write((byte)sound.Speech);
     }
 
     private static byte[] Written(Action<BinaryWriter> write)

@@ -6,12 +6,9 @@ internal sealed class VoiceBank
     /// <summary>All that the games play at once, and the ends of what was before.</summary>
     private const int MostVoices = 96;
 
-    /// <summary>While somebody speaks, music and effects give way by 12 dB, or nobody is understood.</summary>
-    private const float BehindSpeech = 0.25f;
-
-    /// <summary>Done before the first consonant is over: an F or an S is what the rest covers most easily.</summary>
-    private const float GiveWaySeconds = 0.03f;
-    private const float ReturnSeconds = 0.4f;
+    /// <summary>From full volume to silence: it has given way before the first consonant is over, as an F or an S is covered most easily.</summary>
+    private const float GiveWaySeconds = 0.045f;
+    private const float ReturnSeconds = 0.6f;
 
     /// <summary>Effects are played at a tenth of their speed: this one keeps them free of rasp.</summary>
     private const string BestResampler = "11th order Sinc";
@@ -85,11 +82,14 @@ internal sealed class VoiceBank
 
     private void GiveWay(List<SourceSnapshot> sources, float seconds)
     {
-        bool speaks = false;
-        for (int i = 0; i < sources.Count; i++) speaks |= sources[i].IsPlaying && sources[i].Clip.Data.IsVoice && sources[i].Gain > 0.05f;
-        share = speaks
-            ? MathF.Max(BehindSpeech, share - seconds / GiveWaySeconds * (1 - BehindSpeech))
-            : MathF.Min(1, share + seconds / ReturnSeconds * (1 - BehindSpeech));
+        float wanted = 1;
+        for (int i = 0; i < sources.Count; i++)
+        {
+            if (sources[i].IsPlaying && sources[i].Gain > 0.05f) wanted = MathF.Min(wanted, sources[i].Clip.Data.LeavesToOthers);
+        }
+        share = wanted < share
+            ? MathF.Max(wanted, share - seconds / GiveWaySeconds)
+            : MathF.Min(wanted, share + seconds / ReturnSeconds);
     }
 
     private Voice? VoiceOf(int owner)

@@ -14,6 +14,9 @@ public sealed class Voices
     /// <summary>Small changes of speed, in turn: a third of a half tone is heard as another stroke, not as another note.</summary>
     private static readonly float[] Variety = [1, 1.022f, 0.984f, 1.011f, 0.972f, 1.03f, 0.99f];
 
+    /// <summary>Seconds between two starts that the ear takes for one.</summary>
+    private const float Together = 0.1f;
+
     private readonly AudioSource[] sources = new AudioSource[Count];
 
     private int turn;
@@ -74,11 +77,29 @@ public sealed class Voices
     /// <summary>Whatever the source played before.</summary>
     public void Play(AudioSource source, AudioClip clip, float volume, float pitch, bool loops = false)
     {
+        if (clip.Data.IsVoice && !TakeTheWord(source, clip)) return;
         source.Clip = clip;
         source.Volume = volume * Option();
         source.Pitch = pitch < 0 ? 44100f / clip.SampleRate * -pitch / 4096 : pitch;
         source.Loop = loops;
         source.Play();
+    }
+
+    /// <summary>No two speak at once: who begins ends what others say, but praise waits for no gap between words and stays away.</summary>
+    private bool TakeTheWord(AudioSource speaker, AudioClip clip)
+    {
+        if (clip.Data.Speech == Speech.Praise && (SaysWords(Comment) || SaysWords(Bonus) || Array.Exists(sources, SaysWords))) return false;
+        Hush(Comment, speaker);
+        Hush(Bonus, speaker);
+        foreach (var source in sources) Hush(source, speaker);
+        return true;
+    }
+
+    private static bool SaysWords(AudioSource source) => source is { IsPlaying: true, Clip.Data.Speech: Speech.Words };
+
+    private static void Hush(AudioSource source, AudioSource speaker)
+    {
+        if (source != speaker && source is { IsPlaying: true, Clip.Data.IsVoice: true }) source.Stop();
     }
 
     // ---------- voices ----------
@@ -104,7 +125,7 @@ public sealed class Voices
     /// <summary>Plays a sound that stands in the world. No two shots, steps or blows in a row are quite alike.</summary>
     public void Play3D(Vector3 place, AudioClip clip, float volume, float pitch, bool loops, bool cuts)
     {
-        if (!IsWithinHearing(place) || !Choose(cuts)) return;
+        if (!IsWithinHearing(place) || (!loops && IsOneWithAnother(place, clip, volume)) || !Choose(clip, cuts)) return;
         if (!loops)
         {
             turn++;
@@ -132,18 +153,62 @@ public sealed class Voices
             Current = i;
             return true;
         }
-        // nobody is cut off in mid-sentence as long as something else can give way
-        return cuts && (Cut(speechToo: false) || Cut(speechToo: true));
+        return cuts && (Cut(most: 0) || Cut(most: 1) || Cut(most: 2));
     }
 
-    private bool Cut(bool speechToo)
+    /// <summary>With all voices busy, a sound begins anew where an equal one has played for longest, before anything else gives way.</summary>
+    private bool Choose(AudioClip clip, bool cuts)
+    {
+        if (Choose(cuts: false)) return true;
+        float longest = 0;
+        for (int i = 0; i < Count; i++)
+        {
+            if (Locked[i] || sources[i].Time <= longest || !IsOneOf(clip, i)) continue;
+            longest = sources[i].Time;
+            Current = i;
+        }
+        return longest > 0 || (cuts && Choose(cuts: true));
+    }
+
+    /// <summary>
+    /// Equal sounds that start together are heard as one, from the nearest of their places: a volley that strikes home
+    /// would take all voices otherwise.
+    /// </summary>
+    private bool IsOneWithAnother(Vector3 place, AudioClip clip, float volume)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            var other = sources[i];
+            if (!other.IsPlaying || Locked[i] || other.Time > Together * other.Pitch || !IsOneOf(clip, i)) continue;
+            if (DistanceSquared(place) < DistanceSquared(Pool[i].Position)) Pool[i].Position = place;
+            other.Volume = MathF.Max(other.Volume, volume * Option());
+            return true;
+        }
+        return false;
+    }
+
+    private bool IsOneOf(AudioClip clip, int voice) => Array.IndexOf(clip.Takes, sources[voice].Clip) >= 0;
+
+    private float DistanceSquared(Vector3 place) => Vector3.DistanceSquared(place, Ear.Position);
+
+    /// <param name="most">Whose <see cref="Worth"/> is higher isn't cut off.</param>
+    private bool Cut(int most)
     {
         for (int i = 0; i < Count; i++)
         {
             Current = (Current + 1) % Count;
-            if (!Locked[Current] && (speechToo || sources[Current].Clip is not { Data.IsVoice: true })) return true;
+            if (!Locked[Current] && Worth(Current) <= most) return true;
         }
         return false;
+    }
+
+    /// <summary>2 for somebody who speaks, 1 for what bursts nearby and isn't half over, 0 for the rest.</summary>
+    private int Worth(int voice)
+    {
+        var source = sources[voice];
+        if (source.Clip is { Data.IsVoice: true }) return 2;
+        float near = AudioSource.SilentDistance / 2;
+        return source.Time < source.Clip!.Seconds / 2 && DistanceSquared(Pool[voice].Position) < near * near ? 1 : 0;
     }
 
     /// <summary>Reserves a free voice until its owner clears <see cref="Locked"/>, or all are stopped.</summary>

@@ -41,11 +41,14 @@ public class SoundPoolTests
     [Fact]
     public void SpeechIsTheLastToBeCutOff()
     {
-        var speech = new AudioClip("speech", Long.Data with { IsVoice = true });
+        var speech = Spoken(Speech.Words);
         int speaks = PlayExtra2D(speech, 1, 1, false);
         for (int i = 0; i < 40; i++) Assert.NotEqual(speaks, PlayExtra2D(Long, 1, 1, highpriority: true));
-        for (int i = 0; i < 15; i++) PlayExtra2D(speech, 1, 1, highpriority: true);
-        Assert.InRange(PlayExtra2D(Long, 1, 1, highpriority: true), 0, 15);
+
+        StopAllSFX();
+        for (int i = 0; i < 15; i++) get_channel_locked(false);
+        speaks = PlayExtra2D(speech, 1, 1, false);
+        Assert.Equal(speaks, PlayExtra2D(Long, 1, 1, highpriority: true));
     }
 
     [Theory]
@@ -62,10 +65,75 @@ public class SoundPoolTests
     public void NoRecordingOfASoundIsHeardTwiceInARow()
     {
         var shot = new AudioClip("shot", Long.Data, Clip(1, 44100), Clip(2, 44100));
-        for (int i = 0; i < 9; i++) PlayExtra3D(Vector3.Zero, shot, 1, 1, false);
-        var heard = PoolAudioSource.Take(9).Select(voice => voice.GetComponent<AudioSource>()!.Clip).ToList();
+        for (int i = 0; i < 7; i++)
+        {
+            PlayExtra3D(Vector3.Zero, shot, 1, 1, false);
+            LevelScene.Step(8);
+        }
+        var heard = PoolAudioSource.Take(7).Select(voice => voice.GetComponent<AudioSource>()!.Clip).ToList();
         Assert.Equal(3, heard.Distinct().Count());
         Assert.DoesNotContain(heard.Zip(heard.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    /// <summary>A volley that strikes home takes one voice, and is heard where it is nearest.</summary>
+    [Fact]
+    public void EqualSoundsThatStartTogetherAreOne()
+    {
+        PlayExtra3D(new Vector3(0, 0, 900), Long, 0.5f, 1, false);
+        PlayExtra3D(new Vector3(0, 0, 300), Long, 1, 1, false);
+        PlayExtra3D(new Vector3(0, 0, 300), Clip(3, 44100), 1, 1, false);
+        Assert.Equal(14, GetNbFreeAudioChannel());
+        Assert.Equal(300, PoolAudioSource[0].Position.Z);
+        Assert.Equal(0.5f, Source(0).Volume);
+        LevelScene.Step(8);
+        PlayExtra3D(new Vector3(0, 0, 300), Long, 1, 1, false);
+        Assert.Equal(13, GetNbFreeAudioChannel());
+    }
+
+    [Fact]
+    public void WithAllVoicesBusyASoundTakesThatOfAnEqualOneOnly()
+    {
+        AudioClip[] clips = [.. Enumerable.Range(1, 15).Select(i => Clip(10 + i, 44100))];
+        for (int i = 0; i < 16; i++)
+        {
+            PlayExtra2D(clips[i % 15], 1, 1, false);
+            LevelScene.Step(8);
+        }
+        PlayExtra3D(new Vector3(0, 0, 300), clips[0], 1, 1, false);
+        Assert.Equal(0, Source(0).Time);
+        PlayExtra3D(new Vector3(0, 0, 300), Long, 1, 1, false);
+        Assert.DoesNotContain(PoolAudioSource, voice => voice.GetComponent<AudioSource>()!.Clip == Long);
+    }
+
+    [Fact]
+    public void TheRobotsOwnShotIsHeardInAnyCrowd()
+    {
+        for (int i = 0; i < 16; i++) PlayExtra2D(Clip(10 + i, 44100), 1, 1, false);
+        GV.The_Heros.ox = new SceneObject("robot") { LocalPosition = new Vector3(20, 0, 400) };
+        PlayExtra3D(GV.The_Heros.ox.Position, Long, 1, 1, false);
+        Assert.Single(PoolAudioSource, voice => voice.GetComponent<AudioSource>()!.Clip == Long);
+    }
+
+    [Fact]
+    public void WhatHasJustBurstNearbyIsCutAfterWhatIsFarAway()
+    {
+        for (int i = 0; i < 16; i++) PlayExtra3D(new Vector3(0, 0, i == 9 ? 15000 : 300), Clip(10 + i, 44100), 1, 1, false);
+        Assert.Equal(9, PlayExtra2D(Long, 1, 1, highpriority: true));
+    }
+
+    /// <summary>An introduction that is skipped still speaks when the next line begins.</summary>
+    [Fact]
+    public void OnlyOneSpeaksAtATime()
+    {
+        var (name, go, praise) = (Spoken(Speech.Words), Spoken(Speech.Words), Spoken(Speech.Praise));
+        PlayComment(praise);
+        int first = PlayExtra2D(name, 1, 1, true);
+        Assert.False(IsPlayingComment());
+        int second = PlayExtra2D(go, 1, 1, true);
+        Assert.False(Source(first).IsPlaying);
+        PlayComment(praise);
+        Assert.False(IsPlayingComment());
+        Assert.True(Source(second).IsPlaying);
     }
 
     [Theory]
@@ -163,6 +231,8 @@ public class SoundPoolTests
     }
 
     private static AudioSource Source(int voice) => PoolAudioSource[voice].GetComponent<AudioSource>()!;
+
+    private static AudioClip Spoken(Speech kind) => new("speech", Long.Data with { Speech = kind });
 
     private static AudioClip Clip(int seconds, int rate) => new("test", new SoundData(rate, 1, seconds * rate, SoundCoding.Pcm16, []));
 }

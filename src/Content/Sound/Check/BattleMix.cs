@@ -1,12 +1,11 @@
+using Tarvik.Engine;
+
 namespace Tarvik.Content;
 
 /// <summary>Half a minute of hard fighting as a game mixes it: every sound at its own level and the volume that the code gives it.</summary>
 public sealed class BattleMix
 {
     public const int Seconds = 30;
-
-    /// <summary>While somebody speaks, the engine turns down all else by as much.</summary>
-    private const float BehindSpeech = -12;
 
     /// <summary>As an autopilot's fight has them.</summary>
     /// <param name="Every">Seconds between two of them.</param>
@@ -88,15 +87,16 @@ public sealed class BattleMix
         return all;
     }
 
-    /// <summary>A voice in the midst of it, with all else turned down.</summary>
-    public Signal Behind(string voice, int place)
+    /// <summary>A voice in the midst of it, with all else turned down as the engine does.</summary>
+    public Signal Behind(string voice, Speech kind, int place)
     {
+        float share = SoundData.ShareBehind(kind);
         var speech = clips(voice);
         int from = place * 7919 % (Music.Length - speech.Length);
         var heard = new Signal(speech.Length);
-        heard.Mix(Music.Slice(from, speech.Length), Scales.Gain(BehindSpeech));
-        heard.Mix(Effects.Slice(from, speech.Length), Scales.Gain(BehindSpeech));
-        heard.Mix(Warnings.Slice(from, speech.Length), Scales.Gain(BehindSpeech));
+        heard.Mix(Music.Slice(from, speech.Length), share);
+        heard.Mix(Effects.Slice(from, speech.Length), share);
+        heard.Mix(Warnings.Slice(from, speech.Length), share);
         heard.Mix(speech);
         return heard;
     }

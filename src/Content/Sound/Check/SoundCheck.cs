@@ -76,7 +76,7 @@ public static class SoundCheck
         yield return Understood("voices", "alone", voices, (clip, _) => Clip(clip.Name), pronunciations, 0.9f);
         (Signal, string)[] story = [.. voices.Where(clip => clip.Words.Contains('.')).Select(clip => (Clip(clip.Name), clip.Words))];
         yield return Finding.AtLeast("narration", "words taken down", SpeechListener.TakeDown(story, pronunciations), 0.7f);
-        yield return Understood("voices", "in battle", voices, (clip, i) => battles[clip.Name.StartsWith("SAMPLE_") ? 0 : 1].Behind(clip.Name, i), pronunciations, 0.85f);
+        yield return Understood("voices", "in battle", voices, (clip, i) => battles[clip.Name.StartsWith("SAMPLE_") ? 0 : 1].Behind(clip.Name, clip.Speech, i), pronunciations, 0.95f);
     }
 
     private static Finding Understood(string name, string where, List<VoiceClip> voices, Func<VoiceClip, int, Signal> hear, string[] pronunciations, float least)

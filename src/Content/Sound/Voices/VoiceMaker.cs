@@ -14,15 +14,15 @@ public static class VoiceMaker
     private static readonly float[] ClearSpeech = [-40, -14, -5.5f, -4.5f, -8, -9.5f, -18];
 
     /// <param name="longest">Seconds that the clip may last; its hall is cut to fit.</param>
-    public static SoundData Make(string recording, VoiceTreatment treatment, float longest)
+    public static SoundData Make(string recording, VoiceTreatment treatment, float longest, Speech speech)
     {
         var signal = Treat(Load(recording), treatment, longest);
         signal.Scale(Scales.Gain(HouseLevels.VoiceGain));
         // a whole page of a story is worth packing; the music under it is soft already and need not give way
         if (treatment == VoiceTreatment.Narrator) return SoundPacker.Opus(loop: false, 72_000, signal.Left, signal.Right);
         float[] left = Resampler.Convert(signal.Left, Signal.Rate, ClipRate);
-        if (treatment == VoiceTreatment.Radio) return SoundPacker.Pcm(ClipRate, left) with { IsVoice = true };
-        return SoundPacker.Pcm(ClipRate, left, Resampler.Convert(signal.Right, Signal.Rate, ClipRate)) with { IsVoice = true };
+        if (treatment == VoiceTreatment.Radio) return SoundPacker.Pcm(ClipRate, left) with { Speech = speech };
+        return SoundPacker.Pcm(ClipRate, left, Resampler.Convert(signal.Right, Signal.Rate, ClipRate)) with { Speech = speech };
     }
 
     private static float[] Load(string recording)

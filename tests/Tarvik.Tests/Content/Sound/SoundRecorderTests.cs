@@ -166,18 +166,20 @@ public sealed class SoundRecorderTests : IDisposable
         Assert.True(left > right * 2, $"left {left}, right {right}");
     }
 
-    [Fact]
-    public void EverythingGivesWayToSpeech()
+    [Theory]
+    [InlineData(Speech.Words, 0.355f)]
+    [InlineData(Speech.Praise, 0.5f)]
+    public void EverythingGivesWayToSpeech(Speech kind, float share)
     {
         source.Clip = Tone(5, 500);
         source.Play();
         float alone = Loudness(Hear(30));
         var speech = Tone(1, 1);
         var voice = speaker.AddComponent<AudioSource>();
-        voice.Clip = new AudioClip("speech", speech.Data with { IsVoice = true, Bytes = new byte[speech.Data.Bytes.Length] });
+        voice.Clip = new AudioClip("speech", speech.Data with { Speech = kind, Bytes = new byte[speech.Data.Bytes.Length] });
         voice.Play();
         Hear(20);
-        Assert.Equal(0.25f, Loudness(Hear(20)) / alone, 0.02f);
+        Assert.Equal(share, Loudness(Hear(20)) / alone, 0.02f);
         Hear(60);
         Assert.Equal(1, Loudness(Hear(20)) / alone, 0.02f);
     }
