@@ -8,5 +8,5 @@ public static class HouseLevels
 {
     public const float MusicGain = -4;
     public const float EffectGain = -10;
-    public const float VoiceGain = -2.5f;
+    public const float VoiceGain = 0;
 }

@@ -19,7 +19,7 @@ public sealed class SoundModule : IContentModule
             for (int take = 1; take <= effect.Takes; take++) catalog.Sound(AudioClip.NameOf(effect.Name, take), EffectRoutine(effect.Text, take));
         }
         foreach (var clip in Voices)
-            catalog.Sound(clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest, clip.Speech), $"{clip.Name}.ogg");
+            catalog.Sound(clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest, clip.Tune, clip.Speech), $"{clip.Name}.ogg");
         foreach (string file in Resources.Names(".song"))
         {
             string name = Path.GetFileNameWithoutExtension(file);
@@ -35,5 +35,6 @@ public sealed class SoundModule : IContentModule
 
     private static Func<SoundData> EffectRoutine(string text, int take) => () => EffectSynth.Make(text, take);
 
-    private static Func<SoundData> VoiceRoutine(string recording, VoiceTreatment treatment, float longest, Speech speech) => () => VoiceMaker.Make(recording, treatment, longest, speech);
+    private static Func<SoundData> VoiceRoutine(string recording, VoiceTreatment treatment, float longest, string tune, Speech speech) =>
+        () => VoiceMaker.Make(recording, treatment, longest, tune, speech);
 }

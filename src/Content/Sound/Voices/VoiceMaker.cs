@@ -14,9 +14,10 @@ public static class VoiceMaker
     private static readonly float[] ClearSpeech = [-40, -14, -5.5f, -4.5f, -8, -9.5f, -18];
 
     /// <param name="longest">Seconds that the clip may last; its hall is cut to fit.</param>
-    public static SoundData Make(string recording, VoiceTreatment treatment, float longest, Speech speech)
+    public static SoundData Make(string recording, VoiceTreatment treatment, float longest, string tune, Speech speech)
     {
-        var signal = Treat(Load(recording), treatment, longest);
+        float[] spoken = Load(recording);
+        var signal = Treat(tune == "" ? spoken : Intonation.Sing(spoken, new Curve(tune)), treatment, longest);
         signal.Scale(Scales.Gain(HouseLevels.VoiceGain));
         // a whole page of a story is worth packing; the music under it is soft already and need not give way
         if (treatment == VoiceTreatment.Narrator) return SoundPacker.Opus(loop: false, 72_000, signal.Left, signal.Right);
