@@ -34,13 +34,22 @@ public sealed class Birds : IContentModule
         return ModelData.Of(name, Mesh.From(flock, 0, 0).ToData());
     }
 
-    /// <param name="lift">Of the outer halves of its wings, in degrees.</param>
+    /// <param name="lift">Of its wings' hands against their arms, in degrees.</param>
     private static Solid Bird(float span, float lift, Paint feathers, Paint tips)
     {
-        var bird = Solid.SymHull(feathers, 0, new(0, .04f, .30f), new(.05f, 0, .12f), new(0, -.05f, .1f), new(0, .05f, .05f), new(.02f, 0, -.16f), new(.09f, .01f, -.30f), new(0, .02f, -.30f));
-        bird.Add(Solid.Hull(tips, 0, new(0, .03f, .36f), new(.025f, .02f, .28f), new(-.025f, .02f, .28f), new(0, .05f, .28f)));
-        var wing = Solid.Hull(feathers, 0, new(.02f, .03f, .14f), new(.02f, .03f, -.08f), new(.25f, .07f, .17f), new(.25f, .07f, -.05f), new(.02f, .01f, .02f), new(.25f, .055f, .06f));
-        wing.Add(Solid.Hull(tips, 0, new(0, 0, .17f), new(0, 0, -.05f), new(.25f, 0, -.02f), new(.12f, .01f, .15f), new(0, -.015f, .06f)).RotZ(lift).Move(.25f, .07f, 0));
-        return bird.Add(wing.Both()).Scale(span);
+        var bird = Solid.Tube(feathers, at => .052f * MathF.Sin(MathF.PI * MathF.Min(.12f + .86f * at, 1)), 6, new(0, .035f, .27f), new(0, .03f, .19f), new(0, 0, .06f), new(0, -.005f, -.08f), new(0, .01f, -.21f));
+        bird.Add(Solid.Hull(tips, 0, new(0, .02f, .34f), new(.018f, .035f, .26f), new(-.018f, .035f, .26f), new(0, .05f, .26f)));
+        for (int i = -1; i <= 1; i++) bird.Add(Feather(feathers, .2f, .045f).RotY(180 + 14 * i).Move(0, .008f, -.15f));
+
+        // The arm is arched, and the hand spreads its feathers.
+        var hand = Solid.Hull(feathers, 0, new(0, .012f, .09f), new(0, 0, -.1f), new(.13f, .008f, .05f), new(.11f, 0, -.05f), new(0, -.008f, .05f));
+        for (int i = 0; i < 5; i++) hand.Add(Feather(tips, .2f - .012f * i, .034f).RotY(62 + 17 * i).Move(.11f - .018f * i, 0, .035f - .025f * i));
+        var arm = Solid.Hull(feathers, 0, new(0, .01f, .07f), new(0, 0, -.11f), new(.14f, .03f, .11f), new(.14f, .015f, -.09f), new(.07f, .035f, .06f), new(.14f, .01f, .06f));
+        arm.Add(hand.RotZ(lift - 12).Move(.14f, .02f, .01f));
+        return bird.Add(arm.RotZ(12).Move(.025f, .02f, .05f).Both()).Scale(span);
     }
+
+    /// <summary>Ahead, a little arched, widest before its round end.</summary>
+    private static Solid Feather(Paint paint, float length, float width) => Solid.Hull(
+        paint, 0, new(.25f * width, 0, 0), new(-.25f * width, 0, 0), new(.5f * width, 0, .7f * length), new(-.5f * width, 0, .7f * length), new(0, -.01f, length), new(0, .012f, .4f * length));
 }
