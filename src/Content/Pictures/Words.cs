@@ -165,7 +165,7 @@ public static class Words
         "ARMOUR MK 2|Hardened plates", "ARMOUR MK 3|Layered plates", "ARMOUR MK 4|Fortress plates",
         "JET PACK MK 2|Faster in flight", "JET PACK MK 3|Faster still", "JET PACK MK 4|As fast as it gets",
         "RIFLE MK 2|Stronger shots", "RIFLE MK 3|Stronger still", "RIFLE MK 4|Breaks everything",
-        "VORTEX|Draws in whatever|stands on the ground", "RAY STRIKE|Lightning on all|you can see", "CANNONS|Two guns beside you|for 30 seconds",
+        "VORTEX|Shock waves strike|all on the ground", "RAY STRIKE|Lightning on all|you can see", "CANNONS|Two guns beside you|for 30 seconds",
     ];
 
     public static readonly string[] GoodsJapanese =
@@ -175,7 +175,7 @@ public static class Words
         "アーマー 2|カタイ ソウコウ", "アーマー 3|ニジュウ ソウコウ", "アーマー 4|ヨウサイ ソウコウ",
         "ジェット 2|ヒコウ スピードアップ", "ジェット 3|サラニ ハヤイ", "ジェット 4|サイコウ ソクド",
         "ライフル 2|イリョク アップ", "ライフル 3|サラニ ツヨイ", "ライフル 4|サイキョウ",
-        "ボルテックス|チジョウノ テキヲ|スイコム", "レイストライク|ミエル テキニ|イナズマ", "キャノン|30ビョウカン|ニモンノ ホウ",
+        "ボルテックス|チジョウノ テキニ|ショウゲキハ", "レイストライク|ミエル テキニ|イナズマ", "キャノン|30ビョウカン|ニモンノ ホウ",
     ];
 
     /// <summary>Game one's robots answer to their pilots' names.</summary>

@@ -97,6 +97,11 @@ public static partial class Tarvik1PlayScript
         Pause_Ligne(640, 404, GV.ShowQuitMenu ? "YES" : "Return to game", false);
         Pause_Ligne(640, 544, GV.ShowQuitMenu ? "NO" : "Quit", true);
 
+        if ((joy & TheJoyScript.JOY_PAUSE) != 0)
+        {
+            ReturnToGame();
+            return;
+        }
         if ((joy & TheJoyScript.JOY_UP) != 0) MoveCursor(toSecondLine: false);
         if ((joy & TheJoyScript.JOY_DOWN) != 0) MoveCursor(toSecondLine: true);
         if ((joy & TheJoyScript.JOY_A) != 0)

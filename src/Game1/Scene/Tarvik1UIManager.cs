@@ -140,7 +140,7 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
     {
         DisableContainers();
         EnableContainer(state);
-        PlaceSkipHint(state == PHASE_GAME.PHASE_statrank);
+        PlaceSkipHint(state == PHASE_GAME.PHASE_statrank, skipsAll: state == PHASE_GAME.PHASE_intro);
         switch (state)
         {
             case PHASE_GAME.PHASE_option:

@@ -30,7 +30,7 @@ public sealed partial class CameraScript : Component
     private const int SpotMask = 1 << GameController.LAYER.ENEMY | 1 << GameController.LAYER.ENEMY_GROUND | 1 << GameController.LAYER.LEVEL_OBJ;
 
     /// <summary>Degrees off the middle of the picture for whom the camera watches from beside the way.</summary>
-    private const float FarthestOff = 9;
+    private const float FarthestOff = 6;
 
     /// <summary>Between the robot's middle and the line from the camera to what must stay in sight.</summary>
     private const float RobotsWidth = 15;

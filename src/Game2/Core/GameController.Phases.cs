@@ -153,10 +153,5 @@ public sealed partial class GameController
         MaterialManager.ResetMaterialManager();
     }
 
-    private static void Update_boot()
-    {
-        if (WantExit) return;
-        WantExit = true;
-        SpeedFade = 1;
-    }
+    private static void Update_boot() => LeavePhase();
 }

@@ -202,7 +202,8 @@ public sealed partial class GameController : Component
             else if (canPause) PauseScript.StartPause();
         }
         canPause &= PauseScript.PauseStatus == 0;
-        if ((TheJoyScript.JoyButton & TheJoyScript.JOY_PAUSE) != 0 && canPause) PauseScript.StartPause();
+        if ((TheJoyScript.JoyButton & TheJoyScript.JOY_PAUSE) == 0) PauseScript.StartRebond = false;
+        else if (canPause && !PauseScript.StartRebond) PauseScript.StartPause();
     }
 
     protected override void LateStep()
@@ -227,6 +228,17 @@ public sealed partial class GameController : Component
         Joy = TheJoyScript.JoyButton & ~JoyRebond;
         JoyRebond &= TheJoyScript.JoyButton;
         return Joy;
+    }
+
+    /// <summary>Begins the fade that ends the phase.</summary>
+    /// <param name="fade">How much darker it gets in a second.</param>
+    /// <returns>False if it has begun before.</returns>
+    internal static bool LeavePhase(float fade = 1)
+    {
+        if (WantExit) return false;
+        WantExit = true;
+        SpeedFade = fade;
+        return true;
     }
 
     public void SwitchLensFlare(bool isOn)

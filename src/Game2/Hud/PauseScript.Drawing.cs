@@ -60,11 +60,6 @@ public static partial class PauseScript
         sp.renderParamsIdx = TextList;
         sp.Insert2DSprite(new Vector3(x + 4, y + 4, 1), Shadow, spr);
         sp.Insert2DSprite(new Vector3(x, y, 1), isSelected ? Color.White : new Color(0.5f, 0.5f, 0.5f), spr);
-        if (!TheJoyScript.TouchZone((int)(x - w / 2), (int)(y - h / 2), (int)w, (int)h)) return;
-        TheJoyScript.TouchRebond = true;
-        WantsToSelectOption |= isSelected;
-        PauseSound = isSelected ? 2 : 1;
-        PauseMenuLigne = num;
     }
 
     /// <summary>A box with a colour for each corner: top left, bottom left, top right, bottom right.</summary>

@@ -18,6 +18,9 @@ public static partial class PauseScript
     /// <summary>Escape counts only after it was let go.</summary>
     public static bool BackRebond = true;
 
+    /// <summary>The same for the pause button, which closes the menu too.</summary>
+    public static bool StartRebond;
+
     /// <summary>0 the game runs, 1 it shall stop, 2 the menu shows, 3 the player leaves.</summary>
     public static int PauseStatus;
 
@@ -91,8 +94,19 @@ public static partial class PauseScript
         {
             MoveBackground(tfr);
             affiche_background();
-            if (IsShowingPauseMenu) RunMenu();
-            else RunQuestion();
+            if ((Joy & TheJoyScript.JOY_PAUSE) != 0)
+            {
+                PauseSound = 2;
+                Resume();
+            }
+            else if (IsShowingPauseMenu)
+            {
+                RunMenu();
+            }
+            else
+            {
+                RunQuestion();
+            }
         }
         if (PauseSound == 1) GameController.PlayUISound(GameController.GCO.SOUND_button, 0.5f, 1);
         else if (PauseSound == 2) GameController.PlayUISound(GameController.GCO.SOUND_get_bonus2, 1, 1);
@@ -161,11 +175,9 @@ public static partial class PauseScript
             IsShowingPauseMenu = true;
             PauseMenuLigne = 0;
         }
-        else if (!GameController.WantExit)
+        else if (GameController.LeavePhase())
         {
             Display.StaysOn = true;
-            GameController.WantExit = true;
-            GameController.SpeedFade = 1;
             GameController.QuittedGame = true;
             PauseStatus = 3;
         }
@@ -200,6 +212,7 @@ public static partial class PauseScript
     {
         GameController.TheCamera.Position = OriginalPosCam;
         PauseStatus = 0;
+        StartRebond = true;
         Display.StaysOn = true;
         GameController.JoyRebond = uint.MaxValue;
         GameController.PauseUnpauseSFX(false);

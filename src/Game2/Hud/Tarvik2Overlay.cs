@@ -25,6 +25,7 @@ internal static class Tarvik2Overlay
         var shop = Group("shop", canvas);
         var credits = Group("credits", canvas);
         var play = Group("play", canvas);
+        var lost = Group("lost", canvas);
 
         var titleMenu = Group("menu", title);
         var option = new OptionButtons(options);
@@ -33,6 +34,7 @@ internal static class Tarvik2Overlay
         var quit = Group("quit", play);
         var weapons = Group("weapons", play);
 
+        Caption(lost, new(640, 728, 600, 40), "TAP TO CONTINUE", 24);
         return canvas.AddComponent(new UIManager
         {
             artwork = artwork,
@@ -98,6 +100,8 @@ internal static class Tarvik2Overlay
             quitConfirmRoot = quit,
             quitYesButton = Area("yes", quit, new(640, 400, 720, 96)),
             quitNoButton = Area("no", quit, new(640, 600, 720, 96)),
+            lostRoot = lost,
+            lostButton = Area("go on", lost, Place.Screen),
             weaponSelectRoot = weapons,
             weaponSelectChoices =
             [

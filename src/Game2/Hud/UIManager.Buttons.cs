@@ -29,6 +29,7 @@ public sealed partial class UIManager
         OnDown(highscoreNavigationButtons[2], OnHighscoreNext);
         OnDown(showEntryNextButton, ShowEntryNextPage);
         OnEach(weaponSelectChoices, SelectWeapon);
+        OnDown(lostButton, static () => GameController.TheHeroScript?.GoOnAfterDeath());
         OnDown(pauseButton, PauseGame);
         OnDown(returnToGameButton, ResumeGame);
         OnDown(pauseBackButton, DecideToResumeOrGoToPauseMenu);

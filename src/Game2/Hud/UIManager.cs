@@ -46,6 +46,10 @@ public sealed partial class UIManager : ScreenOverlay
     public required SceneObject quitConfirmRoot;
     public required Button quitYesButton;
     public required Button quitNoButton;
+
+    /// <summary>When the game is over: who has seen enough goes on.</summary>
+    public required SceneObject lostRoot;
+    public required Button lostButton;
     public required SceneObject weaponSelectRoot;
 
     /// <summary>Three super weapons, and none.</summary>
@@ -91,7 +95,7 @@ public sealed partial class UIManager : ScreenOverlay
     {
         DisableContainers();
         EnableContainer(state, ignorePlayState: true);
-        PlaceSkipHint(state == PHASE_GAME.PHASE_statrank);
+        PlaceSkipHint(state == PHASE_GAME.PHASE_statrank, skipsAll: state == PHASE_GAME.PHASE_intro);
         switch (state)
         {
             case PHASE_GAME.PHASE_statrank:
@@ -122,6 +126,7 @@ public sealed partial class UIManager : ScreenOverlay
     public void DisableContainers()
     {
         foreach (var container in containers) container.root.SetActive(false);
+        lostRoot.SetActive(false);
     }
 
     public void EnableContainer(PHASE_GAME state, bool ignorePlayState)
@@ -185,6 +190,7 @@ public sealed partial class UIManager : ScreenOverlay
         CheckForActiveChange(pauseBackButton.Object.Parent!, pause > 0);
         CheckForActiveChange(pauseButton.Object, pause == 0 && GameController.UseAdjustedHUD);
         if (GameController.TheHeroScript is not { } hero) return;
+        CheckForActiveChange(lostRoot, hero.CanGoOnAfterDeath && pause == 0);
         bool isChoosing = hero.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_CHOOSE_WEAPON;
         CheckForActiveChange(weaponSelectRoot, isChoosing && hero.Cpt == 1 && pause == 0);
         if (isChoosing && VirtualControllerManager.PlayerHasControl) VirtualControllerManager.AllowPlayerControl(false);
@@ -199,5 +205,6 @@ public sealed partial class UIManager : ScreenOverlay
         CheckForActiveChange(shopItemButtons[0].Object, hasAbove);
         CheckForActiveChange(shopPageDown.Object, hasBelow);
         CheckForActiveChange(shopItemButtons[2].Object, hasBelow);
+        ShopScript.PointedLine = Devices.IsPointerInUse ? Array.FindIndex(shopItemButtons, static line => line.IsHighlighted) switch { 0 => -1, 2 => 1, _ => 0 } : 0;
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class HeroScript
     public void choisi_etat_ramasse_bidon()
     {
         Enter(ETAT_ROBOT_RAMASSE_BIDON);
-        VarF[0] = 0;
+        StateTime = 0;
         position_RAMASSE = Object.Position;
         index_RAMASSE = -1;
         heros_animation_ramasse_bidon();
@@ -37,7 +37,7 @@ public sealed partial class HeroScript
     public void choisi_etat_lance_bidon()
     {
         Enter(ETAT_ROBOT_LANCE_BIDON);
-        VarF[0] = 0;
+        StateTime = 0;
         heros_animation_lance_bidon();
     }
 
@@ -62,13 +62,13 @@ public sealed partial class HeroScript
         }
         f.pos.X = Maths.Ease(f.pos.X, position_RAMASSE.X, 2 * f.tf);
         f.pos.Z = Maths.Ease(f.pos.Z, position_RAMASSE.Z, 2 * f.tf);
-        VarF[0] += f.tf;
-        if (VarF[0] > 0.75f && index_RAMASSE < 0 && Valid_GROUND_TARGET)
+        StateTime += f.tf;
+        if (StateTime > 0.75f && index_RAMASSE < 0 && Valid_GROUND_TARGET)
         {
             (index_RAMASSE, id_RAMASSE) = (index_GROUND_TARGET, id_GROUND_TARGET);
             locks.SetAction(index_RAMASSE, id_RAMASSE, 0);
         }
-        if (VarF[0] > 1.25f) choisi_etat_static_bidon();
+        if (StateTime > 1.25f) choisi_etat_static_bidon();
     }
 
     private void StandWithBarrel(ref Frame f)
@@ -98,14 +98,14 @@ public sealed partial class HeroScript
     {
         f.hoverHeight = StandsAt;
         Speed = Maths.Ease(Speed, Vector3.Zero, 10 * f.tf);
-        VarF[0] += f.tf;
-        if (VarF[0] > 0.5f && Cpt == 0)
+        StateTime += f.tf;
+        if (StateTime > 0.5f && Cpt == 0)
         {
             Cpt = 1;
             Speed.Z = 200;
             LetGoOfBarrel();
         }
-        if (VarF[0] > 1) choisi_etat_static();
+        if (StateTime > 1) choisi_etat_static();
     }
 
     /// <summary>The running punch: a shoulder ahead until it meets somebody.</summary>
@@ -116,19 +116,19 @@ public sealed partial class HeroScript
         bool struck = VCs != null && VCs.AllTimeCollided();
         Speed = Maths.Ease(Speed, Vector3.Zero, (struck ? 1 : 0.5f) * f.tf);
         manage_heros_gravity(f.tf);
-        VarF[0] += f.tf;
+        StateTime += f.tf;
         if (struck && !HeatWaveFlag)
         {
             HeatWaveFlag = true;
             Speed = Vector3.Zero;
             TheCameraScript.SetCameraChoc(2, 2);
         }
-        if (VarF[0] < 1 && Speed.Z > 1) SetVirtualCollision(DummyWeapon.Position, HitForce.Throws | 2, 5, 0.1f, 0, 0, 0.1f);
-        float m = MathF.Min(VarF[0], 1);
+        if (StateTime < 1 && Speed.Z > 1) SetVirtualCollision(DummyWeapon.Position, HitForce.Throws | 2, 5, 0.1f, 0, 0, 0.1f);
+        float m = MathF.Min(StateTime, 1);
         TheCameraScript.SetCameraCinema(new Vector3(0, 20, -40), new Vector3(0, 0, 10 + 10 * m), Cpt == 1 ? 45 * m : -45 * m, 20, 20, NormalView);
         f.aimAtGroundTarget = true;
-        f.turnRate = VarF[0] < 0.5f ? 5 : 1;
-        if (VarF[0] <= 1.2f) return;
+        f.turnRate = StateTime < 0.5f ? 5 : 1;
+        if (StateTime <= 1.2f) return;
         choisi_etat_static();
         SetCameraGameGround();
     }

@@ -10,11 +10,6 @@ public sealed partial class HeroScript
     /// <summary>Getting on takes so long; the player watches.</summary>
     private const float MountSeconds = 3;
 
-    /// <summary>It leaps over the big turret's hull to its seat.</summary>
-    private const float LeapSeconds = 2, LeapHeight = 45;
-
-    private Vector3 leapsFrom;
-
     /// <summary>The lock type of the turret's heavy missiles.</summary>
     private const int HeavyMissile = 100;
 
@@ -31,12 +26,11 @@ public sealed partial class HeroScript
     {
         WaitMounting();
         f.hoverHeight = 0;
-        float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
-        // From ahead and beside it looks at the rider: past him there is only a wheel.
-        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -40 - 45 * left), new Vector3(0, 20 + 7 * left, 20 - 20 * left), 270 * left, 10, 10, NormalView);
-        VarF[0] += f.tf;
-        if (VarF[0] >= 2) StartEngine(TheChopperScript!);
-        if (Cpt != 1 || VarF[0] <= MountSeconds) return;
+        float left = MathF.Max(0, 1 - StateTime / MountSeconds);
+        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -40), new Vector3(0, 20 - 10 * left, 20), 270 * left, 10, 10, NormalView);
+        StateTime += f.tf;
+        if (StateTime >= 2) StartEngine(TheChopperScript!);
+        if (Cpt != 1 || StateTime <= MountSeconds) return;
         TheChopperScript!.SlideCpt = 4;
         BikeGear = 0;
         choisi_etat_static_bike();
@@ -98,7 +92,7 @@ public sealed partial class HeroScript
         Speed.X = Maths.Ease(Speed.X, 0, 20 * f.tf);
         Speed.Z = MathF.Max(Maths.Ease(Speed.Z, f.maxSpeed, 0.5f * f.tf), 0.25f * f.maxSpeed);
         ShiftDown(2 * f.maxSpeed, f.tf);
-        VarF[0] += f.tf;
+        StateTime += f.tf;
         f.turnRate = 1;
         f.hoverHeight = 0;
 
@@ -106,7 +100,7 @@ public sealed partial class HeroScript
         if (TheCameraScript.CameraMode == CameraScript.PassingBy) return;
         if (LeavesZone()) return;
         ShakeAlong(f.pos);
-        if (Pressed(BUTTON_A) && VarF[0] <= 2) return;
+        if (Pressed(BUTTON_A) && StateTime <= 2) return;
         Consume(BUTTON_A);
         choisi_etat_static_bike();
     }
@@ -125,35 +119,33 @@ public sealed partial class HeroScript
         WaitMounting();
         f.hoverHeight = 0;
         f.collidePath = false;
-        float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
-        if (TheTourelleScript != null)
-        {
-            float share = MathF.Min(VarF[0] / LeapSeconds, 1);
-            f.pos = Vector3.Lerp(leapsFrom, TheTourelleScript.TheCannon.TransformPoint(new Vector3(0, 7.5f, -20)), share);
-            f.pos.Y += 4 * share * (1 - share) * LeapHeight;
-        }
-        TheCameraScript.SetCameraCinema(new Vector3(0, 40 + 10 * left, -50 - 85 * left), new Vector3(0, 20 - 10 * left, 20), 90 * left, 20, 20, NormalView);
-        VarF[0] += f.tf;
-        if (VarF[0] >= 2 && Cpt == 0)
+        float left = MathF.Max(0, 1 - StateTime / MountSeconds);
+        if (TheTourelleScript != null) f.pos = TheTourelleScript.TheCannon.TransformPoint(new Vector3(0, 7.5f - 16.5f * left, -20));
+        TheCameraScript.SetCameraCinema(new Vector3(0, 40 - 40 * left, 10 * left - 50), new Vector3(0, 20 - 10 * left, 20), 90 * left, 20, 20, NormalView);
+        StateTime += f.tf;
+        if (StateTime >= 2 && Cpt == 0)
         {
             Cpt = 1;
             TheCameraScript.SetCameraChoc(1, 2);
             SetEngine(false);
             PlayExtra3D(f.pos, GCO.SOUND_robotpresence, 1, 1);
         }
-        if (Cpt != 1 || VarF[0] <= MountSeconds) return;
+        if (Cpt != 1 || StateTime <= MountSeconds) return;
         choisi_etat_static_tourrelle();
         SetCameraGameGroundTourrelle();
         SetHelpBar(6);
         TheTourelleScript?.SetVisibilityTourelle(false, pathData.pathPlane.localToWorldRotation);
         Heros_Time_Is_On = Heros_Draw_Overlay = true;
-        VarI[0] = 0;
+        ServoStick = 0;
         // The fight is called once more.
         IntroText_cpt = 5000;
         IntroText_phase = 5;
         IntroText_voice = -1;
         TourelleMissileInProgress = 2;
     }
+
+    /// <summary>Where the stick was when the turret's servo sounded last.</summary>
+    private ref int ServoStick => ref VarI[0];
 
     private void ManTurret(ref Frame f)
     {
@@ -168,18 +160,18 @@ public sealed partial class HeroScript
         }
         var locks = MissileLockSystem!;
         locks.LockBestLockType(f.pos, HeavyMissile);
-        if (VarF[1] > 0)
+        if (CrashFire > 0)
         {
             Touchable = false;
-            VarF[1] = MathF.Max(0, VarF[1] - f.tf);
-            draw_flamme(VarF[1]);
-            FlashInFire(VarF[0] + 0.5f);
+            CrashFire = MathF.Max(0, CrashFire - f.tf);
+            draw_flamme(CrashFire);
+            FlashInFire(StateTime + 0.5f);
         }
 
         int stick = AccLeftRight < -0.1f ? 4 : AccLeftRight > 0.1f ? 2 : AccUpDown > 0.1f ? 3 : AccUpDown < -0.1f ? 1 : 0;
-        if (stick != VarI[0] && IntroText_phase > 5)
+        if (stick != ServoStick && IntroText_phase > 5)
         {
-            VarI[0] = stick;
+            ServoStick = stick;
             // A hand that trembles doesn't make the servo stutter.
             if (stick != 0 && !(laudio.IsPlaying && laudio.Clip == GCO.SOUND_robotpresence && laudio.Time < 0.4f)) Say(GCO.SOUND_robotpresence, 1.2f);
         }
@@ -245,7 +237,7 @@ public sealed partial class HeroScript
         manage_heros_gravity(f.tf);
         if (FeetOnGround && Cpt == 0)
         {
-            mount.SlideCpt = MathF.Max(0, 3 - VarF[0]);
+            mount.SlideCpt = MathF.Max(0, 3 - StateTime);
             Cpt = 1;
         }
         ExtraRotation.X = Maths.Ease(ExtraRotation.X, 0, 6 * f.tf);
@@ -257,9 +249,9 @@ public sealed partial class HeroScript
         f.hoverHeight = 0;
         if (LeavesZone()) return false;
         ShakeAlong(f.pos);
-        VarF[0] += f.tf;
+        StateTime += f.tf;
         BurnDown(0.5f * f.tf);
-        if (!FeetOnGround || VarF[0] <= 3) return false;
+        if (!FeetOnGround || StateTime <= 3) return false;
         Invicible = 2000;
         return true;
     }
@@ -271,7 +263,7 @@ public sealed partial class HeroScript
 
     private void BurnDown(float by)
     {
-        VarF[1] -= by;
-        if (VarF[1] > 0) draw_flamme(VarF[1]);
+        CrashFire -= by;
+        if (CrashFire > 0) draw_flamme(CrashFire);
     }
 }

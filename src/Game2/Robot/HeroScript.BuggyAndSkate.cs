@@ -23,11 +23,11 @@ public sealed partial class HeroScript
         f.hoverHeight = 0;
         var buggy = TheBuggyScript!;
         BuggyRotation = Maths.LookRotation(buggy.LookVector, buggy.AverageNormalGround);
-        float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
-        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -100 + 20 * left), new Vector3(0, 20 - 10 * left, 0), 360 * left, 10, 10, NormalView);
-        VarF[0] += f.tf;
-        if (VarF[0] >= 2) StartEngine(buggy);
-        if (Cpt != 1 || VarF[0] <= MountSeconds) return;
+        float left = MathF.Max(0, 1 - StateTime / MountSeconds);
+        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -100 + 50 * left), new Vector3(0, 20 - 10 * left, 0), 360 * left, 10, 10, NormalView);
+        StateTime += f.tf;
+        if (StateTime >= 2) StartEngine(buggy);
+        if (Cpt != 1 || StateTime <= MountSeconds) return;
         buggy.SlideCpt = 4;
         BuggyGear = 0;
         choisi_etat_static_buggy();
@@ -127,11 +127,10 @@ public sealed partial class HeroScript
         manage_heros_gravity(f.tf);
         WaitMounting();
         f.hoverHeight = RidesAt;
-        float left = MathF.Max(0, 1 - VarF[0] / MountSeconds);
-        // It begins low, or it would see nothing of the tube but its floor.
-        TheCameraScript.SetCameraCinema(new Vector3(0, 20 - 22 * left, -50 - 15 * left), new Vector3(0, 10 - 4 * left, 0), 270 * left, 10, 10, NormalView);
-        VarF[0] += f.tf;
-        if (VarF[0] >= 1 && Cpt == 0)
+        float left = MathF.Max(0, 1 - StateTime / MountSeconds);
+        TheCameraScript.SetCameraCinema(new Vector3(0, 20, -50), new Vector3(0, 10 - 20 * left, 0), 270 * left, 10, 10, NormalView);
+        StateTime += f.tf;
+        if (StateTime >= 1 && Cpt == 0)
         {
             Cpt = 1;
             TheCameraScript.SetCameraChoc(2, 2);
@@ -139,7 +138,7 @@ public sealed partial class HeroScript
             TheSkateScript!.StartMotor();
             heros_animation_static_skate();
         }
-        if (Cpt != 1 || VarF[0] <= MountSeconds) return;
+        if (Cpt != 1 || StateTime <= MountSeconds) return;
         TheSkateScript!.SlideCpt = 4;
         choisi_etat_static_skate();
         SetHelpBar(5);
@@ -155,7 +154,7 @@ public sealed partial class HeroScript
             if (MissileLockSystem!.LaunchMissile(Object, this)) return;
             heros_animation_shoot_skate();
             Enter(ETAT_ROBOT_SHOOT_SKATE);
-            VarF[0] = 0;
+            StateTime = 0;
             Action_Offensive = 1000;
         }
         else if (MayAct && UsePress(BUTTON_B))
@@ -167,8 +166,8 @@ public sealed partial class HeroScript
     private void ShootOnSkate(ref Frame f)
     {
         Glide(ref f);
-        VarF[0] += f.tf;
-        if (Cpt == 0 && VarF[0] > 0.1f)
+        StateTime += f.tf;
+        if (Cpt == 0 && StateTime > 0.1f)
         {
             Cpt = 1;
             StartMuzzleFlash();
@@ -176,7 +175,7 @@ public sealed partial class HeroScript
         }
         if (Cpt == 1) DrawMuzzleFlash(f.tf);
         if (LeavesZone()) return;
-        if (VarF[0] > 0.3f)
+        if (StateTime > 0.3f)
         {
             f.fireRifle |= Cpt == 0;
             choisi_etat_static_skate();
@@ -210,9 +209,9 @@ public sealed partial class HeroScript
         f.hoverHeight = RidesAt;
         if (LeavesZone()) return;
         ShakeAlong(f.pos with { Y = BaseY });
-        VarF[0] += 2 * f.tf;
+        StateTime += 2 * f.tf;
         BurnDown(f.tf);
-        if (VarF[0] <= 2) return;
+        if (StateTime <= 2) return;
         Invicible = 2000;
         choisi_etat_static_skate();
     }

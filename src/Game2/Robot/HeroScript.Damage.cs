@@ -183,7 +183,7 @@ public sealed partial class HeroScript
             TheCameraScript.SetCameraChoc(2, 2);
             Speed.Z = -100;
             HerosGravity = 128;
-            VarF[0] = CurrentDamageFlamme ? 2 : 0;
+            FlameTime = CurrentDamageFlamme ? 2 : 0;
             SetCameraGameGroundEject();
         }
         else if (OnGround)
@@ -196,7 +196,7 @@ public sealed partial class HeroScript
             PlayerState = ETAT_ROBOT_CHOC_FLAMME;
             heros_animation_impactBig();
             TheCameraScript.SetCameraChoc(2, 2);
-            VarF[0] = CurrentDamageFlamme ? 2 : 0;
+            FlameTime = CurrentDamageFlamme ? 2 : 0;
             if (ModeBoss) Speed.Z = -400;
         }
         else
@@ -310,7 +310,7 @@ public sealed partial class HeroScript
         if (IsFrozen) StopIce();
         if (PlasmaGunEnergy > 0) SetPlasmaGun(false, 0);
         SmokeAfterDeath();
-        VarF[0] = VarF[1] = 0;
+        StateTime = PieceTime = 0;
         SetEngine(false);
         PlayMusic(MUSIC.MUSIC_gameover, false);
         ForgetDamage();

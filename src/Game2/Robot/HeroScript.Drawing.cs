@@ -70,21 +70,29 @@ public sealed partial class HeroScript
 
     // ---------- before a boss ----------
 
+    /// <summary>Seconds since the sign fell.</summary>
+    private ref float MeetingTime => ref VarF[0];
+
+    /// <summary>How far each half of the door is from the middle, how far the door shakes, and how large the sign still is.</summary>
+    private ref float DoorGap => ref VarF[1];
+    private ref float DoorShake => ref VarF[2];
+    private ref float SignScale => ref VarF[3];
+
     /// <summary>The two halves of the door. They shake when they close, and glow red while it burns below.</summary>
     public void draw_porte()
     {
         var overlay = SpriteOverlay!;
         overlay.renderParamsIdx = 1;
-        float y = (IsOddFrame ? -VarF[2] : VarF[2]) - 32;
+        float y = (IsOddFrame ? -DoorShake : DoorShake) - 32;
         var tint = Color.White;
         if (Cpt > 1)
         {
             // It fills the picture, so it only flickers softly.
-            float red = 0.75f + 0.1f * Chance(), rest = red * (1 - MathF.Min(VarF[0] / 5, 1));
+            float red = 0.75f + 0.1f * Chance(), rest = red * (1 - MathF.Min(MeetingTime / 5, 1));
             tint = new Color(red, rest, rest);
         }
-        overlay.InsertSCROverScan(new Vector3(-VarF[1], y, 0), tint, 1.58f, 1.65f, (int)SCR_TAVRE);
-        overlay.InsertSCROverScan(new Vector3(471.04f + VarF[1], y, 0), tint, 1.58f, 1.65f, (int)SCR_BOSS);
+        overlay.InsertSCROverScan(new Vector3(-DoorGap, y, 0), tint, 1.58f, 1.65f, (int)SCR_TAVRE);
+        overlay.InsertSCROverScan(new Vector3(471.04f + DoorGap, y, 0), tint, 1.58f, 1.65f, (int)SCR_BOSS);
         if (Cpt < 2) return;
         var flames = SpriteOverlay2!;
         flames.renderParamsIdx = 0;
@@ -93,7 +101,7 @@ public sealed partial class HeroScript
         {
             // They fill half of the picture: each licks up and down in its own time, for in a new place every frame they would flicker.
             float lick = VblCounter_Display * 0.08f + x;
-            var place = new Vector3(x + 32 * MathF.Sin(0.7f * lick), 1328 - 100 * VarF[0] + 128 * MathF.Sin(lick), 0);
+            var place = new Vector3(x + 32 * MathF.Sin(0.7f * lick), 1328 - 100 * MeetingTime + 128 * MathF.Sin(lick), 0);
             flames.Insert2DSprite(place, new Vector3(3, 10, 1), new Color(0.6f, 0.6f, 0.6f), (int)SPR_EXPLO + frame++ % 3);
         }
     }
@@ -101,7 +109,7 @@ public sealed partial class HeroScript
     /// <summary>The sign between the two opponents, which falls onto the door.</summary>
     public void draw_vs()
     {
-        float scale = VarF[3];
+        float scale = SignScale;
         if (scale > 3) return;
         float near = Math.Clamp(1 - (scale - 1) / 2, 0, 1);
         SpriteOverlay!.renderParamsIdx = 1;
@@ -133,6 +141,9 @@ public sealed partial class HeroScript
         }
     }
 
+    /// <summary>Seconds for which it still burns that was thrown by a heavy hit.</summary>
+    private ref float FlameTime => ref VarF[0];
+
     /// <summary>Burns for as long as there are seconds of flame left.</summary>
     private void Burn(float seconds)
     {
@@ -151,23 +162,27 @@ public sealed partial class HeroScript
     private readonly Color[] ColorFlare = [new(1, 1, 0.2f), new(1, 0.5f, 0.2f), new(0.5f, 0.7f, 1), new(1, 0.5f, 0.7f)];
     private readonly Vector3[] OffsetFlare = [new(0.5f, -9.826f, 3), new(0.5f, -10.826f, 3), new(0.5f, -10.826f, 3), new(0.5f, -10.826f, 3)];
 
+    /// <summary>Seconds since the shot, and how the flash is turned, in degrees.</summary>
+    private ref float FlashTime => ref VarF[1];
+    private ref int FlashTurn => ref VarI[1];
+
     private void StartMuzzleFlash()
     {
-        VarF[1] = 0;
-        VarI[1] = SeededRandom.Shared.Range(0, 360);
+        FlashTime = 0;
+        FlashTurn = SeededRandom.Shared.Range(0, 360);
     }
 
     /// <summary>A tenth of a second of light at the rifle's mouth.</summary>
     private void DrawMuzzleFlash(float tf)
     {
-        if (VarF[1] < 0.1f)
+        if (FlashTime < 0.1f)
         {
             int rifle = Heros_Skin_Weapon;
-            float size = (Math.Clamp(1 - 10 * VarF[1], 0, 1) * 0.5f + rifle * 0.1f + 0.5f) * 0.2f;
+            float size = (Math.Clamp(1 - 10 * FlashTime, 0, 1) * 0.5f + rifle * 0.1f + 0.5f) * 0.2f;
             SpriteEffect!.renderParamsIdx = EffectList.Shining;
-            SpriteEffect.Insert3DSprite(Weapon.TransformPoint(OffsetFlare[rifle]), new Vector3(size, size, 1), ColorFlare[rifle], VarI[1], (int)SPR_FLASH);
+            SpriteEffect.Insert3DSprite(Weapon.TransformPoint(OffsetFlare[rifle]), new Vector3(size, size, 1), ColorFlare[rifle], FlashTurn, (int)SPR_FLASH);
         }
-        VarF[1] += tf;
+        FlashTime += tf;
     }
 
     // ---------- the way out ----------

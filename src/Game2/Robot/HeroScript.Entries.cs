@@ -49,10 +49,10 @@ public sealed partial class HeroScript
         if (Heros_Energy <= 0 || SlowMotion || HalfSlowMotion) return false;
         SlowMotion = true;
         Enter(ETAT_ROBOT_INTRODUCTION_BOSS);
-        VarF[0] = 0;
-        VarF[1] = 1000;
-        VarF[2] = 0;
-        VarF[3] = 4;
+        MeetingTime = 0;
+        DoorGap = 1000;
+        DoorShake = 0;
+        SignScale = 4;
         StandStill();
         Invicible = Booster_Energy = 0;
         PlayMusic(MUSIC.MUSIC_none, false);
@@ -73,9 +73,9 @@ public sealed partial class HeroScript
         PlayMusic(MUSIC.MUSIC_none, false);
         // After the last boss it has raised its arm already.
         if (anime[ANIME_arrival] is not { IsPlaying: true }) heros_animation_arrival();
-        VarF[0] = 100;
-        VarF[1] = 0;
-        VarI[0] = 0;
+        WinnersTurn = 100;
+        WordsTime = 0;
+        WinFrames = 0;
         SetEngine(false);
     }
 
@@ -95,12 +95,11 @@ public sealed partial class HeroScript
         Touchable = Heros_CanProcessBonus = false;
         OnGround = true;
         HerosGravity = StaticFightCpt = 0;
-        VarF[0] = 1;
-        VarF[1] = 0;
+        FallTime = 1;
+        LandedTime = 0;
         LoseIceAndPlasma();
         Enter(ETAT_ROBOT_LANDING);
         Speed = Vector3.Zero;
-        landsAt = Object.Position;
         heros_animation_landing();
         heros_animation_static_after_landing_queued();
         var place = Object.Position + Vector3.Transform(new Vector3(-30, 0, 30), pathData.pathPlane.localToWorldRotation);
@@ -117,7 +116,7 @@ public sealed partial class HeroScript
     /// <summary>The ground section ends; whatever it rides is left behind as a wreck.</summary>
     public void choisi_etat_takeoff()
     {
-        VarF[0] = 0;
+        StateTime = 0;
         LoseIceAndPlasma();
         Enter(ETAT_ROBOT_TAKEOFF);
         heros_animation_takeoff();
@@ -191,7 +190,7 @@ public sealed partial class HeroScript
     public void choisi_etat_releve()
     {
         Enter(ETAT_ROBOT_RELEVE);
-        VarF[0] = 0;
+        StateTime = 0;
         heros_animation_releve();
     }
 
@@ -212,8 +211,8 @@ public sealed partial class HeroScript
     public void choisi_etat_run()
     {
         Enter(ETAT_ROBOT_RUN);
-        VarF[0] = 0.4f;
-        VarF[7] = WatchDogRun = 0;
+        FootfallTime = 0.4f;
+        RunTime = WatchDogRun = 0;
         heros_animation_run();
     }
 
@@ -238,7 +237,7 @@ public sealed partial class HeroScript
     private void Dash(StateRobot state)
     {
         Enter(state);
-        VarF[0] = 0;
+        StateTime = 0;
         SetEngine(true);
         DashSounds();
         heros_animation_landing();
@@ -263,7 +262,7 @@ public sealed partial class HeroScript
     {
         HalfSlowMotion = true;
         Enter(ETAT_ROBOT_SUPER_EM);
-        VarF[0] = 0;
+        StateTime = 0;
         heros_animation_charge();
         GVs!.StartVortex();
         Invicible = Booster_Energy = 0;
@@ -275,7 +274,7 @@ public sealed partial class HeroScript
     {
         HalfSlowMotion = true;
         Enter(ETAT_ROBOT_SUPER_LIGHTNING);
-        VarF[0] = 0;
+        StateTime = 0;
         heros_animation_charge();
         Invicible = Booster_Energy = 0;
         OnSkarnWrathStart?.Invoke();

@@ -16,6 +16,7 @@ public sealed partial class HeroScript
 
     private void Fly(ref Frame f)
     {
+        if (hasTakenOff) EndTakeOffFilm();
         if (LandsIfItMust()) return;
         Cruise(f);
         Bank(f.tf);
@@ -36,8 +37,8 @@ public sealed partial class HeroScript
         Steer(SteerSpeed, SteerSpeed, 10 * f.tf);
         if (Cpt == 0)
         {
-            VarF[0] += f.tf;
-            if (VarF[0] > 0.01f)
+            StateTime += f.tf;
+            if (StateTime > 0.01f)
             {
                 Cpt = 1;
                 StartMuzzleFlash();
@@ -61,6 +62,7 @@ public sealed partial class HeroScript
         if (MayAct && UsePress(BUTTON_A))
         {
             FireInFlight();
+            if (PlayerState == ETAT_ROBOT_SHOOT) CountDodge();
             return;
         }
         if (MayAct && UsePress(BUTTON_B))
@@ -70,6 +72,12 @@ public sealed partial class HeroScript
         }
         if (!ClipEnded) return;
         FlyOn();
+        CountDodge();
+    }
+
+    /// <summary>A roll that ends without a hit was a dodge, also if a shot cuts it short.</summary>
+    private static void CountDodge()
+    {
         if (!Heros_stat_dodge_collision) Heros_stat_dodge_ok++;
     }
 
@@ -84,8 +92,8 @@ public sealed partial class HeroScript
     private void ThrownInFlight(ref Frame f)
     {
         Touchable = false;
-        VarF[0] -= f.tf;
-        if (VarF[0] > 0) Burn(VarF[0]);
+        FlameTime -= f.tf;
+        if (FlameTime > 0) Burn(FlameTime);
         Cruise(f);
         Steer(128, 96, f.tf);
         if (!ClipEnded) return;
@@ -123,7 +131,7 @@ public sealed partial class HeroScript
         if (MissileLockSystem!.LaunchMissile(Object, this)) return;
         heros_animation_shoot();
         Enter(ETAT_ROBOT_SHOOT);
-        VarF[0] = 0;
+        StateTime = 0;
         Action_Offensive = 1000;
     }
 

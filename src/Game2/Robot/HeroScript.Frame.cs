@@ -328,7 +328,7 @@ public sealed partial class HeroScript
                 PlayerState = ETAT_ROBOT_CHOC_FLAMME;
                 heros_animation_impactBig();
                 TheCameraScript.SetCameraChoc(2, 2);
-                VarF[0] = 2;
+                FlameTime = 2;
                 Speed.Z = -100;
             }
         }

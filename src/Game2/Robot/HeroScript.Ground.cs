@@ -122,11 +122,15 @@ public sealed partial class HeroScript
         if (!PullsBack) choisi_etat_static();
     }
 
+    /// <summary>Seconds since the last footfall, and since it began to run.</summary>
+    private ref float FootfallTime => ref VarF[0];
+    private ref float RunTime => ref VarF[7];
+
     private void Run(ref Frame f)
     {
         f.hoverHeight = StandsAt;
         CptGO = 2;
-        VarF[7] += f.tf;
+        RunTime += f.tf;
         manage_heros_gravity(f.tf);
         if (LeavesWalk(f.pos))
         {
@@ -136,10 +140,10 @@ public sealed partial class HeroScript
         Speed.X = 0;
         Speed.Z = RunSpeed;
         ManageSelfRotation(AccLeftRight);
-        VarF[0] += f.tf;
-        if (VarF[0] >= 0.45f)
+        FootfallTime += f.tf;
+        if (FootfallTime >= 0.45f)
         {
-            VarF[0] -= 0.45f;
+            FootfallTime -= 0.45f;
             Cpt = 1 - Cpt;
             PlayExtra3D(f.pos, GCO.SOUND_choc, 0.1f, 0.8f);
             TheCameraScript.SetCameraChocHautBas(0.5f, 2);
@@ -152,8 +156,9 @@ public sealed partial class HeroScript
 
     // ---------- down and up ----------
 
-    /// <summary>Where it was in the step before.</summary>
-    private Vector3 landsAt;
+    /// <summary>Seconds until it touches the ground, and since then.</summary>
+    private ref float FallTime => ref VarF[0];
+    private ref float LandedTime => ref VarF[1];
 
     private void Land(ref Frame f)
     {
@@ -162,8 +167,8 @@ public sealed partial class HeroScript
         f.hoverHeight = StandsAt;
         Speed = Maths.Ease(Speed, Vector3.Zero, f.tf);
         ExtraRotation = Vector3.Zero;
-        VarF[0] = MathF.Max(0, VarF[0] - f.tf);
-        if (VarF[0] == 0 && Cpt == 0)
+        FallTime = MathF.Max(0, FallTime - f.tf);
+        if (FallTime == 0 && Cpt == 0)
         {
             Cpt = 1;
             Speed.Z = 100;
@@ -171,14 +176,9 @@ public sealed partial class HeroScript
             PlayExtra3D(f.pos, GCO.SOUND_choc, 0.7f, 1);
             BlowDustAway();
         }
-        if (Cpt == 1) VarF[1] += f.tf;
-        // What bars its way may hold it where it came down.
-        float ahead = f.tf > 0 ? Object.InverseTransformDirection(f.pos - landsAt).Z / f.tf : 0;
-        landsAt = f.pos;
-        f.pos.Y = BaseY + StandsAt + 200 * VarF[0];
-        // The camera beside it turns late: it looks at where the robot is about to be, or the fall would leave the picture.
-        TheCameraScript.OffsetLookAt = new Vector3(0, -MathF.Min(42, 200 * VarF[0]), Cpt == 1 ? 0.3f * ahead : 0);
-        if (VarF[1] <= 1) return;
+        if (Cpt == 1) LandedTime += f.tf;
+        f.pos.Y = BaseY + StandsAt + 200 * FallTime;
+        if (LandedTime <= 1) return;
         PlayerState = ETAT_ROBOT_STATIC;
         SetEngine(false);
         SetCameraGameGround();
@@ -202,22 +202,31 @@ public sealed partial class HeroScript
         Heros_CanProcessBonus = Touchable = false;
         Speed = Maths.Ease(Speed, Vector3.Zero, 2 * f.tf);
         ExtraRotation = Vector3.Zero;
-        VarF[0] += f.tf;
+        StateTime += f.tf;
         // It may drift over the edge of what it stood on.
-        f.pos.Y = MathF.Max(f.pos.Y, BaseY + 200 * VarF[0]);
+        f.pos.Y = MathF.Max(f.pos.Y, BaseY + 200 * StateTime);
         f.hoverHeight = 0;
-        // The camera above it turns late.
-        TheCameraScript.OffsetLookAt = Object.InverseTransformDirection(WorldVelocity with { Y = 200 }) / TheCameraScript.LookAtDamping;
-        if (VarF[0] < 0.8f) return;
+        if (StateTime < 0.8f) return;
         Speed.Z = Maths.Ease(Speed.Z, f.maxSpeed, 5 * f.tf);
-        // From above to behind it there is no way on which it stays in the picture.
-        if (TheCameraScript.CameraMode != CameraScript.Follow) TheCameraScript.ModeDirect = TheCameraScript.ModeNoWindow = true;
-        SetCameraGameFly();
-        Heros_Time_Is_On = Heros_Draw_Overlay = true;
-        if (VarF[0] < 1) return;
+        Heros_Time_Is_On = true;
+        if (StateTime < 1) return;
         choisi_etat_flying();
         SetHelpBar(1);
         MustBeOnGround = OnGround = false;
+        hasTakenOff = true;
+    }
+
+    /// <summary>The film of its take-off lasts until it flies. Then the level may have another one, and nothing is to flash up between the two.</summary>
+    private bool hasTakenOff;
+
+    private void EndTakeOffFilm()
+    {
+        hasTakenOff = false;
+        if (CameraWatcherCpt != 0) return;
+        SetCameraGameFly();
+        // From above to behind it there is no way on which it stays in the picture.
+        TheCameraScript.ModeDirect = TheCameraScript.ModeNoWindow = true;
+        Heros_Draw_Overlay = true;
     }
 
     private void GetUp(ref Frame f)
@@ -225,9 +234,9 @@ public sealed partial class HeroScript
         f.hoverHeight = StandsAt;
         Touchable = false;
         Speed = Vector3.Zero;
-        VarF[0] += f.tf;
+        StateTime += f.tf;
         manage_heros_gravity(f.tf);
-        if (VarF[0] < 4 / 3f) return;
+        if (StateTime < 4 / 3f) return;
         Invicible = 2000;
         choisi_etat_static();
         SetCameraGameGround();
@@ -256,8 +265,8 @@ public sealed partial class HeroScript
 
     private void FightInDash(ref Frame f)
     {
-        if (VarF[0] < 1) LookForTarget();
-        VarF[0] += f.tf;
+        if (StateTime < 1) LookForTarget();
+        StateTime += f.tf;
         HerosGravity = 0;
         f.fieldOfView = 50;
         f.hoverHeight = Cpt / 50 + StandsAt;
@@ -308,7 +317,7 @@ public sealed partial class HeroScript
             f.turnRate = 3;
         }
         Speed = Maths.Ease(Speed, Vector3.Zero, 2 * f.tf);
-        VarF[0] += f.tf;
+        StateTime += f.tf;
         if (PlasmaGunEnergy > 0) FirePlasma(f.tf);
         else FireRifle(ref f);
     }
@@ -319,7 +328,7 @@ public sealed partial class HeroScript
         var gun = ThePlasmaGunScript!;
         if (Cpt == 0)
         {
-            if (VarF[0] <= 0.1f) return;
+            if (StateTime <= 0.1f) return;
             gun.StartPlasma(500, 500);
             Cpt = 1;
             return;
@@ -331,7 +340,7 @@ public sealed partial class HeroScript
             gun.StopPlasma();
             SetPlasmaGun(false, 0);
         }
-        else if (!Pressed(BUTTON_A) && VarF[0] > 0.5f)
+        else if (!Pressed(BUTTON_A) && StateTime > 0.5f)
         {
             gun.StopPlasma();
             choisi_etat_static();
@@ -340,14 +349,14 @@ public sealed partial class HeroScript
 
     private void FireRifle(ref Frame f)
     {
-        if (Cpt == 0 && VarF[0] > 0.1f)
+        if (Cpt == 0 && StateTime > 0.1f)
         {
             Cpt = 1;
             StartMuzzleFlash();
             f.fireRifle = true;
         }
         if (Cpt == 1) DrawMuzzleFlash(f.tf);
-        if (VarF[0] > 0.34f)
+        if (StateTime > 0.34f)
         {
             f.fireRifle |= Cpt == 0;
             choisi_etat_static();

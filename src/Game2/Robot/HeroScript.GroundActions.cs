@@ -69,7 +69,7 @@ public sealed partial class HeroScript
         if (PlasmaGunEnergy == 0) Consume(BUTTON_A);
         heros_animation_shoot_ground();
         Enter(ETAT_ROBOT_SHOOT_GROUND);
-        VarF[0] = 0;
+        StateTime = 0;
         Action_Offensive = 1000;
     }
 
@@ -123,7 +123,7 @@ public sealed partial class HeroScript
     private void BeginBlows(StateRobot state, float lunge)
     {
         Enter(state);
-        VarF[0] = 0;
+        StateTime = 0;
         NumeroKick = 0;
         WantEnchainement = EnchainementCollided = HeatWaveFlag = VirtualHasRun = false;
         Speed.Z = lunge;

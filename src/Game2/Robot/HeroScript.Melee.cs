@@ -83,11 +83,11 @@ public sealed partial class HeroScript
         }
         Speed = Maths.Ease(Speed, Vector3.Zero, f.tf);
         manage_heros_gravity(f.tf);
-        VarF[0] += f.tf;
+        StateTime += f.tf;
         VirtualHasRun |= VCs is { FrameRun: >= 3 };
         bool strikes = VCs != null && VCs.AllTimeCollided();
         EnchainementCollided |= strikes;
-        if (strikes || NumeroKick == 0 && VarF[0] < 0.1f)
+        if (strikes || NumeroKick == 0 && StateTime < 0.1f)
         {
             // It snaps toward whom it strikes.
             f.aimAtGroundTarget = true;
@@ -96,9 +96,9 @@ public sealed partial class HeroScript
         }
         if ((MayAct || PlayerState == ETAT_ROBOT_KICK) && UsePress(BUTTON_A)) WantEnchainement = true;
 
-        if (Cpt == 0 && VarF[0] > blow.First.At) Begin(blow.First, f.pos);
-        else if (Cpt == 1 && blow.Second is { } second && VarF[0] > second.At) Begin(second, f.pos);
-        if (VarF[0] <= blow.HitsFrom) return;
+        if (Cpt == 0 && StateTime > blow.First.At) Begin(blow.First, f.pos);
+        else if (Cpt == 1 && blow.Second is { } second && StateTime > second.At) Begin(second, f.pos);
+        if (StateTime <= blow.HitsFrom) return;
         bool isLast = blow.Next == null;
         SetVirtualCollision(Place(blow.Limb), blow.Force, FistRadius, 1, 0, isLast ? 0 : 1, 0.1f);
         if (isLast && EnchainementCollided && !HeatWaveFlag)
@@ -108,7 +108,7 @@ public sealed partial class HeroScript
         }
 
         // It waits until the sphere has had its chance; without a free sphere there is nothing to wait for.
-        if (VarF[0] <= blow.Ends || !VirtualHasRun && VCs != null) return;
+        if (StateTime <= blow.Ends || !VirtualHasRun && VCs != null) return;
         if (!isLast && WantEnchainement && EnchainementCollided)
         {
             ReleaseVirtualCollision(true);
@@ -122,7 +122,7 @@ public sealed partial class HeroScript
             if (isLast) ReleaseVirtualCollision(true);
             choisi_etat_static();
         }
-        VarF[0] = 0;
+        StateTime = 0;
         Cpt = 0;
     }
 
@@ -164,8 +164,8 @@ public sealed partial class HeroScript
         f.hoverHeight = StandsAt;
         LetGoOfBarrel();
         Touchable = false;
-        VarF[0] -= f.tf;
-        if (VarF[0] > 0) Burn(VarF[0]);
+        FlameTime -= f.tf;
+        if (FlameTime > 0) Burn(FlameTime);
         Speed = Maths.Ease(Speed, Vector3.Zero, FeetOnGround ? 2 * f.tf : f.tf);
         manage_heros_gravity(f.tf);
         if (ClipEnded && FeetOnGround && MathF.Abs(Speed.Z) < 20) choisi_etat_releve();

@@ -31,6 +31,9 @@ public sealed partial class HeroScript
     /// <summary>The one that waited for the robot last.</summary>
     public BigTourelleScript? WaitingTurret;
 
+    /// <summary>How much whoever rides still burns after a crash, 1 to 0.</summary>
+    private ref float CrashFire => ref VarF[1];
+
     /// <summary>0 to 4, or -1 while it can't drive.</summary>
     private int BikeGear = -1;
     private int BuggyGear = -1;
@@ -92,7 +95,6 @@ public sealed partial class HeroScript
         TheTourelleScript = g?.GetComponent<BigTourelleScript>();
         OnTourelle = true;
         TourrelRotX = 0;
-        leapsFrom = Object.Position;
         Mounted(ETAT_ROBOT_RIDE_TOURRELLE, null);
         SetEngine(true);
         if (TheTourelleScript != null) CurrentOrientation = TheTourelleScript.TheCannon.Rotation;
@@ -109,7 +111,7 @@ public sealed partial class HeroScript
         Touchable = Heros_CanProcessBonus = false;
         if (PlasmaGunEnergy > 0) SetPlasmaGun(false, 0);
         HerosGravity = StaticFightCpt = 0;
-        VarF[0] = VarF[1] = 0;
+        StateTime = CrashFire = 0;
         SetEngine(false);
         if (mount != null)
         {
@@ -161,7 +163,7 @@ public sealed partial class HeroScript
     public void choisi_etat_static_skate()
     {
         Enter(ETAT_ROBOT_STATIC_SKATE);
-        VarF[0] = VarF[1] = 0;
+        StateTime = CrashFire = 0;
         heros_animation_static_skate();
         SetCameraGameGroundSkate();
     }
@@ -171,7 +173,7 @@ public sealed partial class HeroScript
     private void Ride(StateRobot state)
     {
         Enter(state);
-        VarF[0] = VarF[1] = 0;
+        StateTime = CrashFire = 0;
         heros_animation_static_bike();
     }
 
@@ -208,8 +210,8 @@ public sealed partial class HeroScript
             return false;
         }
         Enter(state);
-        VarF[0] = 0;
-        VarF[1] = 1;
+        StateTime = 0;
+        CrashFire = 1;
         SetEngine(false);
         Say(GCO.SOUND_explo);
         return true;
@@ -247,7 +249,7 @@ public sealed partial class HeroScript
     {
         PlayExtra3D(Object.Position, GCO.SOUND_choc, 0.5f, 1);
         TheCameraScript.SetCameraChoc3D(Object.Position, 2, 2);
-        if (!onshield) VarF[1] = 1;
+        if (!onshield) CrashFire = 1;
         if (TheTourelleScript != null) TheTourelleScript.recoilimpact = onshield ? 0.5f : 1;
     }
 

@@ -37,15 +37,15 @@ public sealed partial class HeroScript
         VirtualControllerManager.AllowPlayerControl(false);
         Heros_Draw_Boss = true;
         HoldStill(ref f, t);
-        VarF[2] = Maths.Ease(VarF[2], 0, 2 * t);
+        DoorShake = Maths.Ease(DoorShake, 0, 2 * t);
         draw_porte();
         if (Cpt == 0)
         {
-            VarF[1] -= 1000 * t;
-            if (VarF[1] <= 0)
+            DoorGap -= 1000 * t;
+            if (DoorGap <= 0)
             {
-                VarF[1] = 0;
-                VarF[2] = 16;
+                DoorGap = 0;
+                DoorShake = 16;
                 Cpt = 1;
                 PlayExtra3D(f.pos, GCO.SOUND_choc, 1, 0.7f);
                 PlayExtra3D(f.pos, GCO.SOUND_explo, 1, 1);
@@ -54,28 +54,33 @@ public sealed partial class HeroScript
         if (Cpt >= 1) draw_vs();
         if (Cpt == 1)
         {
-            VarF[3] -= 3 * t;
-            if (VarF[3] <= 1)
+            SignScale -= 3 * t;
+            if (SignScale <= 1)
             {
-                VarF[2] = 16;
-                VarF[3] = 1;
+                DoorShake = 16;
+                SignScale = 1;
                 Cpt = 2;
                 PlayExtra3D(f.pos, GCO.SOUND_choc, 1, 1);
                 PlayMusic(MUSIC.MUSIC_boss, false);
             }
         }
-        if (Cpt == 2 && VarF[0] > 1)
+        if (Cpt == 2 && MeetingTime > 1)
         {
             Cpt = 3;
             Say(Tarvik2Levels.Find(StageLevel)?.BossCall?.Invoke() ?? laudio.Clip ?? GCO.SOUND_fight);
         }
-        if (Cpt >= 2) VarF[0] += t;
-        TheCameraScript.SetCameraCinema(new Vector3(-0.1f * VarF[1], 0, 40), new Vector3(0, 0, 0.1f * VarF[1]), 270, 20, 20, NormalView);
-        if (VarF[0] < 6) return;
+        if (Cpt >= 2) MeetingTime += t;
+        TheCameraScript.SetCameraCinema(new Vector3(-0.1f * DoorGap, 0, 40), new Vector3(0, 0, 0.1f * DoorGap), 270, 20, 20, NormalView);
+        if (MeetingTime < 6) return;
         SlowMotion = Heros_Draw_Boss = false;
         VirtualControllerManager.AllowPlayerControl(true);
         choisi_etat_repos();
     }
+
+    /// <summary>Where the camera is round the winner, in degrees; seconds and frames since he won.</summary>
+    private ref float WinnersTurn => ref VarF[0];
+    private ref float WordsTime => ref VarF[1];
+    private ref int WinFrames => ref VarI[0];
 
     private void Win(ref Frame f)
     {
@@ -83,18 +88,18 @@ public sealed partial class HeroScript
         ComeToRest(f.tf);
         if (J_Level != 50)
         {
-            TheCameraScript.SetCameraCinema(new Vector3(0, -10, -20), new Vector3(10, 10, 0), VarF[0], 50, 50, NormalView);
-            if (++VarI[0] == 20) Say(GCO.SOUND_mission_complete);
-            VarF[0] += 30 * f.tf;
-            VarF[1] += f.tf;
-            if (VarF[1] > 0.5f)
+            TheCameraScript.SetCameraCinema(new Vector3(0, -10, -20), new Vector3(10, 10, 0), WinnersTurn, 50, 50, NormalView);
+            if (++WinFrames == 20) Say(GCO.SOUND_mission_complete);
+            WinnersTurn += 30 * f.tf;
+            WordsTime += f.tf;
+            if (WordsTime > 0.5f)
             {
-                var fading = new Color(1, 1, 1, MathF.Min(VarF[1] - 0.5f, 1));
+                var fading = new Color(1, 1, 1, MathF.Min(WordsTime - 0.5f, 1));
                 SpriteOverlay!.renderParamsIdx = 1;
                 SpriteOverlay.Insert2DSprite(new Vector3(640, 350, 0), fading, (int)SPR_DESTINATION);
                 SpriteOverlay.Insert2DSprite(new Vector3(640, 450, 0), fading, (int)SPR_REACHED);
             }
-            if (VarF[0] <= 180) return;
+            if (WinnersTurn <= 180) return;
         }
         LeaveLevel();
     }
@@ -112,8 +117,11 @@ public sealed partial class HeroScript
         SmokeAfterDeath();
         SetEngine(false);
         PlayMusic(MUSIC.MUSIC_gameover, false);
-        VarF[0] = VarF[1] = 0;
+        StateTime = PieceTime = 0;
     }
+
+    /// <summary>Seconds since the last piece burst.</summary>
+    private ref float PieceTime => ref VarF[1];
 
     /// <summary>It bursts piece by piece while the camera backs away; the level ends with the music.</summary>
     private void Die(ref Frame f)
@@ -121,32 +129,39 @@ public sealed partial class HeroScript
         Heros_Draw_Overlay = false;
         BeLeftAlone(ref f);
         if (OnGround) SinkToTheGround(ref f);
-        VarF[0] += f.tf;
+        StateTime += f.tf;
         reset_hit_bonus();
-        if (VarF[0] > 1)
+        if (StateTime > 1)
         {
-            VarF[1] += f.tf;
-            if (VarF[1] > 0.1f)
+            PieceTime += f.tf;
+            if (PieceTime > 0.1f)
             {
-                VarF[1] -= 0.1f;
+                PieceTime -= 0.1f;
                 var piece = cs.ExplodeMeshFilter(TintExplose);
                 if (piece != Vector3.Zero) InsertNewExplo(BlastBehind(f.pos, piece), Chance() < 0.5f ? 0 : 1, 5);
             }
         }
-        if (VarF[0] > BurstAfter) BurnOut(f.pos, f.tf);
-        if (VarF[0] > 2)
+        if (StateTime > BurstAfter) BurnOut(f.pos, f.tf);
+        if (StateTime > 2)
         {
-            if (VarF[0] - f.tf <= 2) PlayComment(GCO.SOUND_gameover);
+            if (StateTime - f.tf <= 2) PlayComment(GCO.SOUND_gameover);
             SpriteOverlay!.renderParamsIdx = 1;
-            SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Color(1, 1, 1, MathF.Min(VarF[0] - 2, 1)), (int)SPR_GAME_OVER);
+            SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Color(1, 1, 1, MathF.Min(StateTime - 2, 1)), (int)SPR_GAME_OVER);
         }
         ComeToRest(f.tf);
-        Look(new Vector3(0, 8, -50 - 20 * VarF[0]), new Vector3(0, WreckBelow, 5000), 5, 7);
+        Look(new Vector3(0, 8, -50 - 20 * StateTime), new Vector3(0, WreckBelow, 5000), 5, 7);
         if (Heros_Mode_ShootThemUp) TheCameraScript.ModeDirect = true;
         // Whoever has seen enough need not hear all of the music.
-        if (VarF[0] > 3 && VarF[0] - f.tf <= 3) SetHelpBar(GoOnHint);
-        if (VarF[0] > 3 && UsePress(BUTTON_A)) PlayMusic(MUSIC.MUSIC_none, false);
-        if (VarF[0] > 5 && !IsMusicPlaying()) LeaveLevel();
+        if (StateTime > 3 && StateTime - f.tf <= 3) SetHelpBar(GoOnHint);
+        if (CanGoOnAfterDeath && UsePress(BUTTON_A)) GoOnAfterDeath();
+        if (StateTime > 5 && !IsMusicPlaying()) LeaveLevel();
+    }
+
+    public bool CanGoOnAfterDeath => PlayerState == ETAT_ROBOT_MORT && StateTime > 3;
+
+    public void GoOnAfterDeath()
+    {
+        if (CanGoOnAfterDeath) PlayMusic(MUSIC.MUSIC_none, false);
     }
 
     // ---------- what is left of it ----------
@@ -163,9 +178,9 @@ public sealed partial class HeroScript
     private Vector3 wreck, wreckSpeed;
 
     /// <summary>Where the camera has to look, in 5000 units ahead.</summary>
-    private float WreckBelow => OnGround || VarF[0] < BurstAfter || Heros_Mode_ShootThemUp ? 0 : MathF.Max(Lowest, 3000 * (2 - VarF[0]) / 4);
+    private float WreckBelow => OnGround || StateTime < BurstAfter || Heros_Mode_ShootThemUp ? 0 : MathF.Max(Lowest, 3000 * (2 - StateTime) / 4);
 
-    private bool HasBurst => PlayerState == ETAT_ROBOT_MORT && VarF[0] > BurstAfter;
+    private bool HasBurst => PlayerState == ETAT_ROBOT_MORT && StateTime > BurstAfter;
 
     private Vector3 BlastBehind(Vector3 pos, Vector3 piece)
     {
@@ -176,7 +191,7 @@ public sealed partial class HeroScript
     /// <summary>It falls out of its flight, and burns where it lies until the picture fades.</summary>
     private void BurnOut(Vector3 pos, float tf)
     {
-        if (VarF[0] - tf <= BurstAfter)
+        if (StateTime - tf <= BurstAfter)
         {
             wreck = pos;
             wreckSpeed = OnGround ? Vector3.Zero : Object.TransformDirection(new Vector3(0, 25, 130));
@@ -243,10 +258,5 @@ public sealed partial class HeroScript
         f.hoverHeight = StandsAt;
     }
 
-    private static void LeaveLevel()
-    {
-        if (WantExit) return;
-        WantExit = true;
-        SpeedFade = 0.8f;
-    }
+    private static void LeaveLevel() => LeavePhase(0.8f);
 }

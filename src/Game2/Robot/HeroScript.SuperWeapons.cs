@@ -20,37 +20,37 @@ public sealed partial class HeroScript
         float t = DeltaTimeFloatReal;
         HoldStill(ref f, t);
         Heros_Draw_Weapon = true;
-        VarF[0] += t;
-        VarF[7] += t;
+        StateTime += t;
+        PulseTime += t;
 
         bool isReady = true;
         for (int icon = 0; icon < BackIcon; icon++)
         {
             // The last one comes first.
             float place = 248 + 384 * icon;
-            if (VarF[0] <= (3 - icon) * 0.2f)
+            if (StateTime <= (3 - icon) * 0.2f)
             {
                 isReady = false;
                 continue;
             }
-            ref float x = ref VarF[icon + 1];
+            ref float x = ref IconPlace(icon);
             x = Maths.Ease(x, place, 4 * t);
             isReady &= MathF.Abs(x - place) < 1;
-            if (draw_icon_weapon(x, icon, Cpt) && Cpt == 1) TouchWeapon(icon);
+            draw_icon_weapon(x, icon, Cpt);
         }
         if (isReady && Cpt == 0) Cpt = 1;
         if (Cpt == 1 && !HasSuperWeapon) DrawEmptyStock();
-        if (Cpt <= 1) draw_icon_time(640, 64, (int)VarF[5]);
-        if (Cpt >= 1) VarF[5] -= t;
+        if (Cpt <= 1) draw_icon_time(640, 64, (int)ChoiceTime);
+        if (Cpt >= 1) ChoiceTime -= t;
         if (Cpt == 1)
         {
-            if (draw_icon_back(209, 700, 1)) TouchBack();
+            draw_icon_back(209, 700, 1);
             if (UsePress(BUTTON_LEFT)) previous_icon_choice();
             if (UsePress(BUTTON_RIGHT)) next_icon_choice();
             if (UsePress(BUTTON_A)) SelectWeapon();
         }
-        TheCameraScript.SetCameraCinema(new Vector3(0, 10, 30), Vector3.Zero, 270 - 3 * VarF[0], 20, 20, NormalView);
-        if (VarF[5] > 0) return;
+        TheCameraScript.SetCameraCinema(new Vector3(0, 10, 30), Vector3.Zero, 270 - 3 * StateTime, 20, 20, NormalView);
+        if (ChoiceTime > 0) return;
 
         SlowMotion = Heros_Draw_Weapon = false;
         SetNormalMusicVolume();
@@ -69,40 +69,6 @@ public sealed partial class HeroScript
         }
     }
 
-    /// <summary>The first touch chooses, the second one takes.</summary>
-    private void TouchWeapon(int icon)
-    {
-        TheJoyScript.TouchRebond = true;
-        if (icon != CurrentWeaponChoice)
-        {
-            Highlight(icon);
-            return;
-        }
-        Cpt = 2;
-        VarF[5] = SecondsToConfirm;
-        WeaponChoice = icon;
-        ConfirmSound(1);
-    }
-
-    private void TouchBack()
-    {
-        if (CurrentWeaponChoice != BackIcon)
-        {
-            TheJoyScript.TouchRebond = true;
-            Highlight(BackIcon);
-            return;
-        }
-        VarF[5] = 0;
-        ConfirmSound(1);
-    }
-
-    private void Highlight(int icon)
-    {
-        CurrentWeaponChoice = icon;
-        PlayExtra2D(GCO.SOUND_button, 1, 1);
-        VarF[7] = 0.5f;
-    }
-
     // ---------- vortex ----------
 
     private void CallVortex(ref Frame f)
@@ -110,13 +76,13 @@ public sealed partial class HeroScript
         float t = DeltaTimeFloatReal;
         HoldStill(ref f, t);
         Heros_Draw_Cinema = true;
-        VarF[0] += t;
+        StateTime += t;
         if (Cpt == 0) StartHum();
         Hum();
-        if (IsEvery(16) && Chance() < 0.7f) PlayExtra3D(f.pos, GCO.SOUND_electro, 0.3f * VarF[0], VarF[0] + (Chance() < 0.5f ? 0.5f : 1));
-        float glow = MathF.Min(VarF[0], 1);
+        if (IsEvery(16) && Chance() < 0.7f) PlayExtra3D(f.pos, GCO.SOUND_electro, 0.3f * StateTime, StateTime + (Chance() < 0.5f ? 0.5f : 1));
+        float glow = MathF.Min(StateTime, 1);
         if (IsPulse && GVs!.Etat <= 1) Flash(glow, glow, glow);
-        TheCameraScript.SetCameraCinema(new Vector3(0, 5 * VarF[0] - 20, 5 * VarF[0] + 40), Vector3.Zero, 50 * VarF[0], 20, 20, NormalView);
+        TheCameraScript.SetCameraCinema(new Vector3(0, 5 * StateTime - 20, 5 * StateTime + 40), Vector3.Zero, 50 * StateTime, 20, 20, NormalView);
         if (GVs!.Etat < 2) return;
         EndSuperWeapon(f.pos);
         OnEMPBlastEnd?.Invoke();
@@ -129,13 +95,13 @@ public sealed partial class HeroScript
         float t = DeltaTimeFloatReal;
         HoldStill(ref f, t);
         Heros_Draw_Cinema = true;
-        VarF[0] += t;
+        StateTime += t;
         if (Cpt == 0) StartHum();
         if (Cpt == 1)
         {
             Hum();
-            TheCameraScript.SetCameraCinema(new Vector3(0, 4 * VarF[0] - 20, -50), Vector3.Zero, 270 - 50 * VarF[0], 20, 20, NormalView);
-            if (VarF[0] > 5)
+            TheCameraScript.SetCameraCinema(new Vector3(0, 4 * StateTime - 20, -50), Vector3.Zero, 270 - 50 * StateTime, 20, 20, NormalView);
+            if (StateTime > 5)
             {
                 Cpt = 2;
                 laudio.Volume = 0;
@@ -146,10 +112,10 @@ public sealed partial class HeroScript
             }
         }
         // The first strikes are only for show.
-        if (Cpt == 2 && IsEvery(8)) InsertRayStrike(VarF[0] < 6.5f);
-        float glow = MathF.Min(VarF[0], 1);
+        if (Cpt == 2 && IsEvery(8)) InsertRayStrike(StateTime < 6.5f);
+        float glow = MathF.Min(StateTime, 1);
         if (IsPulse) Flash(0.5f * glow, 0.5f * glow, glow);
-        if (VarF[0] < 10) return;
+        if (StateTime < 10) return;
         EndSuperWeapon(f.pos);
         OnSkarnWrathEnd?.Invoke();
     }
@@ -169,8 +135,8 @@ public sealed partial class HeroScript
     /// <summary>Louder and higher by the second.</summary>
     private void Hum()
     {
-        laudio.Volume = 0.3f * VarF[0] * DataOption.SfxVolume;
-        laudio.Pitch = MathF.Min(VarF[0] + 0.5f, 3);
+        laudio.Volume = 0.3f * StateTime * DataOption.SfxVolume;
+        laudio.Pitch = MathF.Min(StateTime + 0.5f, 3);
     }
 
     private void EndSuperWeapon(Vector3 pos)

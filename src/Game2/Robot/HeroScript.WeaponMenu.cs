@@ -23,14 +23,23 @@ public sealed partial class HeroScript
     /// <summary>The icon that shines in the weapon menu; 3 leads back.</summary>
     public int CurrentWeaponChoice;
 
+    /// <summary>How far from the left an icon has come.</summary>
+    private ref float IconPlace(int icon) => ref VarF[icon + 1];
+
+    /// <summary>Seconds left to choose, or until the weapon starts.</summary>
+    private ref float ChoiceTime => ref VarF[5];
+
+    /// <summary>Seconds since the cursor began to swell.</summary>
+    private ref float PulseTime => ref VarF[7];
+
     public void choisi_etat_choose_weapon()
     {
         VirtualControllerManager.AllowPlayerControl(false);
         SlowMotion = true;
         Enter(ETAT_ROBOT_CHOOSE_WEAPON);
-        VarF[0] = VarF[7] = 0;
-        VarF[1] = VarF[2] = VarF[3] = VarF[4] = IconsWait;
-        VarF[5] = SecondsToChoose;
+        StateTime = PulseTime = 0;
+        VarF.AsSpan(1, 4).Fill(IconsWait);
+        ChoiceTime = SecondsToChoose;
         StandStill();
         Invicible = Booster_Energy = 0;
         WeaponChoice = -1;
@@ -52,7 +61,7 @@ public sealed partial class HeroScript
         if (icon == CurrentWeaponChoice) return;
         CurrentWeaponChoice = icon;
         PlayExtra2D(GCO.SOUND_button, 1, 1);
-        VarF[7] = 0.5f;
+        PulseTime = 0.5f;
     }
 
     public void previous_icon_choice()
@@ -74,12 +83,12 @@ public sealed partial class HeroScript
         if (CurrentWeaponChoice == BackIcon)
         {
             VirtualControllerManager.AllowPlayerControl(true);
-            VarF[5] = 0;
+            ChoiceTime = 0;
             return;
         }
         WeaponChoice = CurrentWeaponChoice;
         Cpt = 2;
-        VarF[5] = SecondsToConfirm;
+        ChoiceTime = SecondsToConfirm;
     }
 
     private static void ConfirmSound(float volume)
@@ -93,26 +102,31 @@ public sealed partial class HeroScript
     /// <summary>Swells and fades once a second.</summary>
     private (float Scale, float Light) Pulse()
     {
-        int k = (int)(VarF[7] * 64) % 64;
+        int k = (int)(PulseTime * 64) % 64;
         float m = MathF.Min((k < 32 ? k : 63 - k) / 31f, 1);
         return (1.1f - 0.1f * m, 1 - 0.2f * m);
     }
 
-    /// <returns>It was touched and there is one left.</returns>
-    public bool draw_icon_weapon(float x, int n, int cpt)
+    /// <param name="cpt">0 the icons come, 1 they can be chosen, 2 one has been.</param>
+    public void draw_icon_weapon(float x, int n, int cpt)
     {
         int left = Heros_Super_Weapon[n], icon = (int)SPR_ICON_em + n;
         var (scale, light) = (1f, 0.8f);
         if (left == 0)
         {
-            if (cpt == 2) return false;
+            if (cpt == 2) return;
             (scale, light) = (0.8f, 0.4f);
         }
         else if (cpt >= 2)
         {
-            if (n != WeaponChoice || !IsOddFrame) return false;
+            if (n != WeaponChoice || !IsOddFrame) return;
             x = 640;
             light = 1;
+        }
+        else if (cpt == 0)
+        {
+            // They light up when they can be chosen.
+            light = 0.5f;
         }
         else if (n == CurrentWeaponChoice)
         {
@@ -125,19 +139,16 @@ public sealed partial class HeroScript
         overlay.renderParamsIdx = 1;
         overlay.Insert2DSprite(new Vector3(x + 8, 408, 0), size, new Color(0, 0, 0, 0.5f), icon);
         overlay.Insert2DSprite(new Vector3(x, 400, 0), size, tint, icon);
-        bool isTouched = TheJoyScript.TouchZone((int)x - 120, 280, 240, 240) && left > 0;
         overlay.renderParamsIdx = 2;
         overlay.Insert2DSprite(new Vector3(x + 90 * scale, 400 + 80 * scale, 0), new Vector3(0.5f * scale, scale, 1), tint, (int)SPR_POINT_FONT + 1 + left);
-        return isTouched;
     }
 
-    public bool draw_icon_back(float x, float y, int cpt)
+    public void draw_icon_back(float x, float y, int cpt)
     {
         var (scale, light) = CurrentWeaponChoice == BackIcon ? Pulse() : (1, 0.8f);
         if (CurrentWeaponChoice == BackIcon) DrawCursor(x, y, 209, 70);
         SpriteOverlay!.renderParamsIdx = 1;
         SpriteOverlay.Insert2DSprite(new Vector3(x, y, 0), new Vector3(scale, scale, 1), new Color(light, light, light), (int)SPR_ICON_back);
-        return TheJoyScript.TouchZone((int)x - 138, (int)y - 45, 276, 90);
     }
 
     /// <summary>Behind the icon that the next press takes, as in all menus: a full icon is bright even when it isn't the one.</summary>

@@ -64,9 +64,12 @@ public sealed partial class HeroScript : Component, IActor
     /// <summary>The state's step or side.</summary>
     public int Cpt;
 
-    /// <summary>What the state remembers; its entry says what it begins with.</summary>
+    /// <summary>What the state remembers. Each kind of state has its own names for them; its entry says what they begin with.</summary>
     public readonly float[] VarF = new float[8];
     public readonly int[] VarI = new int[8];
+
+    /// <summary>Seconds in the state.</summary>
+    private ref float StateTime => ref VarF[0];
 
     // ---------- motion ----------
 

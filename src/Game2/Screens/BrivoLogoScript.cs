@@ -39,9 +39,7 @@ public static class BrivoLogoScript
             return;
         }
         logot += GameController.DeltaTimeFloat;
-        if (logot <= 1 || GameController.WantExit) return;
-        GameController.WantExit = true;
-        GameController.SpeedFade = 1;
+        if (logot > 1) GameController.LeavePhase();
     }
 
     public static void free_logo()

@@ -43,7 +43,6 @@ public static class CalibrationScript
     private static Color lineFadeColor;
     private static float lineFadeColorIncrement;
     private static int drawFinishedFrameCount;
-    private static bool touchRebound;
 
     /// <summary>0 calibrates, 1 leaves.</summary>
     public static int selectedLine;
@@ -61,7 +60,6 @@ public static class CalibrationScript
         Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         Sprite.AddOptionAtlas(Tarvik2Screen.Atlases);
         PreInstallSpriteOverlay(1000);
-        touchRebound = false;
         selectedLine = drawFinishedFrameCount = 0;
         lineFadeColor = Color.White;
         lineFadeColorIncrement = -1;
@@ -85,10 +83,9 @@ public static class CalibrationScript
         }
         else
         {
-            if (!CheckInputCalibrationPage(CalibratePageCenter, held, ref JoyRebond, ref touchRebound)) PlayExtra2D(0, GCO.SOUND_button, 0.5f, 1);
+            if (!CheckInputCalibrationPage(held, ref JoyRebond)) PlayExtra2D(0, GCO.SOUND_button, 0.5f, 1);
             PulseLine(tf);
         }
-        if (touchRebound && !TheJoyScript.TouchZone(0, 0, 1280, 800)) touchRebound = false;
     }
 
     public static void free_calibration()
@@ -137,32 +134,16 @@ public static class CalibrationScript
         Sprite.Insert2DSprite(atPosition, WordScale, withSelectedLine ? Color.White : unselectedLineColor, sprId);
     }
 
-    /// <returns>False when another line was selected or a finger was answered.</returns>
-    public static bool CheckInputCalibrationPage(Vector3 atPosition, uint Joy, ref uint rebound, ref bool touchRebound)
+    /// <returns>False when another line was selected.</returns>
+    public static bool CheckInputCalibrationPage(uint Joy, ref uint rebound)
     {
         int before = selectedLine;
-        bool isTouched = false;
-        CheckInputButtonBoxWrapped(atPosition + YesPlace, 0, ref isTouched, ref touchRebound);
-        if (!isTouched) CheckInputButtonBoxWrapped(atPosition + NoPlace, 1, ref isTouched, ref touchRebound);
-        if (isTouched)
-        {
-            if (selectedLine == before) Choose();
-            return false;
-        }
         rebound |= Joy & (TheJoyScript.JOY_LEFT | TheJoyScript.JOY_RIGHT | TheJoyScript.JOY_A);
         if ((Joy & TheJoyScript.JOY_LEFT) != 0) selectedLine = 0;
         if ((Joy & TheJoyScript.JOY_RIGHT) != 0) selectedLine = 1;
         if ((Joy & TheJoyScript.JOY_A) != 0) Choose();
         if (Tarvik2Screen.WantsBack()) Leave();
         return selectedLine == before;
-    }
-
-    /// <summary>A finger on a line selects it once, until it is lifted.</summary>
-    public static void CheckInputButtonBoxWrapped(Vector3 atPosition, int becomeThisLine, ref bool lineChanged, ref bool touchRebound)
-    {
-        if (touchRebound || !TheJoyScript.TouchZone((int)atPosition.X - 200, (int)atPosition.Y - 35, 425, 75)) return;
-        touchRebound = lineChanged = true;
-        selectedLine = becomeThisLine;
     }
 
     private static int Text(CalibrateSprites english) => (int)english + JapaneseTexts * DataOption.Language;
@@ -180,10 +161,8 @@ public static class CalibrationScript
 
     private static void Leave()
     {
-        if (WantExit) return;
+        if (!LeavePhase()) return;
         PlayExtra2D(0, GCO.SOUND_get_bonus2, 1, 1);
-        WantExit = true;
-        SpeedFade = 1;
         PlayMusic(MUSIC.MUSIC_none, false);
     }
 

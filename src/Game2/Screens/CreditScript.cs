@@ -14,13 +14,11 @@ public static class CreditScript
     private const int FirstPage = 110;
     private const int Pages = 6;
     private const int PageHeight = 800;
-    private const int ButtonList = 3;
 
     /// <summary>By then the last line has gone, and the robot has left the light.</summary>
     private const float EmptyAt = 5250;
 
     private static readonly Color Warm = new(225 / 255f, 174 / 255f, 57 / 255f);
-    private static readonly PageButton Next = new();
 
     private static SpriteRendererOstrel? Sprite;
     private static SceneObject? RobotDancing;
@@ -77,7 +75,6 @@ public static class CreditScript
         Sprite.AddPicture(credit4TextureInfo.textureInfo, "credit4");
         PreInstallSpriteOverlay(1000);
         ButtonEnable = J_Level != 100;
-        Next.Show(1190, 710);
         PlayMusic(MUSIC.MUSIC_credit, false);
         Tarvik2Screen.KeepTime();
         Anime.Play(ANIME_dance);
@@ -105,15 +102,15 @@ public static class CreditScript
         YScroll += tf * CreditScrollSpeed;
         // Nobody is to look at a dark stage until the music is over.
         if (YScroll > EmptyAt && !WantExit) PlayMusic(MUSIC.MUSIC_none, false);
-        if (ButtonEnable && (Next.ManageButton(null, ButtonList, 0, VblCounter_Display, tf) || (held & TheJoyScript.JOY_A) != 0 || forceSkip || Tarvik2Screen.WantsBack())) EndCredits();
+        if (ButtonEnable && ((held & TheJoyScript.JOY_A) != 0 || forceSkip || Tarvik2Screen.WantsBack())) EndCredits();
         if (IsMusicPlaying()) return;
         ButtonEnable = false;
-        Leave();
+        LeavePhase();
     }
 
     public static void EndCredits()
     {
-        if (!Leave()) return;
+        if (!LeavePhase()) return;
         forceSkip = ButtonEnable = false;
         PlayMusic(MUSIC.MUSIC_none, false);
         BreakCredit = true;
@@ -132,14 +129,6 @@ public static class CreditScript
         StopAllSFX();
         Tarvik2Screen.End(Sprite);
         Sprite = null;
-    }
-
-    private static bool Leave()
-    {
-        if (WantExit) return false;
-        WantExit = true;
-        SpeedFade = 1;
-        return true;
     }
 
     private static void BuildStage()

@@ -47,8 +47,11 @@ public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITar
 
     static void IEntryScreen.ShadeEdges() => PageDrawing.ShadeEdges(Sprite!, 5);
 
-    static bool IScreen.AsksToLeave(float tf) =>
-        Sprite != null && Next.ManageButton(Sprite, 6, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf) || Tarvik2Screen.WantsBack();
+    static bool IScreen.AsksToLeave(float tf)
+    {
+        Next.Draw(Sprite!, 6, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
+        return Tarvik2Screen.WantsBack();
+    }
 
     static void IEntryScreen.End()
     {

@@ -68,8 +68,8 @@ public static class EpilogScript
         DrawPicture();
         DrawText(canSkip && pageTime > 1.5f ? tf : 0);
         if (!canSkip) return;
-        bool isTouched = Next.ManageButton(Sprite!, 3, ButtonSprite, VblCounter_Display, tf);
-        if (WantExit || !isTouched && !forceSkip && (held & TheJoyScript.JOY_A) == 0 && !Tarvik2Screen.WantsBack()) return;
+        Next.Draw(Sprite!, 3, ButtonSprite, VblCounter_Display, tf);
+        if (WantExit || !forceSkip && (held & TheJoyScript.JOY_A) == 0 && !Tarvik2Screen.WantsBack()) return;
         forceSkip = false;
         timeCounter = 15;
     }
@@ -124,10 +124,8 @@ public static class EpilogScript
         {
             ShowPage(NumeroPage + 1);
         }
-        else if (!WantExit)
+        else if (LeavePhase())
         {
-            WantExit = true;
-            SpeedFade = 1;
             PlayMusic(MUSIC.MUSIC_none, false);
         }
     }

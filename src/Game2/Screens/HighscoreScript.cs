@@ -59,8 +59,11 @@ public abstract class HighscoreScript : HighscoreScreen<HighscoreScript>, IHighs
 
     static void IHighscoreScreen.DrawBackdrop(float tf) => MenuBackdrop.Step(tf);
 
-    static bool IScreen.AsksToLeave(float tf) =>
-        Next.ManageButton(Sprite, 6, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf) || Tarvik2Screen.WantsBack();
+    static bool IScreen.AsksToLeave(float tf)
+    {
+        Next.Draw(Sprite!, 6, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
+        return Tarvik2Screen.WantsBack();
+    }
 
     static ScoreRow IHighscoreScreen.RowAt(int row) => RowOf(DataHighscoreLocal[row]);
 

@@ -9,7 +9,7 @@ namespace Tarvik;
 public static class IntroScript
 {
     private const int Pages = 5;
-    private const int LeastFrames = 90;
+    private const int LeastFrames = 91;
 
     private static readonly SCRTextureFile[] Pictures =
     [
@@ -29,7 +29,6 @@ public static class IntroScript
 
     /// <summary>0 the page comes, 1 the voice speaks, 2 the music plays too.</summary>
     private static int Cpt;
-    private static bool MyRebond;
 
     private static float brightness;
     private static float textAlpha;
@@ -43,7 +42,6 @@ public static class IntroScript
         SpriteTitle = Tarvik2Screen.Add(128, new(Alpha, 3000, true), new(Alpha, 3001, true), new(Alpha, 3002, true), new(NoTextureAlpha, 3002, true));
         for (int i = 0; i < Pages; i++) SpriteTitle.AddPicture(Pictures[i], $"intro{i + 1}");
         for (int i = 0; i < Pages; i++) SpriteTitle.AddPicture(Texts[i], $"txt{i + 1}{(IsJapanese ? "j" : "")}");
-        MyRebond = true;
         ShowPage(0);
         Tarvik2Screen.KeepTime();
         Tvk2NewHelpBar.add(BUTTON.A, ":skip", -20);
@@ -60,15 +58,13 @@ public static class IntroScript
         else Tell(tf);
         Draw();
         if (VblCounter_Display <= LeastFrames) return;
-        if (MyRebond) MyRebond = false;
-        else if ((held & TheJoyScript.JOY_A) != 0 || Tarvik2Screen.WantsBack()) SkipIntro();
+        if ((held & TheJoyScript.JOY_A) != 0 || Tarvik2Screen.WantsBack()) SkipIntro();
     }
 
     public static void SkipIntro()
     {
         PauseScript.BackRebond = true;
-        if (WantExit) return;
-        Leave();
+        if (!Leave()) return;
         StopMusicNow();
         StopComment();
     }
@@ -131,14 +127,14 @@ public static class IntroScript
         textAlpha = MathF.Max(0, textAlpha - tf);
         if (brightness > 0 || textAlpha > 0) return;
         if (NumeroPage < Pages - 1) ShowPage(NumeroPage + 1);
-        else if (!WantExit) Leave();
+        else Leave();
     }
 
-    private static void Leave()
+    private static bool Leave()
     {
-        WantExit = true;
-        SpeedFade = 1;
+        if (!LeavePhase()) return false;
         Tvk2NewHelpBar.stop();
+        return true;
     }
 
     private static void Draw()

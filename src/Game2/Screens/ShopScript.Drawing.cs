@@ -26,7 +26,7 @@ public static partial class ShopScript
     public static void DrawShopPage()
     {
         bool midPurchase = disallowInputTime > 0;
-        int lit = CurrentSelectedItem + (midPurchase ? midPurchaseOffset : 0);
+        int lit = CurrentSelectedItem + (midPurchase ? midPurchaseOffset : PointedLine);
         for (int i = 0; i < Items.Length; i++)
         {
             float a = 186 + LineHeight * i - currentYPos;

@@ -70,6 +70,9 @@ public static partial class ShopScript
 
     public static int CurrentSelectedItem;
 
+    /// <summary>The line that the mouse is over, seen from the selected one: a press takes it, so it shines.</summary>
+    public static int PointedLine;
+
     /// <summary>Between 0.6 and 1 and back.</summary>
     private struct Pulse
     {
@@ -114,7 +117,7 @@ public static partial class ShopScript
             new SceneObject("lamp", ThePress) { LocalPosition = at }.AddComponent(new Light { Kind = LightKind.Point, Color = light, Range = 30, Intensity = 1.1f });
         ThePress.SetActive(false);
         pressRotationLerpValue = pressRotationLerpIncrement = disallowInputTime = 0;
-        midPurchaseOffset = CurrentSelectedItem = 0;
+        midPurchaseOffset = CurrentSelectedItem = PointedLine = 0;
         currentYPos = lerpToYPos = lerpToRate = 0;
         lerpToRateReset = false;
         showingGold = Heros_Gold;
@@ -195,9 +198,7 @@ public static partial class ShopScript
 
     public static void ShopExit()
     {
-        if (WantExit) return;
-        WantExit = true;
-        SpeedFade = 1;
+        if (!LeavePhase()) return;
         ButtonEnable = false;
         PlayExtra2D(0, GCO.SOUND_get_bonus2, 0.5f, 1);
         PlayExtra2D(1, GCO.SOUND_get_bonus2, 0.5f, 0.7f);

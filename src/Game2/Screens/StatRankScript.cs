@@ -61,7 +61,8 @@ public abstract class StatRankScript : StatRankScreen<StatRankScript>, IStatRank
 
     static bool IScreen.AsksToLeave(float tf)
     {
-        bool asks = Next.ManageButton(Sprite, 3, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf) || forceSkip || Tarvik2Screen.WantsBack();
+        Next.Draw(Sprite!, 3, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
+        bool asks = forceSkip || Tarvik2Screen.WantsBack();
         forceSkip = false;
         return asks;
     }

@@ -78,7 +78,7 @@ public static class TitleScript
             if (TitleChoix < 0 && !WantExit) ReadButtons(held);
         }
         if (TitleChoix >= 0) TitleChoixCpt++;
-        if (!IsMusicPlaying() || TitleChoixCpt >= MostFrames) Leave();
+        if (!IsMusicPlaying() || TitleChoixCpt >= MostFrames) LeavePhase();
     }
 
     public static void free_title()
@@ -102,7 +102,7 @@ public static class TitleScript
         if (WantExit || TitleChoix >= 0) return;
         Veut_GameSelect = true;
         Tvk2NewHelpBar.stop();
-        Leave();
+        LeavePhase();
     }
 
     /// <summary>Chooses a line for a finger: it is seen to light up before it counts.</summary>
@@ -198,12 +198,5 @@ public static class TitleScript
         Tarvik2Screen.PlayConfirm();
         TitleChoix = TitleLine;
         PlayMusic(MUSIC.MUSIC_none, false);
-    }
-
-    private static void Leave()
-    {
-        if (WantExit) return;
-        WantExit = true;
-        SpeedFade = 1;
     }
 }

@@ -33,9 +33,7 @@ public static class WarmShaderScript
         Sprite.InsertSCRFullScreen(0);
         if (SpeedFade != 0) return;
         if (Cpt == 0) Graphics.PrepareForPlay();
-        if (++Cpt <= Frames || WantExit) return;
-        WantExit = true;
-        SpeedFade = 1;
+        if (++Cpt > Frames) LeavePhase();
     }
 
     public static void free_shader()

@@ -6,12 +6,10 @@ namespace Tarvik;
 /// <summary>The picture before a level.</summary>
 public static class WarningScript
 {
-    private const int LeastFrames = 30;
+    /// <summary>Nobody means it who presses sooner.</summary>
+    private const int LeastFrames = 31;
 
     private static SpriteRendererOstrel? SpriteTitle;
-
-    /// <summary>A finger that was down when the page opened doesn't count until it is lifted.</summary>
-    private static bool MyRebond;
 
     public static void init_show_level(int level) => init_warning(level);
 
@@ -21,7 +19,6 @@ public static class WarningScript
         SpriteTitle = Tarvik2Screen.Add(128, new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true), new(NoTextureAlpha, 3999, true));
         if (PictureOf(mode) is { } picture) SpriteTitle.AddPicture(level0ATextureInfo.textureInfo, picture);
         else SpriteTitle.AddInfo();
-        MyRebond = true;
     }
 
     public static void update_warning()
@@ -30,27 +27,12 @@ public static class WarningScript
         if (SpriteTitle.drawData.Length > 0) SpriteTitle.InsertSCRFullScreen(0);
         uint held = runjoy();
         if (VblCounter_Display <= LeastFrames) return;
-        bool isTouched = TheJoyScript.TouchZone(0, 0, 1280, 800);
-        if (MyRebond)
-        {
-            MyRebond = isTouched;
-            return;
-        }
-        bool goesBack = PauseScript.BackHasBeenPressed;
-        if (goesBack)
-        {
-            PauseScript.BackHasBeenPressed = false;
-            PauseScript.BackRebond = true;
-        }
-        if ((held & TheJoyScript.JOY_A) != 0 || isTouched || goesBack) SkipWarning();
+        if ((held & TheJoyScript.JOY_A) != 0 | Tarvik2Screen.WantsBack()) SkipWarning();
     }
 
     public static void SkipWarning()
     {
-        if (WantExit) return;
-        WantExit = true;
-        SpeedFade = 1;
-        Tarvik2Screen.PlayConfirm();
+        if (LeavePhase()) Tarvik2Screen.PlayConfirm();
     }
 
     public static void free_warning()

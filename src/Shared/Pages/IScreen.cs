@@ -48,7 +48,7 @@ public abstract class Screen<TScreen> where TScreen : IScreen
 {
     /// <summary>Begins the fade that ends the page.</summary>
     /// <returns>False if it has begun before.</returns>
-    protected static bool Leave()
+    internal static bool Leave()
     {
         if (TScreen.WantExit) return false;
         TScreen.WantExit = true;

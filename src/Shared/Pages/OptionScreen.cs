@@ -215,10 +215,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
 
     public static void OnOptionsExit()
     {
-        if (TScreen.WantExit) return;
-        TScreen.WantExit = true;
-        TScreen.SpeedFade = 1;
-        TScreen.OnExit();
+        if (Screen<TScreen>.Leave()) TScreen.OnExit();
     }
 
     public static void SetSelectedLine(int _selectedLine) => selectedLine = _selectedLine;

@@ -36,9 +36,12 @@ public abstract class ScreenOverlay : Component
     }
 
     /// <summary>Above the hints of keys, or below a mission report, which fills that place.</summary>
-    protected void PlaceSkipHint(bool isReport)
+    /// <param name="skipsAll">A tap leads past all pages, not to the next one.</param>
+    protected void PlaceSkipHint(bool isReport, bool skipsAll)
     {
-        if (skipIntroHintMobile != null) skipIntroHintMobile.Rectangle.AnchoredPosition = new Vector2(640, isReport ? -784 : -728);
+        if (skipIntroHintMobile == null) return;
+        skipIntroHintMobile.Rectangle.AnchoredPosition = new Vector2(640, isReport ? -784 : -728);
+        skipIntroHintMobile.Text = skipsAll ? "TAP TO SKIP" : "TAP TO CONTINUE";
     }
 
     public static void CheckForActiveChange(SceneObject o, bool active)

@@ -1,3 +1,4 @@
+using Tarvik.Engine;
 using EtatRobot = Tarvik.GV.EtatRobot;
 
 namespace Tarvik.Tests.Game1;
@@ -62,6 +63,23 @@ public class OverlayTests
         Assert.True(VirtualControllerManager.PlayerHasControl);
         LevelScene.Step(30);
         Assert.NotEqual(place, GV.The_Heros.ox.Position);
+    }
+
+    [Fact]
+    public void ThePauseButtonClosesItsMenu()
+    {
+        LevelScene.Step(260);
+        Press();
+        Assert.True(GV.IsPaused);
+        Press();
+        Assert.False(GV.IsPaused);
+
+        static void Press()
+        {
+            Devices.Feed = new ScriptedHands("press START");
+            LevelScene.Step(10);
+            Devices.Feed = null;
+        }
     }
 
     private static void Die(int frame)

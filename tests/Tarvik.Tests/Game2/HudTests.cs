@@ -126,6 +126,12 @@ public class HudTests
         Hands("press BACK; wait 5");
         Assert.Equal(0, PauseScript.PauseStatus);
 
+        // The button that opens it closes it, also while it is asked whether to leave.
+        PauseWith("press START; wait 10");
+        Assert.Equal(2, PauseScript.PauseStatus);
+        Hands("press DOWN; press A; wait 5; hold START 20; wait 5");
+        Assert.Equal(0, PauseScript.PauseStatus);
+
         PauseWith("press BACK; wait 10; press DOWN; press A; wait 5; press UP; press A; wait 5");
         Assert.Equal((3, true, true), (PauseScript.PauseStatus, GameController.WantExit, GameController.QuittedGame));
     }

@@ -66,6 +66,55 @@ public class PageTests
         Assert.Contains(Tvk2NewHelpBar.AllHelp, item => item.Help == hint);
     }
 
+    /// <summary>What the hints name can be done with keys, the mouse and a finger alike.</summary>
+    [Theory]
+    [InlineData(PHASE_GAME.PHASE_intro, "press A", "click 640 400", "touch 640 400 5")]
+    [InlineData(PHASE_GAME.PHASE_title, "press B", "click 60 56", "touch 60 56 5")]
+    [InlineData(PHASE_GAME.PHASE_option, "press LEFT", "click 60 56", "touch 60 56 5")]
+    [InlineData(PHASE_GAME.PHASE_show_level, "press A", "click 640 400", "touch 640 400 5")]
+    [InlineData(PHASE_GAME.PHASE_statrank, "press A", "click 640 400", "touch 640 400 5")]
+    [InlineData(PHASE_GAME.PHASE_shop, "press B", "click 1236 716", "touch 1236 716 5")]
+    [InlineData(PHASE_GAME.PHASE_epilogue, "press A", "click 640 400", "touch 640 400 5")]
+    [InlineData(PHASE_GAME.PHASE_highscore, "press A", "click 1236 756", "touch 1236 756 5")]
+    [InlineData(PHASE_GAME.PHASE_credit, "press A", "click 640 400", "touch 640 400 5")]
+    public void EveryPageIsLeftWithWhateverIsAtHand(PHASE_GAME page, params string[] ways)
+    {
+        FrontEndController.g_includeTarvik1 = FrontEndController.g_includeTarvik2 = true;
+        foreach (string way in ways)
+        {
+            PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+            Leave(to: page);
+            Devices.Feed = new ScriptedHands($"wait 100; {way}; wait 20; again");
+            int steps = 0;
+            while (!GameController.WantExit && GameController.ThePhaseGame == page && steps++ < 900) World.Step();
+            Devices.Feed = null;
+            Assert.True(steps < 900, $"{page} doesn't answer \"{way}\"");
+        }
+    }
+
+    /// <summary>A press takes the line that the mouse is over, so that one shines.</summary>
+    [Fact]
+    public void TheWorkshopShowsWhatAClickWouldBuy()
+    {
+        PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
+        Leave(to: PHASE_GAME.PHASE_shop);
+        ShopScript.ShopPageDown();
+        PlayScene.Step(60);
+        var mouse = new Mouse();
+        Devices.Feed = mouse;
+        foreach (int line in (int[])[0, 1, 2])
+        {
+            var button = UIManager.Instance!.shopItemButtons[line].Rectangle;
+            mouse.At = (button.PixelMin + button.PixelMax) / 2;
+            PlayScene.Step(3);
+            Assert.Equal(line - 1, ShopScript.PointedLine);
+        }
+        mouse.Presses = GameAction.Up;
+        PlayScene.Step(3);
+        Assert.Equal(0, ShopScript.PointedLine);
+        Devices.Feed = null;
+    }
+
     /// <summary>The music is longer than the names.</summary>
     [Fact]
     public void CreditsEndSoonAfterTheirLastLine()
@@ -129,8 +178,7 @@ public class PageTests
         Leave(to: PHASE_GAME.PHASE_calibration);
         Assert.Equal(PHASE_GAME.PHASE_calibration, GameController.ThePhaseGame);
         uint rebound = 0;
-        bool touch = false;
-        CalibrationScript.CheckInputCalibrationPage(default, TheJoyScript.JOY_A, ref rebound, ref touch);
+        CalibrationScript.CheckInputCalibrationPage(TheJoyScript.JOY_A, ref rebound);
         Assert.Equal(TheJoyScript.JOY_A, rebound);
         PauseScript.BackHasBeenPressed = true;
         for (int i = 0; i < 100; i++) World.Step();

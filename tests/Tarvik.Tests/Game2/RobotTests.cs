@@ -90,6 +90,25 @@ public sealed class RobotTests
         Yard.Until(static () => Hero.PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_STATIC && Hero.Touchable && !GameController.SlowMotion, 9);
     }
 
+    /// <summary>A shot is in the air, and the robot rolls out of its way.</summary>
+    [Theory]
+    [InlineData("press L", false, 1)]
+    [InlineData("press L; press A", false, 1)]
+    [InlineData("press L; press A", true, 0)]
+    public void ARollWithoutAHitIsADodge(string hands, bool isHit, int dodges)
+    {
+        Yard.Open();
+        GameController.Heros_stat_dodge_total = GameController.Heros_stat_dodge_ok = GameController.Heros_stat_dodge_last_direction = 0;
+        GameController.Heros_stat_dodge_bullet_in_progress = 1;
+        Devices.Feed = new ScriptedHands(hands);
+        World.Step();
+        World.Step();
+        if (isHit) Hit(5);
+        Yard.Until(() => Hero.PlayerState == ETAT_ROBOT_FLYING, 2);
+        Devices.Feed = null;
+        Assert.Equal((1, dodges), (GameController.Heros_stat_dodge_total, GameController.Heros_stat_dodge_ok));
+    }
+
     /// <summary>What a rider does, and how long it may take. A slide ends even if its button is held.</summary>
     private static readonly (int Level, string Hands, StateRobot State, float Seconds)[] Tricks =
     [

@@ -49,6 +49,13 @@ public sealed class FlowTests : IDisposable
     [InlineData(PHASE_GAME.PHASE_tuto1, "wait 40; press A", PHASE_GAME.PHASE_tuto2)]
     [InlineData(PHASE_GAME.PHASE_tuto2, "wait 40; press A", PHASE_GAME.PHASE_title)]
     [InlineData(PHASE_GAME.PHASE_highscore, "wait 20; press B", PHASE_GAME.PHASE_title)]
+    [InlineData(PHASE_GAME.PHASE_intro, "wait 20; click 640 400", PHASE_GAME.PHASE_title)]
+    [InlineData(PHASE_GAME.PHASE_title, "wait 80; click 640 620", PHASE_GAME.PHASE_option)]
+    [InlineData(PHASE_GAME.PHASE_option, "wait 20; click 60 56", PHASE_GAME.PHASE_title)]
+    [InlineData(PHASE_GAME.PHASE_select, "wait 99; click 60 56", PHASE_GAME.PHASE_title)]
+    [InlineData(PHASE_GAME.PHASE_tuto1, "wait 40; click 640 400", PHASE_GAME.PHASE_tuto2)]
+    [InlineData(PHASE_GAME.PHASE_show_level, "wait 40; click 640 400", PHASE_GAME.PHASE_play)]
+    [InlineData(PHASE_GAME.PHASE_highscore, "wait 60; click 1246 770", PHASE_GAME.PHASE_title)]
     public void EveryScreenIsLeftByItsButtons(PHASE_GAME phase, string hands, PHASE_GAME next)
     {
         LevelScene.Show(phase, hands: hands);
