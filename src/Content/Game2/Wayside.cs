@@ -15,8 +15,6 @@ public static class Wayside
     /// <param name="Turn">Away from the way ahead, in degrees.</param>
     private readonly record struct Piece(string Name, float Place, float Aside = 0, float Turn = 0, float Scale = 1, float Up = 0);
 
-    private const int Lamp = 14;
-    private const int FirstHouse = 3, LastHouse = 9, Crane = 32;
 
     /// <summary>Half of a city block: nothing is set up within.</summary>
     private const float Block = 1150;
@@ -25,7 +23,7 @@ public static class Wayside
     public static IEnumerable<Standing> OfCity()
     {
         var things = Placement.Read("level1.csv");
-        var houses = things.Where(p => p.Kind is >= FirstHouse and <= LastHouse).Select(p => new Vector2(p.Position.X, p.Position.Z)).Distinct().ToArray();
+        var houses = things.Where(p => p.Kind.StartsWith("Build", StringComparison.Ordinal)).Select(p => new Vector2(p.Position.X, p.Position.Z)).Distinct().ToArray();
         return Along(LevelCourses.City,
         [
             .. Facing("LV1Stalls", 272, 284, 4, 330, 1), .. Facing("LV1Stalls", 353, 362, 4, 330, 1), .. Masts(352, 595, 9), .. Facing("LV1Stalls", 428, 436, 4, 300, 1),
@@ -33,7 +31,7 @@ public static class Wayside
             .. Facing("LV1Stalls", 908, 916, 4, 300, 1), .. Facing("LV1Stalls", 948, 960, 4, 330, 1),
         ]).Where(thing => !Array.Exists(houses, h => MathF.Max(MathF.Abs(h.X - thing.At.X), MathF.Abs(h.Y - thing.At.Y)) < Block)).Concat(
             from crane in things
-            where crane.Kind == Crane
+            where crane.Kind == "cranePrefab"
             select new Standing("LV1CraneFoot", new Vector2(crane.Position.X, crane.Position.Z), 2 * MathF.Atan2(crane.Rotation.Y, crane.Rotation.W) * 180 / MathF.PI))
             // The two roofs on which the robot lands.
             .Append(new Standing("LV1RoofGarden", new Vector2(7682, 19034), 90, Height: 1007)).Append(new Standing("LV1RoofGarden", new Vector2(35530, 27732), Height: 1007));
@@ -64,7 +62,7 @@ public static class Wayside
     /// <summary>The lamps that don't hang in a cave.</summary>
     private static IEnumerable<Standing> Posts() =>
         from lamp in Placement.Read("level4.csv")
-        where lamp.Kind == Lamp
+        where lamp.Kind == "CavelightPrefab"
         let nearest = Enumerable.Range(0, 1001).MinBy(p => Vector3.DistanceSquared(LevelCourses.Lava.At(p / 1000f, out _), lamp.Position))
         where nearest is not (> 288 and < 336) and not (> 668 and < 717)
         select new Standing("LV4LampPost", new Vector2(lamp.Position.X, lamp.Position.Z), lamp.Position.X % 360, Height: lamp.Position.Y);

@@ -68,7 +68,7 @@ internal sealed record Tarvik2Level([CallerFilePath] string File = "")
     /// <summary>The file of what stands there.</summary>
     public string? Placements { get; init; }
 
-    /// <summary>The kinds of things that stand there, by the numbers that the file has for them.</summary>
+    /// <summary>The kinds of things that stand there. The file names them by their template.</summary>
     public LevelKind[] Kinds { get; init; } = [];
 
     /// <summary>Room for what each kind bursts into.</summary>
@@ -117,5 +117,5 @@ internal sealed record Tarvik2Level([CallerFilePath] string File = "")
     public required GameScript.Command[][] Script { get; init; }
 
     /// <summary>What stands there, read once.</summary>
-    public TaggedObjectInfo[] Table => table ??= LevelTable.Read(Placements!);
+    public TaggedObjectInfo[] Table => table ??= LevelTable.Read(Placements!, Kinds);
 }

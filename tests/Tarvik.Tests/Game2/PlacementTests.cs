@@ -1,3 +1,6 @@
+using Tarvik.Content.Game2;
+using Tarvik.Engine;
+
 namespace Tarvik.Tests.Game2;
 
 /// <summary>The lists of what stands on the main levels.</summary>
@@ -31,6 +34,16 @@ public class PlacementTests
         Assert.Equal(zones, zones.Select((_, zone) => things.Count(t => t.itemId == barrel && t.spawnGround == zone)));
         Assert.All(things, t => Assert.True(t.itemId == barrel || t.spawnGround == 0));
         Assert.All(things, t => Assert.Equal(1, t.rotation.Length(), 0.001f));
+    }
+
+    [Theory]
+    [InlineData("fencePrefab,0,a,0,0,0,0,0,0,1,1,1,1,900,0,STATIC", "\"a\" is no number for end")]
+    [InlineData("fencePrefab,0,1,0,0,0,0,0,0,1,1,1,1,900,0,STATICS", "the type is \"STATICS\"")]
+    [InlineData("fencePrefab,0,1", "3 values")]
+    public void AMistakeIsNamedByFileAndLine(string row, string mistake)
+    {
+        var fault = Assert.Throws<ContentException>(() => Placement.Parse("level1.csv", $"kind\nfencePrefab,0,1,0,0,0,0,0,0,1,1,1,1,900,0,STATIC\n{row}\n"));
+        Assert.StartsWith("level1.csv, line 3: " + mistake, fault.Message);
     }
 
     /// <summary>Things that come too early or stay too long are drawn for nothing; those that are cut short vanish before the player's eyes.</summary>

@@ -151,6 +151,9 @@ internal static class Boulevard
         return new NodeData($"Trees {piece}", -1, middle, Quaternion.Identity, Vector3.One, trees, Plain: farCrowns.ToMesh().ToData(SurfaceKind.Foliage), PlainFrom: 2600);
     }
 
+    /// <summary>They fill a house's plot.</summary>
+    private static readonly string[] OnHousePlots = ["ArcdetriomphePrefab", "DomePrefab", "FountainAPrefab", "HighwayPrefab", "MonumentPrefab"];
+
     /// <summary>No house is there, nothing that one must see, and no other stretch of the course.</summary>
     private static bool IsFree(Vector3 place, Courses.Course course, Placement[] things)
     {
@@ -159,8 +162,8 @@ internal static class Boulevard
         {
             var off = Vector3.Transform(place - thing.Position, Quaternion.Conjugate(thing.Rotation));
             // The houses are all made on the same plot.
-            bool isHouse = thing.Kind is >= 3 and <= 9 or 0 or 14 or 16 or 17 or 21;
-            if (isHouse ? MathF.Abs(off.X) < halfHouse * thing.Scale.X && MathF.Abs(off.Z) < halfHouse * thing.Scale.Z : thing.Kind != 35 && thing.Position.Y < 300 && new Vector2(off.X, off.Z).Length() < aroundThings) return false;
+            bool isHouse = thing.Kind.StartsWith("Build", StringComparison.Ordinal) || Array.IndexOf(OnHousePlots, thing.Kind) >= 0;
+            if (isHouse ? MathF.Abs(off.X) < halfHouse * thing.Scale.X && MathF.Abs(off.Z) < halfHouse * thing.Scale.Z : thing.Kind != "guardRailSPrefab" && thing.Position.Y < 300 && new Vector2(off.X, off.Z).Length() < aroundThings) return false;
         }
         for (float share = 0; share < 1; share += .001f)
         {
