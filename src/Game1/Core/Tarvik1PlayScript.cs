@@ -62,15 +62,7 @@ public static partial class Tarvik1PlayScript
         GV.IsPaused = GV.IsNotShowingPauseMenuLine = GV.ShowQuitMenu = false;
         playerHadControlPriorToPause = false;
         SetPoints(calcul_level_game());
-        switch (GV.J_Level)
-        {
-            case 0: init_level1(); break;
-            case 1: init_level2(); break;
-            case 2: init_level3(); break;
-            case 3: init_level4(); break;
-            case 4: init_level5(); break;
-            case 5: init_level6(); break;
-        }
+        Build(Tarvik1Levels.Current);
         apply_operator_choice();
         Tarvik1GameController.cdda_play(GV.Music_Level, 0);
         Graphics.PrepareForPlay();

@@ -11,6 +11,8 @@ public static partial class Tarvik1PlayScript
 
     private static Tarvik1GameController Scene => Tarvik1GameController.GCO;
 
+    // The names by which others build a level.
+
     public static void init_level1() => Build(CityLevel.Level);
 
     public static void init_level2() => Build(ForestLevel.Level);
