@@ -16,6 +16,9 @@ internal static class Bench
     /// <summary>So many bytes in one step are no garbage of play: a level was lost and is being built anew.</summary>
     private const long ALevel = 1 << 20;
 
+    /// <summary>How finely graphics cards draw edges at high quality; a processor would smooth them in the finished picture.</summary>
+    private const int SamplesOfCards = 4;
+
     /// <summary>Has a run print its bare figures, for the table of all courses.</summary>
     private const string Bare = "--bare";
 
@@ -30,14 +33,17 @@ internal static class Bench
     [
         new("load, s", "load s", 3, "F1"),
         new("median of the busiest second, ms", "ms", 4, "F2"),
+        new("longest step, ms", "longest", 1000 / 60.0, "F1"),
         new("steps that leave garbage", "garbage", 0),
         new("speed against play, times", "speed", 20, IsLeast: true),
         new("draws of a picture", "draws", 1000),
         new("triangles of a picture", "triangles", 300_000),
         new("full-screen passes", "passes", 8, "F2"),
+        new("layers filled", "layers", 5, "F1"),
         new("low quality: draws", "draws", 400),
         new("low quality: triangles", "triangles", 150_000),
         new("low quality: full-screen passes", "passes", 3, "F2"),
+        new("low quality: layers filled", "layers", 3, "F1"),
     ];
 
     /// <param name="Short">Its name over a column.</param>
@@ -71,7 +77,7 @@ internal static class Bench
     private static int MeasureAll()
     {
         int missed = 0;
-        Console.WriteLine($"{"",-47}{"high quality:",-28}low quality:");
+        Console.WriteLine($"{"",-56}{"high quality:",-36}low quality:");
         PrintRow("", Budgets.Select(budget => budget.Short));
         PrintRow("may be", Budgets.Select(budget => budget.Text(budget.Limit)));
         foreach (var (scene, level) in Courses)
@@ -111,6 +117,14 @@ internal static class Bench
         // As it is for whoever comes through the menus.
         GameSetup.CompileAhead().Wait();
         var costs = new double[options.Steps];
+        double longest = 0;
+        int longestAt = 0;
+        if (PictureMaker.WhyNot == null)
+        {
+            PictureMaker.Capture(320, 200);
+            GlRenderer.Current!.SamplesPerPixel = SamplesOfCards;
+            GlRenderer.Current.MeasuresLayers = true;
+        }
         var garbage = new List<(int Step, long Bytes)>(options.Steps);
         int changing = 0;
         var full = new PictureCost(IsHigh: true);
@@ -125,6 +139,7 @@ internal static class Bench
             stage.Step();
             costs[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (bytes < ALevel && costs[i] > longest) (longest, longestAt) = (costs[i], stage.Steps);
             // Game one makes and destroys scene objects in play, and may.
             bool makesObjects = changes != World.Changes;
             if (makesObjects) changing++;
@@ -135,12 +150,18 @@ internal static class Bench
         double busiest = BusiestSecond(costs);
         double total = costs.Sum() / 1000;
         Array.Sort(costs);
-        notes.Add($"median step {costs[costs.Length / 2]:F2} ms, worst step {costs[^1]:F1} ms; {changing} steps made or destroyed objects");
+        notes.Add($"median step {costs[costs.Length / 2]:F2} ms, the longest was step {longestAt}; {changing} steps made or destroyed objects");
         notes.Add($"most triangles at step {full.Step}, in view then: {full.Heaviest}");
         notes.Add($"at low quality at step {plain.Step}: {plain.Heaviest}");
+        notes.Add($"most layers at step {full.FullestStep}: {full.Fullest}");
+        notes.Add($"at low quality at step {plain.FullestStep}: {plain.Fullest}");
         notes.AddRange(garbage.Take(5).Select(left => $"step {left.Step} leaves {left.Bytes} bytes"));
         World.Clear(survivorsToo: true);
-        return [load, busiest, garbage.Count, costs.Length / 60.0 / total, full.Draws, full.Triangles, full.Passes, plain.Draws, plain.Triangles, plain.Passes];
+        return
+        [
+            load, busiest, longest, garbage.Count, costs.Length / 60.0 / total,
+            full.Draws, full.Triangles, full.Passes, full.Layers, plain.Draws, plain.Triangles, plain.Passes, plain.Layers,
+        ];
     }
 
     /// <summary>.NET remembers which casts work, and doubles that table when it is full: 24 bytes for each of 2^n + 1.</summary>
@@ -167,6 +188,13 @@ internal static class Bench
 
         public float Passes { get; private set; }
 
+        public float Layers { get; private set; }
+
+        /// <summary>When most was painted over, and by what.</summary>
+        public int FullestStep { get; private set; }
+
+        public string Fullest { get; private set; } = "";
+
         /// <summary>When there were most triangles.</summary>
         public int Step { get; private set; }
 
@@ -175,12 +203,14 @@ internal static class Bench
 
         public void Count(int step)
         {
-            // The games' graphics option switches more than the renderer: the glow on the finished picture goes with it.
-            var glow = Graphics.Cameras.Select(camera => camera.Object.GetComponent<OstrelBloomScript>()).FirstOrDefault(effect => effect != null);
-            bool glows = glow?.Enabled ?? false;
-            if (glow != null) glow.Enabled &= IsHigh;
             PictureMaker.Capture(320, 200, IsHigh);
-            if (glow != null) glow.Enabled = glows;
+            float layers = RenderStats.Layers.Values.Sum();
+            if (layers > Layers)
+            {
+                Layers = layers;
+                FullestStep = step;
+                Fullest = string.Join(", ", RenderStats.Layers.OrderByDescending(layer => layer.Value).Take(8).Select(layer => $"{layer.Key} {layer.Value:F2}"));
+            }
             if (RenderStats.Triangles > Triangles)
             {
                 Step = step;

@@ -6,6 +6,9 @@ namespace Tarvik.Engine;
 /// </summary>
 public abstract class ImageEffect : Component
 {
+    /// <summary>The plain look goes without it, also when the renderer has chosen that look by itself.</summary>
+    protected internal virtual bool IsForFullLook => false;
+
     /// <summary>
     /// Fills the destination, with the operations of <see cref="Graphics"/>. The colours are those of the screen;
     /// what is brighter than white is above 1.

@@ -10,6 +10,12 @@ public static class RenderStats
     /// <summary>Passes over the whole picture, smaller ones by their share.</summary>
     public static float FullScreenPasses { get; internal set; }
 
+    /// <summary>
+    /// How often the picture was painted over, by what did it: things of the scene and sprites, but no full-screen passes.
+    /// Only while <see cref="GlRenderer.MeasuresLayers"/> is on.
+    /// </summary>
+    public static IReadOnlyDictionary<string, float> Layers { get; internal set; } = new Dictionary<string, float>();
+
     public static int UploadedBytes { get; internal set; }
 
     /// <summary>Objects that exist on the graphics card.</summary>

@@ -96,6 +96,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>That distance.</summary>
     public float PlainFrom { get; set; }
 
+    /// <summary>Draws a line around the figure, so that it stands out from whatever is behind it.</summary>
+    public Material? Outline { get; set; }
+
     /// <summary>Sunlight on figures is stronger than on scenery, so that they stand out.</summary>
     public float SunFactor { get; set; } = 1.5f;
 

@@ -61,6 +61,9 @@ public sealed class Shader
     public static readonly Shader FlatColor = new("FlatColor", BlendMode.None, 2000, ShaderStyle.Flat);
     public static readonly Shader FlatColorAdd = new("FlatColorAdd", BlendMode.Additive, 2500, ShaderStyle.Flat);
 
+    /// <summary>A line around the model, in the material's colour; after all that is solid, and hidden by it.</summary>
+    public static readonly Shader Outline = new("Outline", BlendMode.None, 2001, ShaderStyle.Outline);
+
     // Models of the second game, which are told apart by the names of their looks.
 
     /// <summary>The model's own colours × its colour, the same in the dark.</summary>

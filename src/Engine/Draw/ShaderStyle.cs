@@ -20,6 +20,9 @@ public enum ShaderStyle : byte
     /// <summary>One unlit colour.</summary>
     Flat,
 
+    /// <summary>A line around a figure.</summary>
+    Outline,
+
     /// <summary>A sphere around everything.</summary>
     Sky,
 

@@ -119,7 +119,7 @@ public static partial class Tvk1Insert
     {
         e.sprite.pos_univers += e.pas;
         if (++e.cpt == frames) o.destroy = true;
-        else DirectSprite(e.sprite, o.GraphicMode);
+        else DirectPuff(e.sprite, o.GraphicMode);
     }
 
     public static byte free_explosion(MyObject o)

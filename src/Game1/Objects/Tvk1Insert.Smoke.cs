@@ -105,7 +105,7 @@ public static partial class Tvk1Insert
                 return;
             }
         }
-        DirectSprite(f.sprite, o.GraphicMode);
+        DirectPuff(f.sprite, o.GraphicMode);
     }
 
     /// <summary>Each channel less by that much, down to black.</summary>

@@ -238,6 +238,17 @@ public static partial class Tvk1Insert
         else figure.SetFlat(-1, -1, -1);
     }
 
+    /// <summary>Fire and smoke.</summary>
+    private static void DirectPuff(GV.SPRITE_3D sprite, int mode_index)
+    {
+        float left = cached_s.LeftOfPuff(sprite.pos_univers, sprite.scale.Y, sprite.n);
+        if (left <= 0) return;
+        var color = sprite.color;
+        sprite.color *= left;
+        DirectSprite(sprite, mode_index);
+        sprite.color = color;
+    }
+
     /// <summary>A glow that grows where a shot is about to leave, and is seen past the robot too.</summary>
     /// <param name="strength">Up to 1, when it leaves.</param>
     internal static void Gather(GV.SPRITE_3D glow, Vector3 from, float strength, float size, Color color)

@@ -9,6 +9,8 @@ public sealed partial class StructManager
     /// <summary>How much light soot swallows: what stands behind it still shows.</summary>
     private const float Soot = 0.5f;
 
+    private const float Faintest = 0.02f;
+
     private static readonly Color SceneFlash = new(0.1f, 0.05f, 0.03f);
 
     /// <summary>A ball of fire that flickers, drifts and shrinks.</summary>
@@ -175,7 +177,11 @@ public sealed partial class StructManager
         o.color = Color.Lerp(o.PColorEnd, o.PColorStart, left) * left;
         // The last of its eight pictures shows it thickest.
         var color = o.GraphicMode == EffectList.Darkening ? o.color * Soot : o.color;
-        bool shown = Put(o, o.pos, o.scale, color, o.angle, (int)EnumSprite.SPR.SPR_SMOKE + 7 - (o.cpt >> 6));
+        int sprite = (int)EnumSprite.SPR.SPR_SMOKE + 7 - (o.cpt >> 6);
+        color *= cached_s?.LeftOfPuff(o.pos, o.scale.X, sprite) ?? 1;
+        // What can't be seen fills nothing.
+        var size = MathF.Max(color.R, MathF.Max(color.G, color.B)) < Faintest ? Vector3.Zero : o.scale;
+        bool shown = Put(o, o.pos, size, color, o.angle, sprite);
         o.pos += o.pas * tf;
         Rise(ref o);
         o.cpt += ti;

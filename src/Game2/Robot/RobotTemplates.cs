@@ -76,6 +76,14 @@ internal static class RobotTemplates
                 EndColor = new Color(0.1f, 0.5f, 0.3f, 0),
             });
         }
+        if (J_Level < 10)
+        {
+            // In space it is small, and what passes below it may be as bright or as blue as itself.
+            var outline = new Material(Shader.Outline) { Color = new Color(1.3f, 1.14f, 0.72f) };
+            var skin = new List<MeshRenderer>();
+            robot.GetComponentsInChildren(skin);
+            foreach (var part in skin) part.Outline = outline;
+        }
         // It turns its back to the camera, which would be dark on dark ground, and brown under a low sun. In space it is small as well. The lamp shines on nobody else.
         var back = new SceneObject("BackLight", robot) { LocalPosition = new Vector3(-14, 26, -38), Layer = LAYER.HEROS };
         back.AddComponent(new Light
@@ -83,7 +91,7 @@ internal static class RobotTemplates
             Kind = LightKind.Point,
             Color = new Color(0.85f, 0.93f, 1),
             Range = 90,
-            Intensity = J_Level < 10 ? 6 : Tarvik2Levels.Current is { IsNight: true } ? 1.7f : 3,
+            Intensity = J_Level < 10 ? 3.4f : Tarvik2Levels.Current is { IsNight: true } ? 1.7f : 3,
             LayerMask = 1 << LAYER.HEROS,
         });
         robot.AddComponent<HeroScript>();

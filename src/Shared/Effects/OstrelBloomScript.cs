@@ -80,6 +80,8 @@ public sealed class OstrelBloomScript : PostEffectBaseScript
     public static OstrelBloomScript ForGames() =>
         new() { bloomThreshhold = 0.78f, bloomIntensity = 0.45f, sepBlurSpread = 4, bloomBlurIterations = 3 };
 
+    protected override bool IsForFullLook => true;
+
     public override bool CheckResources()
     {
         CheckSupport(false);

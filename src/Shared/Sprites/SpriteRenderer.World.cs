@@ -7,6 +7,19 @@ namespace Tarvik;
 // step: x right, y up, z the depth in front. One pixel of the atlas is one unit of the world at scale 1.
 public abstract partial class SpriteRenderer
 {
+    /// <summary>How often puffs may fill the picture.</summary>
+    private const float MostPuffs = 1.2f;
+    private const float MostPuffsPlain = 0.4f;
+
+    /// <summary>What half a puff's size, squared and seen from distance 1, covers of the picture.</summary>
+    private const float PuffShare = 2;
+
+    /// <summary>Smaller ones cost nothing.</summary>
+    private const float SmallPuff = 0.01f;
+
+    /// <summary>How often those that were drawn in this step fill it.</summary>
+    private float puffLayers;
+
     /// <returns>False if nothing was added: the pivot is behind the camera, or the mesh is full.</returns>
     public bool Insert3DSprite(Vector3 universePosition, int spriteIndex) =>
         PutInWorld(universePosition, Vector2.One, whiteColor, 0, spriteIndex);
@@ -116,6 +129,21 @@ public abstract partial class SpriteRenderer
         mesh.currFrameQuadIndex = v;
         mesh.vertexDataSet = false;
         return true;
+    }
+
+    /// <summary>
+    /// What is left of a puff of fire or smoke, 1 to 0. One upon another before the camera hides all that goes on, and costs
+    /// more than the rest of the picture: those that are drawn later in a step fade, and all that come very near.
+    /// </summary>
+    public float LeftOfPuff(Vector3 universePosition, float scale, int spriteIndex)
+    {
+        var at = universePosition - cachedCameraPos;
+        float half = scale * drawData[spriteIndex].sprInfo.height / 2;
+        float share = MathF.Min(PuffShare * half * half / MathF.Max(at.LengthSquared(), 1), 1);
+        if (share < SmallPuff) return 1;
+        float left = Billboard.Clearness(at, half) * Math.Clamp(2 - 2 * puffLayers / (RenderSettings.HighQuality ? MostPuffs : MostPuffsPlain), 0, 1);
+        if (left > 0) puffLayers += share;
+        return left;
     }
 
     /// <summary>A point of the world in the frame of the camera of the last step.</summary>

@@ -334,6 +334,7 @@ public abstract partial class SpriteRenderer : Component
         DrawLists();
         MarkMeshesAsCompletelyUnused(force: false);
         CacheCamera();
+        puffLayers = 0;
     }
 
     protected override void OnDestroy() => FreeMeshes();

@@ -21,7 +21,6 @@ public sealed class SpaceModels : IContentModule
         catalog.Model("world-below", () => ModelData.Of("world", WorldBelow.Ground().ToData()));
         foreach (var world in CaptiveWorld.All)
         {
-            catalog.Model($"air-{world.Name}", () => ModelData.Of("air", WorldBelow.Air(world).ToData()));
             catalog.Texture($"world-{world.Name}", () => WorldBelow.Paint(world));
             catalog.Texture($"rim-{world.Name}", () => OverTheRim.Paint(world));
             catalog.Model($"rim-{world.Name}", () => ModelData.Of("rim", OverTheRim.Board(world).ToData()));

@@ -13,6 +13,9 @@ internal struct DrawItem
     public BlendMode Blend;
     public int Queue;
 
+    /// <summary>Whom it belongs to; null for what code asked for.</summary>
+    public SceneObject? Source;
+
     /// <summary>From the mesh into the world around the camera.</summary>
     public Matrix4x4 World;
     public Color Color;
@@ -37,6 +40,9 @@ internal struct DrawItem
 
     /// <summary>How a ribbon without a texture fades: 1 to its sides, 2 all round.</summary>
     public float Fade;
+
+    /// <summary>It stands behind everything, however near it is modelled.</summary>
+    public readonly bool IsBackdrop => Queue - Shader.Sky.Queue is >= 0 and < DrawQueue.Backdrops;
 
     /// <summary>A solid thing that fades or shines, unlike light and smoke.</summary>
     public readonly bool IsSeeThroughModel => Blend != BlendMode.None && Style is (ShaderStyle.Surface or ShaderStyle.Flat);

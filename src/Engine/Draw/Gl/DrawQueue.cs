@@ -7,6 +7,10 @@ namespace Tarvik.Engine;
 internal sealed class DrawQueue
 {
     private const int IndexBits = 17;
+
+    /// <summary>So many queues, from the sky's on, lie behind the scene.</summary>
+    public const int Backdrops = 16;
+
     private DrawItem[] items = new DrawItem[1024];
     private ulong[] keys = new ulong[1024];
 
@@ -40,9 +44,14 @@ internal sealed class DrawQueue
     /// <summary>The item that was added at that place.</summary>
     public ref readonly DrawItem InOrderOfAdding(int place) => ref items[place];
 
+    /// <summary>Backdrops come when all that is solid stands, and fill only what it leaves.</summary>
+    private static int PlaceOf(in DrawItem item) =>
+        item.IsBackdrop ? Shader.Foliage.Queue + 1 + item.Queue - Shader.Sky.Queue
+        : item.Queue > Shader.Foliage.Queue ? item.Queue + Backdrops : item.Queue;
+
     private static ulong KeyOf(in DrawItem item)
     {
-        ulong queue = (ulong)Math.Clamp(item.Queue, 0, 8191) << 34;
+        ulong queue = (ulong)Math.Clamp(PlaceOf(item), 0, 8191) << 34;
         if (item.IsRequest) return queue | 2ul << 32;
         // Positive floats sort like their bits.
         uint distance = BitConverter.SingleToUInt32Bits(item.Center.LengthSquared());

@@ -15,7 +15,7 @@ public sealed unsafe partial class GlRenderer
         var components = camera.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
-            if (components[i] is not ImageEffect { IsActive: true } effect) continue;
+            if (components[i] is not ImageEffect { IsActive: true } effect || effect.IsForFullLook && !isHigh) continue;
             Settle();
             spare ??= new RenderTexture(picture!.Width, picture.Height, true, true);
             Graphics.Painter = this;

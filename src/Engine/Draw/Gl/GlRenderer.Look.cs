@@ -69,7 +69,9 @@ public sealed unsafe partial class GlRenderer
     {
         SetDepth(test: true, write: false);
         // It fills only what nothing else covers: a part of the scene, as a sky sphere is, and no pass over the finished one.
+        fills?.Begin("sky", ShareOfSample);
         PaintSky(Program("Fullscreen.vert", "Backdrop.frag", hasReversedDepth ? "" : "FAR_IS_ONE"), 0);
+        fills?.End();
     }
 
     private void PaintSky(GpuProgram paint, float share)

@@ -17,6 +17,7 @@ public sealed unsafe partial class GlRenderer
 
     private readonly DrawQueue queue = new();
     private readonly RibbonBuilder ribbons = new();
+    private readonly List<(ParticleSystem, Bounds)> clouds = [];
     private Vector3 eye;
     private bool isFlat;
     private bool isWarm;
@@ -50,9 +51,17 @@ public sealed unsafe partial class GlRenderer
             if ((camera.CullingMask >> renderer.Object.Layer & 1) == 0) continue;
             var bounds = renderer.WorldBounds;
             if (!frustum.Touches(isMirror ? bounds with { Center = bounds.Center with { Y = 2 * mirrorHeight - bounds.Center.Y } } : bounds)) continue;
-            if (renderer is not MeshRenderer mesh) Add(renderer, bounds);
+            if (renderer is ParticleSystem cloud)
+            {
+                ribbons.Weigh(cloud);
+                clouds.Add((cloud, bounds));
+            }
+            else if (renderer is not MeshRenderer mesh) Add(renderer, bounds);
             else if (1 - (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length()) / SightOf(mesh, bounds.Extents.Length()) is > 0 and var left) Add(mesh, bounds, left);
         }
+        ribbons.LimitLayers(isHigh ? 1.1f : 0.3f);
+        foreach (var (cloud, bounds) in clouds) Add(cloud, bounds);
+        clouds.Clear();
         ribbons.End();
         for (int i = 0; i < Graphics.Requests.Count; i++)
         {
@@ -92,6 +101,7 @@ public sealed unsafe partial class GlRenderer
         float size = bounds.Extents.Length();
         var item = new DrawItem
         {
+            Source = renderer.Object,
             World = renderer.Object.LocalToWorld,
             Color = Color.White,
             SunFactor = renderer.SunFactor,
@@ -129,6 +139,12 @@ public sealed unsafe partial class GlRenderer
             item.FirstIndex = parts[i].Start;
             item.Count = parts[i].Count;
             item.SetMaterial(materials[i], parts[i].Kind);
+            if (renderer.Outline is { } outline && parts[i].Kind == SurfaceKind.Solid && float.IsNaN(mirrorHeight))
+            {
+                var line = item;
+                line.SetMaterial(outline, SurfaceKind.Solid);
+                queue.Add(line);
+            }
             if (item.Points == 0 || item.CanHaveGaps)
             {
                 queue.Add(item);
@@ -162,6 +178,7 @@ public sealed unsafe partial class GlRenderer
         var item = new DrawItem
         {
             Geometry = ribbons.Mesh,
+            Source = renderer.Object,
             FirstIndex = first,
             Count = count,
             World = Matrix4x4.Identity,
@@ -225,10 +242,23 @@ public sealed unsafe partial class GlRenderer
                 PaintSky();
                 paintsSky = false;
             }
+            Measure(item);
             Draw(item);
+            fills?.End();
         }
+        SetFarthest(false);
         if (paintsSky) PaintSky();
         gl.Disable(EnableCap.DepthClamp);
+    }
+
+    /// <summary>What one filled sample is of the whole picture.</summary>
+    private float ShareOfSample => 1f / (picture!.Width * picture.Height) / (samples != null && !isFlat && float.IsNaN(mirrorHeight) ? SamplesPerPixel : 1);
+
+    private void Measure(in DrawItem item)
+    {
+        if (fills == null) return;
+        string name = item.Source != null ? $"{item.Source.Root.Name} {item.Style}" : $"{item.Material.Shader} with {item.Material.MainTexture?.Name ?? "nothing"}";
+        fills.Begin(float.IsNaN(mirrorHeight) ? name : $"{name}, mirrored", ShareOfSample);
     }
 
     private void Draw(in DrawItem item)
@@ -248,6 +278,7 @@ public sealed unsafe partial class GlRenderer
         SetCoverage(samples != null && item.Style == ShaderStyle.Foliage);
         // Shadows lie exactly on their ground.
         SetLifted(!isFlat && item.Blend == BlendMode.Subtractive);
+        SetFarthest(!isFlat && item.IsBackdrop);
         bool isMirrored = item.World.GetDeterminant() < 0;
         bool hasTwoSides = item.IsRequest || item.Style is not (ShaderStyle.Surface or ShaderStyle.Flat);
         SetCull(hasTwoSides ? Culling.None : isMirrored ? Culling.BackOfMirrored : Culling.Back);
@@ -353,6 +384,7 @@ public sealed unsafe partial class GlRenderer
             ShaderStyle.Water => Program("Model.vert", "Water.frag"),
             ShaderStyle.Land => Program("Model.vert", "Land.frag", isHigh ? "LAND" : "LAND LOW"),
             ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : item.HasGaps ? "GAPS" : ""),
+            ShaderStyle.Outline => Program("Model.vert", "Flat.frag", "OUTLINE"),
             ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag", ShowsDome(item.Material) ? "DOME" : ""),
             ShaderStyle.Sprite => Program("Sprite.vert", "Sprite.frag", item.Blend switch
             {

@@ -40,6 +40,7 @@ public sealed unsafe partial class GlRenderer
     private bool? depthTest;
     private bool? depthWrite;
     private bool isLifted;
+    private bool isFarthest;
     private bool sharesCoverage;
     private GpuProgram? program;
 
@@ -51,6 +52,8 @@ public sealed unsafe partial class GlRenderer
         depthWrite = null;
         program = null;
         isLifted = false;
+        isFarthest = false;
+        gl.DepthRange(0, 1);
         sharesCoverage = false;
         gl.Disable(EnableCap.PolygonOffsetFill);
         gl.Disable(EnableCap.SampleAlphaToCoverage);
@@ -146,6 +149,15 @@ public sealed unsafe partial class GlRenderer
         isLifted = lifted;
         if (lifted) gl.Enable(EnableCap.PolygonOffsetFill);
         else gl.Disable(EnableCap.PolygonOffsetFill);
+    }
+
+    /// <summary>Draws behind everything, wherever it stands.</summary>
+    private void SetFarthest(bool farthest)
+    {
+        if (isFarthest == farthest) return;
+        isFarthest = farthest;
+        double far = hasReversedDepth ? 0 : 1;
+        gl.DepthRange(farthest ? far : 0, farthest ? far : 1);
     }
 
     /// <summary>Lets alpha say how many of a pixel's samples are covered; what is written is opaque.</summary>

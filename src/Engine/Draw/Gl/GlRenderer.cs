@@ -28,6 +28,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
     private bool sceneIsOpen;
     private bool pictureHasContent;
     private bool effectsReadDepth;
+    private FillMeter? fills;
 
     /// <param name="getProcAddress">Finds the functions of the current OpenGL context.</param>
     /// <exception cref="NotSupportedException">The graphics card or its driver is too old.</exception>
@@ -76,6 +77,18 @@ public sealed unsafe partial class GlRenderer : IDisposable
     /// </summary>
     public int SamplesPerPixel { get; set; }
 
+    /// <summary>Finds out for <see cref="RenderStats.Layers"/> what fills the picture, which takes its time.</summary>
+    public bool MeasuresLayers
+    {
+        get => fills != null;
+        set
+        {
+            if (value == MeasuresLayers) return;
+            fills?.Delete();
+            fills = value ? new FillMeter(gl) : null;
+        }
+    }
+
     /// <summary>Draws one picture of the present scene into a part of a framebuffer; 0 is the window.</summary>
     public void Draw(int width, int height, uint framebuffer = 0, int left = 0, int bottom = 0)
     {
@@ -106,12 +119,14 @@ public sealed unsafe partial class GlRenderer : IDisposable
         DrawInterface(left, bottom, width, height);
         RenderStats.LiveObjects = device.LiveObjects;
         timer?.End();
+        if (fills != null) RenderStats.Layers = fills.Read();
         JudgeDetail(started);
     }
 
     public void Dispose()
     {
         timer?.Delete();
+        fills?.Delete();
         samples?.Delete();
         scene?.Delete();
         picture?.Dispose();

@@ -9,10 +9,30 @@ namespace Tarvik.Engine;
 internal sealed class RibbonBuilder
 {
     private const int MostQuads = 8192;
+
+    /// <summary>Particles fainter than this can't be seen.</summary>
+    private const float Faintest = 0.02f;
+
+    /// <summary>From this part of the picture on, a particle is large: what costs is how often it is painted over.</summary>
+    private const float Large = 0.003f;
+
+    /// <summary>Among particles that come or go by lot, so many are half there.</summary>
+    private const float Change = 0.2f;
+
     private Vector3 eye;
     private Vector3 right;
     private Vector3 up;
+    private Vector3 forward;
+
+    /// <summary>Half the picture's width and height at distance 1.</summary>
+    private Vector2 slope;
     private int quads;
+
+    /// <summary>How often all particles together would fill the picture.</summary>
+    private float layers;
+
+    /// <summary>The part of the large ones that is drawn.</summary>
+    private float drawn;
 
     public DynamicMesh Mesh { get; } = new(MostQuads * 4, DynamicMesh.QuadIndices(MostQuads));
 
@@ -21,7 +41,12 @@ internal sealed class RibbonBuilder
         eye = from;
         right = camera.Object.Right;
         up = camera.Object.Up;
+        forward = camera.Object.Forward;
+        float high = MathF.Tan(camera.FieldOfView * Maths.DegreesToRadians / 2);
+        slope = new Vector2(high * camera.Aspect, high);
         quads = 0;
+        layers = 0;
+        drawn = 1;
     }
 
     public void End()
@@ -65,6 +90,28 @@ internal sealed class RibbonBuilder
         return (first * 6, (quads - first) * 6);
     }
 
+    /// <summary>To be asked about all clouds before the first one is added.</summary>
+    public void Weigh(ParticleSystem system)
+    {
+        for (int i = 0; i < system.Count; i++) layers += ShareOfPicture(system.Particles[i].Position - eye, HalfOf(system, system.Particles[i]));
+    }
+
+    /// <param name="most">Where they would fill the picture more often, fewer of them are drawn, and thicker.</param>
+    public void LimitLayers(float most) => drawn = MathF.Min(1, most / MathF.Max(layers, 0.01f));
+
+    private static float HalfOf(ParticleSystem system, in ParticleSystem.Particle p) =>
+        (system.StartSize + (system.EndSize - system.StartSize) * p.Age / p.Life) * p.Size * system.Scale / 2;
+
+    /// <summary>What a quad covers of the picture; nothing if it is so near that it isn't drawn.</summary>
+    private float ShareOfPicture(Vector3 at, float half)
+    {
+        float ahead = Vector3.Dot(at, forward);
+        if (ahead <= 0 || Billboard.Clearness(at, half) <= 0) return 0;
+        float x = Vector3.Dot(at, right) / (ahead * slope.X), y = Vector3.Dot(at, up) / (ahead * slope.Y);
+        float wide = half / (ahead * slope.X), high = half / (ahead * slope.Y);
+        return MathF.Max(0, MathF.Min(x + wide, 1) - MathF.Max(x - wide, -1)) * MathF.Max(0, MathF.Min(y + high, 1) - MathF.Max(y - high, -1)) / 4;
+    }
+
     public (int First, int Count) Add(ParticleSystem system)
     {
         int first = quads;
@@ -73,18 +120,27 @@ internal sealed class RibbonBuilder
         {
             ref readonly var p = ref system.Particles[i];
             float t = p.Age / p.Life;
-            float half = (system.StartSize + (system.EndSize - system.StartSize) * t) * p.Size * system.Scale / 2;
+            float half = HalfOf(system, p);
+            var at = p.Position - eye;
+            var color = Color.Lerp(system.StartColor, system.EndColor, t);
+            color.A *= Billboard.Clearness(at, half);
+            if (drawn < 1 && ShareOfPicture(at, half) is var share and > 0)
+            {
+                // How it lies is its lot. Those that are left do some of the others' work.
+                float left = float.Lerp(1, drawn, MathF.Min(share / Large, 1));
+                color.A = (1 - MathF.Pow(MathF.Max(1 - color.A, 0), 1 / MathF.Sqrt(left))) * Math.Clamp((left * (1 + Change) - p.Angle / 360) / Change, 0, 1);
+            }
+            if (color.A < Faintest) continue;
             var (sin, cos) = MathF.SinCos(p.Angle * Maths.DegreesToRadians);
             var x = (right * cos + up * sin) * half;
             var y = (up * cos - right * sin) * half;
-            var at = p.Position - eye;
             int v = quads++ * 4;
             Set(v, at - x + y, new Vector2(0, 1));
             Set(v + 1, at + x + y, Vector2.One);
             Set(v + 2, at - x - y, Vector2.Zero);
             Set(v + 3, at + x - y, new Vector2(1, 0));
             for (int corner = v; corner < v + 4; corner++) Mesh.Positions[corner] = Billboard.OverGround(Mesh.Positions[corner], Mesh.Positions[corner].Y, ground);
-            Mesh.Colors.AsSpan(v, 4).Fill(new Color32(Color.Lerp(system.StartColor, system.EndColor, t)));
+            Mesh.Colors.AsSpan(v, 4).Fill(new Color32(color));
         }
         return (first * 6, (quads - first) * 6);
     }

@@ -17,6 +17,10 @@ void main()
     leaveGaps();
 #endif
     vec3 light = clock.y > 0.0 ? lightThatShows(COLOR.rgb, clock.z) : COLOR.rgb;
+#ifdef OUTLINE
+    result = vec4(light, 1.0);
+    return;
+#endif
     float facing = abs(dot(normalize(normal), normalize(place)));
 #ifdef ADDITIVE
     // A shell of energy: bright along its edges, clear enough to look through where it faces the eye.

@@ -7,6 +7,10 @@ layout(location = 3) in vec2 vertexUv;
 layout(location = 4) in vec4 vertexColor;
 layout(location = 5) in vec4 vertexSurface;
 
+#ifdef OUTLINE
+const float OUTLINE_BEHIND = 25.0;
+#endif
+
 out vec3 place;
 out vec3 normal;
 out vec3 tangent;
@@ -39,5 +43,10 @@ void main()
     surface = vertexSurface;
     vec3 away = normal * inversesqrt(max(dot(normal, normal), 1e-12));
     shadowPlace = (toShadowMap * vec4(place + away * sunLight.w, 1.0)).xyz;
+#ifdef OUTLINE
+    // As wide on the screen near and far, and behind all of the figure, so that it shows only around it.
+    float distance = length(place);
+    place = (place + away * 0.0034 * distance) * (1.0 + OUTLINE_BEHIND / distance);
+#endif
     gl_Position = toPicture * vec4(place, 1.0);
 }
