@@ -19,6 +19,7 @@ internal static class ForestLevel
         Sound = "PlaceForest",
         Time = 18000,
         Sun = 0.7f,
+        FigureLight = new(1.2f, 1.2f, 1.2f),
         Look = ForestLook.Morning,
         Ambient = 0.3f,
         HasLeaves = true,

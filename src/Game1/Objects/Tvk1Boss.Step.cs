@@ -10,6 +10,10 @@ public abstract partial class Tvk1Boss
     private const int HitFlashFrames = 4;
     private const int HitFlashRhythm = 24;
 
+    /// <summary>Of the light that beats on a weak point, and how far before the part it hangs.</summary>
+    private const float BeaconSize = 4.5f;
+    private const float BeforeThePart = 30;
+
     /// <summary>Every other frame while nothing can harm it: so large a figure must not flash harder.</summary>
     private static readonly Color Shimmer = new(0.9f, 0.95f, 1.15f);
 
@@ -23,6 +27,7 @@ public abstract partial class Tvk1Boss
         bool missileHit = b.Etat != GV.ETAT_BOSS_ARRIVE && GV.Boss_Energie >= 1 && IsHitByMissile(b);
         if ((Frame & 15) == 0 && GV.Boss_Energie > 0 && GV.Boss_Energie < 8 * (GaugeScale / 2)) SmokeSomewhere(b);
         if (missileHit || b.Invincible_Cpt == 0) TakeHits(b, ref pose);
+        Deflect(b.Objet_Collision_Defensive);
 
         RunState(b, ref pose);
         Tvk1Anime.apply_animation(b.Anime);
@@ -74,7 +79,29 @@ public abstract partial class Tvk1Boss
             if (!b.script.GetLocalVisibility(part.Name)) continue;
             Tvk1Lock.update_lock_info(part.T.Position, part.T, b.Lock[k]);
             Tvk1Lock.record_lock_info(b.Lock[k]);
+            Beat(b.Beacons[k], part.T.Position);
         }
+    }
+
+    /// <summary>Shows where shots do harm.</summary>
+    private static void Beat(GV.SPRITE_3D beacon, Vector3 place)
+    {
+        var way = Tarvik1GameController.TheCamera.Position - place;
+        float strength = 0.6f + 0.4f * GV.my_sin((uint)(64 * Frame));
+        beacon.pos_univers = place + Maths.NormalizeOrZero(way) * BeforeThePart;
+        beacon.scale = new Vector3(BeaconSize, BeaconSize, 1);
+        beacon.color = new Color(strength, 0.6f * strength, 0.2f * strength);
+        beacon.n = (int)EnumSprite.SPRtarvik1.SPR_LIGHT;
+        Tvk1Insert.DirectSprite(beacon, AdditiveLayer);
+    }
+
+    /// <summary>What strikes the armour flies off it in sparks: it does no harm there.</summary>
+    private static void Deflect(GV.OBJET_COLLISION armour)
+    {
+        if (armour.Flag_Collision == 0 || armour.Flag_Qui != 0) return;
+        var shot = armour.Collision_Sphere_Decor;
+        var away = 2 * Maths.NormalizeOrZero(shot - armour.Collision_Sphere_Defensive) + new Vector3(0, 1, 0);
+        for (int side = -1; side <= 1; side++) Tvk1Insert.insert_explosion_rapide(shot, Tvk1Insert.ExplosionSprite, 0.1f, 0.1f, away + new Vector3(2 * side, 0, 0));
     }
 
     // ---------- hits ----------

@@ -143,11 +143,13 @@ public abstract partial class Tvk1Boss
         foreach (string part in BodyParts) AddSphere(b, b.Objet_Collision_Defensive, part, BodyScale);
         b.Objet_Collision_Defensive_Weak = new GV.OBJET_COLLISION[WeakPoints.Length];
         b.Lock = new GV.LOCK_INFO[WeakPoints.Length];
+        b.Beacons = new GV.SPRITE_3D[WeakPoints.Length];
         for (int k = 0; k < WeakPoints.Length; k++)
         {
             b.Objet_Collision_Defensive_Weak[k] = NewBody();
             AddSphere(b, b.Objet_Collision_Defensive_Weak[k], WeakPoints[k].Part, WeakPoints[k].Scale);
             b.Lock[k] = new GV.LOCK_INFO();
+            b.Beacons[k] = new GV.SPRITE_3D();
             Tvk1Lock.init_lock_info(b.Lock[k], 1, 0, 0, 0, 50);
         }
         Equip(b);

@@ -44,6 +44,9 @@ public static partial class Tvk1Insert
         public int Old_Attack;
         public int Nb_O;
         public GV.LOCK_INFO[] Lock = [];
+
+        /// <summary>The lights on the weak points.</summary>
+        public GV.SPRITE_3D[] Beacons = [];
         public ARC_ELECTRIQUE[] Laser = [];
         public GV.OBJET_COLLISION[] Laser_Collision = [];
         public Vector3 Laser_Rot;

@@ -47,6 +47,30 @@ public class CourseTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Whoever holds the stick to one side flies along the wall: a pillar there would throw the robot back for ever.</summary>
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void NothingStandsInTheWayAlongTheWalls(int level)
+    {
+        var course = Load(level);
+        var faults = new List<string>();
+        var robot = Tvk1Collisio.request_objet_collision_directe(5, GV.TEXTURE_fer);
+        for (float z = 0; z < (course.Arena?.Pivot.Z - course.Arena?.Radius ?? course.Length); z++)
+        {
+            Tvk1Zonex.Find_Current_Path(z);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                float wall = side < 0 ? GV.Current_Path.Haut_Gauche.X : GV.Current_Path.Haut_Droite.X;
+                robot.Liste_Objet[0].DirectPos = GV.Current_Path.Centre with { X = wall - side * 5.12f };
+                Tvk1Collisio.record_objet_collision_defensive(robot);
+                Tvk1Collisio.resoud_objet_collision_decor();
+                Tvk1Collisio.clear_liste_objet_collision();
+                if (robot.Flag_Collision != 0) faults.Add($"{z} {(side < 0 ? "left" : "right")}");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join("; ", faults));
+    }
+
     [Theory]
     [MemberData(nameof(Levels))]
     public void SectionsFollowEachOtherInGentleBends(int level)

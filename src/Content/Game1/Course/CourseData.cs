@@ -25,6 +25,16 @@ public static class CourseData
     /// <summary>About the squared radius of the robot's own spheres, which the game adds to ours.</summary>
     private const float BodySphereSquared = 25;
 
+    /// <summary>How near to the walls the game lets the robot.</summary>
+    private const float WallDistance = 5.12f;
+
+    // Depth before and behind a pillar in which the wall leads past it, and in which it leads there.
+    private const float Passage = 75;
+    private const float Approach = 100;
+
+    /// <summary>Nobody finds a way between a pillar and the wall that is no wider than this.</summary>
+    private const float Gap = 14;
+
     public static byte[] Rail(Course course) => Written(w =>
     {
         int sections = (int)MathF.Ceiling(course.Length / SectionStep) + 1;
@@ -32,6 +42,7 @@ public static class CourseData
         for (int i = 0; i < sections; i++)
         {
             var s = course.SectionAt(course.Length * i / (sections - 1));
+            s = s with { Left = s.Left + Inset(course, s.Center.Z, -1), Right = s.Right - Inset(course, s.Center.Z, 1) };
             WritePoint(w, new Vector3(s.Left, s.Top, s.Center.Z));
             WritePoint(w, new Vector3(s.Right, s.Top, s.Center.Z));
             WritePoint(w, new Vector3(s.Left, s.Bottom, s.Center.Z));
@@ -40,6 +51,29 @@ public static class CourseData
             w.Write(0L);
         }
     });
+
+    /// <summary>
+    /// Whoever flies along a wall would be thrown back by each pillar that stands at it, again and again: the wall leads round
+    /// them.
+    /// </summary>
+    /// <param name="side">-1 the left wall, 1 the right one.</param>
+    private static float Inset(Course course, float z, int side)
+    {
+        var here = course.SectionAt(z);
+        float wall = side < 0 ? here.Left : here.Right, most = 0;
+        foreach (var o in course.Obstacles)
+        {
+            float depth = (o.From.Z + o.To.Z) / 2, near = Math.Clamp(1 - (MathF.Abs(depth - z) - Passage) / Approach, 0, 1);
+            if (o.Kind != ObstacleKind.Pillar || near == 0) continue;
+            var there = course.SectionAt(depth);
+            float inner = side * MathF.MinMagnitude(o.From.X - there.Center.X, o.To.X - there.Center.X);
+            float room = there.Half - WallDistance - inner, reach = o.Radius + BodyRadius + 1;
+            if (inner <= 0 || room < -reach || room > reach + Gap) continue;
+            float free = there.Center.X + side * (inner - reach + WallDistance);
+            most = MathF.Max(most, near * side * (wall - free));
+        }
+        return most;
+    }
 
     public static byte[] Ground(Course course)
     {

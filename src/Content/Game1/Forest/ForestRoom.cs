@@ -53,9 +53,6 @@ internal static class ForestRoom
 
     public static bool IsColumn(Obstacle obstacle) => obstacle.From.Z > Level2.Ruins && obstacle.Radius == 8;
 
-    /// <summary>Fallen trunks that one flies below; the others lie on the ground.</summary>
-    private static bool IsHigh(Obstacle trunk) => trunk.From.Y > Level2.Course.SectionAt(trunk.From.Z).Bottom + 60;
-
     /// <summary>Whether something may stand there without being in a fixture's way or hiding it.</summary>
     public static bool IsFree(float aside, float z, float radius)
     {
@@ -80,7 +77,7 @@ internal static class ForestRoom
         int seed = 1;
         foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Beam))
         {
-            var (trunk, origin) = FallenTrunk.Build(obstacle, seed++, IsHigh(obstacle) ? 55 : 16);
+            var (trunk, origin) = FallenTrunk.Build(obstacle, seed++, 55);
             room.Add(trunk, origin);
         }
         BrookWater.Fill(room);
@@ -104,7 +101,7 @@ internal static class ForestRoom
         }
 
         // What fell across the way leans against two that stand.
-        foreach (var trunk in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Beam && IsHigh(o)))
+        foreach (var trunk in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Beam))
         {
             var along = Vector3.Normalize(trunk.To - trunk.From);
             foreach (var end in (ReadOnlySpan<Vector3>)[trunk.From - along * 30, trunk.To + along * 30])

@@ -113,11 +113,11 @@ public static class Level2
         foreach (var c in columns) yield return course.Pillar(c.Z, c.Aside, c.Height, 8);
     }
 
-    /// <summary>Trunks that fell against their neighbours, where one flies below them, or right across the brook.</summary>
+    /// <summary>Trunks that fell against their neighbours, with room to fly below and above them.</summary>
     private static IEnumerable<Obstacle> FallenTrunks(Course course)
     {
         (float Z, float Left, float Right, float Slant)[] trunks =
-            [(1040, 130, 96, 60), (2140, 98, 128, -40), (3440, 130, 100, 30), (4380, 104, 134, 50), (5080, 22, 9, 90), (5560, 8, 24, -110), (7780, 138, 102, -60)];
+            [(1040, 118, 90, 60), (2140, 92, 116, -40), (3440, 116, 90, 30), (4380, 98, 122, 50), (7780, 126, 98, -60)];
         foreach (var t in trunks) yield return course.Beam(t.Z, t.Left, t.Right, 8, t.Slant);
     }
 }
