@@ -19,6 +19,7 @@ public static class ContentBuilder
     {
         if (Storage.FaultOf(folder) is { } fault)
             throw new ContentException($"Nothing can be built: {fault} Name a folder that can be written to in the environment variable TARVIK_CONTENT.");
+        Storage.Sweep(folder);
         var store = new ContentStore(folder);
         var faults = new ConcurrentBag<string>();
         var hashes = new ConcurrentDictionary<ContentItem, string>();
@@ -28,28 +29,38 @@ public static class ContentBuilder
             .Where(item => !store.IsBuilt(hashes[item]))
             .OrderByDescending(item => Weight(item.Kind)).ToList();
         int done = 0;
+        Exception? shortage = null;
         var clock = Stopwatch.StartNew();
         // Pieces wait for work that they share out themselves. Without a limit more and more would be begun meanwhile, each with its memory.
         var asManyAsCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
-        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), asManyAsCores, item =>
+        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), asManyAsCores, (item, work) =>
         {
             try
             {
-                Save(store.PathOf(hashes[item]), ContentFile.Write(item.Make.DynamicInvoke()!));
+                store.Save(hashes[item], ContentFile.Write(item.Make.DynamicInvoke()!));
             }
             catch (Exception e)
             {
                 var cause = e is System.Reflection.TargetInvocationException { InnerException: { } inner } ? inner : e;
+                if (cause is IOException and not FileNotFoundException or UnauthorizedAccessException or OutOfMemoryException)
+                {
+                    // All others would fail as well.
+                    shortage = cause;
+                    work.Stop();
+                    return;
+                }
                 faults.Add($"{item.Kind} \"{item.Name}\": {cause.GetType().Name}: {cause.Message}{Environment.NewLine}{cause.StackTrace}");
             }
             int now = Interlocked.Increment(ref done);
             report($"building content {now}/{missing.Count}, {clock.Elapsed.TotalSeconds:F0} s: {item.Name}");
         });
+        if (shortage != null)
+            throw new ContentException($"{missing.Count - done} of {missing.Count} pieces could not be made: {shortage.Message} Make room for some gigabytes in {folder} and in memory; the others are kept, and the next start goes on from there.");
         foreach (var item in catalog.Items)
         {
             if (store.IsBuilt(hashes[item])) store.Add(item.Kind, item.Name, hashes[item]);
         }
-        if (only == null) CheckParts(catalog, store, faults);
+        if (only == null) CheckParts(catalog, store, hashes, faults);
         if (!faults.IsEmpty) throw new ContentException("The content cannot be built:" + Environment.NewLine + string.Join(Environment.NewLine, faults.Order()));
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(indexFile))!);
         store.WriteIndex(indexFile, Version);
@@ -91,15 +102,7 @@ public static class ContentBuilder
     private static IEnumerable<System.Reflection.FieldInfo> FieldsOf(Type type) =>
         type.GetFields(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic);
 
-    private static void Save(string path, byte[] bytes)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        string fresh = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
-        File.WriteAllBytes(fresh, bytes);
-        File.Move(fresh, path, overwrite: true);
-    }
-
-    private static void CheckParts(ContentCatalog catalog, ContentStore store, ConcurrentBag<string> faults)
+    private static void CheckParts(ContentCatalog catalog, ContentStore store, IReadOnlyDictionary<ContentItem, string> hashes, ConcurrentBag<string> faults)
     {
         foreach (var (model, parts) in catalog.ExpectedParts)
         {
@@ -108,7 +111,9 @@ public static class ContentBuilder
                 faults.Add($"model \"{model}\": missing");
                 continue;
             }
-            var names = ContentFile.ReadModel(store.Read(ContentKind.Model, model)).Nodes.Select(n => n.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
+            var item = catalog.ModelShown(model);
+            if (store.Load(hashes[item]) is not { } file) store.Save(hashes[item], file = ContentFile.Write(item.Make.DynamicInvoke()!));
+            var names = ContentFile.ReadModel(file).Nodes.Select(n => n.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
             foreach (string part in parts.Where(p => !names.Contains(p))) faults.Add($"model \"{model}\": part \"{part}\" is missing");
         }
     }

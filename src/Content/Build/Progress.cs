@@ -3,7 +3,7 @@ namespace Tarvik.Content;
 /// <summary>Tells whoever watches how far the building is: lines over one another, or in a log one every few seconds.</summary>
 public static class Progress
 {
-    private const int LogEvery = 5000;
+    private const int LogEvery = 1000;
     private static readonly Lock Gate = new();
     private static long lastLogged = -LogEvery;
     private static bool isOpen;

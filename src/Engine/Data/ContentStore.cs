@@ -1,3 +1,8 @@
+using System.Buffers.Binary;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+
 namespace Tarvik.Engine;
 
 /// <summary>
@@ -8,6 +13,12 @@ public sealed class ContentStore
 {
     /// <summary>Starts the index's line that says which version of the builder it comes from.</summary>
     private const string BuiltBy = "built by ";
+
+    /// <summary>Ends the index: a checksum of all before it.</summary>
+    private const string EndsWith = "ends with ";
+
+    /// <summary>Every piece ends with a checksum of four bytes.</summary>
+    private const int ChecksumBytes = 4;
 
     private readonly Dictionary<(ContentKind Kind, string Name), string> files = [];
     private string builtBy = "";
@@ -30,11 +41,14 @@ public sealed class ContentStore
         var store = new ContentStore(folder);
         try
         {
-            foreach (string line in File.ReadLines(indexFile))
+            string text = File.ReadAllText(indexFile);
+            int end = text.LastIndexOf(EndsWith, StringComparison.Ordinal);
+            if (end < 0 || text[end..] != EndOf(text[..end])) throw new InvalidDataException("its index is damaged");
+            foreach (string line in text[..end].Split('\n', StringSplitOptions.RemoveEmptyEntries))
             {
                 if (line.StartsWith(BuiltBy, StringComparison.Ordinal)) store.builtBy = line[BuiltBy.Length..];
                 else if (line.Split('\t') is [var kind, var name, { Length: > 2 } hash]) store.files[(Enum.Parse<ContentKind>(kind), name)] = hash;
-                else throw new InvalidDataException("its index is cut short");
+                else throw new InvalidDataException("its index is damaged");
             }
             return store;
         }
@@ -65,14 +79,50 @@ public sealed class ContentStore
     public void WriteIndex(string indexFile, string builder)
     {
         string text = $"{BuiltBy}{builder}\n" + string.Concat(files.OrderBy(f => f.Key).Select(f => $"{f.Key.Kind}\t{f.Key.Name}\t{f.Value}\n"));
-        File.WriteAllText(indexFile + ".new", text);
-        File.Move(indexFile + ".new", indexFile, overwrite: true);
+        Storage.Replace(indexFile, Encoding.UTF8.GetBytes(text + EndOf(text)));
     }
 
-    /// <summary>Whether that file is there. Empty ones are left behind when the machine loses its power.</summary>
-    public bool IsBuilt(string hash) => new FileInfo(PathOf(hash)) is { Exists: true, Length: > 0 };
+    private static string EndOf(string text) => $"{EndsWith}{Checksum(Encoding.UTF8.GetBytes(text)):x8}\n";
 
-    public string PathOf(string hash) => Path.Combine(Folder, hash[..2], hash);
+    /// <summary>Whether that piece is there. Whether it is whole shows when it is read.</summary>
+    public bool IsBuilt(string hash) => new FileInfo(PathOf(hash)) is { Exists: true, Length: > ChecksumBytes };
+
+    public string PathOf(string hash) => Path.Combine(Folder, hash[..2], hash + ".piece");
+
+    public void Save(string hash, ReadOnlySpan<byte> content)
+    {
+        var file = new byte[content.Length + ChecksumBytes];
+        content.CopyTo(file);
+        BinaryPrimitives.WriteUInt32LittleEndian(file.AsSpan(content.Length), Checksum(content));
+        Directory.CreateDirectory(Path.GetDirectoryName(PathOf(hash))!);
+        Storage.Replace(PathOf(hash), file);
+    }
+
+    /// <summary>A piece by its hash; null if it is damaged. Then it is removed, so that it is built anew.</summary>
+    public byte[]? Load(string hash)
+    {
+        string path = PathOf(hash);
+        using (var file = File.OpenHandle(path))
+        {
+            var content = new byte[Math.Max(0, RandomAccess.GetLength(file) - ChecksumBytes)];
+            Span<byte> sum = stackalloc byte[ChecksumBytes];
+            int read = RandomAccess.Read(file, content, 0), summed = RandomAccess.Read(file, sum, content.Length);
+            if (read == content.Length && summed == sum.Length && BinaryPrimitives.ReadUInt32LittleEndian(sum) == Checksum(content)) return content;
+        }
+        File.Delete(path);
+        return null;
+    }
+
+    /// <summary>CRC-32C, for which processors have an instruction.</summary>
+    private static uint Checksum(ReadOnlySpan<byte> bytes)
+    {
+        uint sum = uint.MaxValue;
+        var words = MemoryMarshal.Cast<byte, ulong>(bytes);
+        foreach (ulong word in words) sum = BitOperations.Crc32C(sum, word);
+        foreach (byte rest in bytes[(words.Length * sizeof(ulong))..]) sum = BitOperations.Crc32C(sum, rest);
+        // As it stands it would also be right for a file with a zero too many.
+        return ~sum;
+    }
 
     public bool Has(ContentKind kind, string name) => files.ContainsKey((kind, name));
 
@@ -97,7 +147,7 @@ public sealed class ContentStore
             throw new ContentException($"There is no {kind.ToString().ToLowerInvariant()} named \"{name}\" in the built content.");
         try
         {
-            return File.ReadAllBytes(PathOf(hash));
+            return Load(hash) ?? throw new IOException("it is damaged");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -118,7 +118,9 @@ public sealed class AnalyticsClient : IDisposable
         string body = $$"""{"batch":[{{string.Join(',', batch)}}],"sentAt":"{{DateTime.UtcNow:o}}"}""";
         try
         {
-            using var answer = await http.PostAsync(config.host!.TrimEnd('/') + "/v1/batch", new StringContent(body, Encoding.UTF8, "application/json"), end.Token);
+            using var question = new HttpRequestMessage(HttpMethod.Post, config.host!.TrimEnd('/') + "/v1/batch") { Content = new StringContent(body, Encoding.UTF8, "application/json") };
+            // The status says all: what else the service sends isn't read.
+            using var answer = await http.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, end.Token);
             int status = (int)answer.StatusCode;
             if (status >= 500 || status is 408 or 429) return false;
             if (status >= 400) Log.Warning($"The analytics service refuses {batch.Length} events with status {status}; they are dropped.");

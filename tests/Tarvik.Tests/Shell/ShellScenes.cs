@@ -26,8 +26,7 @@ public sealed class ShellScenes : IDeviceFeed, IDisposable
         void Add(ContentKind kind, string name, object content)
         {
             string hash = $"aa{kind}{name}";
-            Directory.CreateDirectory(Path.Combine(folder, "aa"));
-            File.WriteAllBytes(store.PathOf(hash), ContentFile.Write(content));
+            store.Save(hash, ContentFile.Write(content));
             store.Add(kind, name, hash);
         }
         // A grey that lets fades be seen.

@@ -15,8 +15,7 @@ public sealed class ScenesTests : IDisposable
         foreach (string name in new[] { "used", "unused", "level" })
         {
             store.Add(ContentKind.Bytes, name, $"aa{name}");
-            Directory.CreateDirectory(Path.Combine(folder, "aa"));
-            File.WriteAllBytes(store.PathOf($"aa{name}"), new byte[100]);
+            store.Save($"aa{name}", new byte[100]);
         }
         Assets.Store = store;
     }
