@@ -19,6 +19,7 @@ internal static class TestStorage
     /// <summary>For tests that save: the next ones begin with nothing.</summary>
     internal static void Forget()
     {
+        Storage.Finish();
         foreach (string file in Directory.GetFiles(Storage.Folder)) File.Delete(file);
     }
 }

@@ -28,25 +28,6 @@ public sealed class GameHost : IDisposable
 
     private GameHost(bool mouseIsFinger) => devices = new MachineDevices(window.ToPicture, mouseIsFinger);
 
-    /// <summary>For whoever has a long way to go before the window opens; without a display, that is said at once.</summary>
-    public static bool HasDisplay()
-    {
-        try
-        {
-            GameWindow.OpenDisplay();
-            return true;
-        }
-        catch (HostException e)
-        {
-            ShowFault(e.Message);
-            return false;
-        }
-        finally
-        {
-            SDL_Quit();
-        }
-    }
-
     /// <summary>Everything from the window's opening to its end; faults are shown to the player.</summary>
     /// <param name="start">Makes the games known and asks for the first scene; the window is already open.</param>
     /// <returns>The process's exit code.</returns>
@@ -59,17 +40,21 @@ public sealed class GameHost : IDisposable
             // After the window's library, which has an answer of its own to these.
             using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, StopOnSignal);
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, StopOnSignal);
+            using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, StopOnSignal);
+            using var quit = PosixSignalRegistration.Create(PosixSignal.SIGQUIT, StopOnSignal);
             start();
             host.Loop();
             return 0;
         }
         catch (Exception e) when (e is HostException or NotSupportedException or ContentException)
         {
+            QuitAfterFault();
             ShowFault(e.Message);
         }
         catch (Exception e)
         {
             Log.Error(e.ToString());
+            QuitAfterFault();
             ShowFault($"{App.ProductName} has stopped because of a fault of its own: {e.Message}");
         }
         finally
@@ -79,6 +64,20 @@ public sealed class GameHost : IDisposable
         return 1;
     }
 
+    /// <summary>What a page still has in hand is saved before anybody reads a message: the window could be closed there.</summary>
+    private static void QuitAfterFault()
+    {
+        try
+        {
+            App.Quit();
+        }
+        catch (Exception e)
+        {
+            Log.Error(e.ToString());
+        }
+        Storage.Finish();
+    }
+
     /// <summary>Ends the game after the step, as its own menu would.</summary>
     private static void StopOnSignal(PosixSignalContext signal)
     {
@@ -86,7 +85,8 @@ public sealed class GameHost : IDisposable
         isToldToStop = true;
     }
 
-    private static unsafe void ShowFault(string message)
+    /// <summary>In the log, and in a box for the player.</summary>
+    public static unsafe void ShowFault(string message)
     {
         Log.Error(message);
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, App.ProductName, InLines(message), null);
@@ -117,6 +117,7 @@ public sealed class GameHost : IDisposable
         gl = GL.GetApi(GameWindow.GetProcAddress);
         ClearWindow();
         window.Show();
+        Storage.Sweep(Storage.Folder);
         if (Storage.FaultOf(Storage.Folder) is { } fault) ShowFault($"Nothing that you win will be kept: {fault} Make {Storage.Folder} a folder that can be written to.");
         renderer = new GlRenderer(GameWindow.GetProcAddress);
         // Pads and sensors are welcome, not needed.
@@ -136,6 +137,7 @@ public sealed class GameHost : IDisposable
         {
             HandleEvents();
             if (isToldToStop) App.Quit();
+            if (Storage.TakeNews() is { } fault) ShowFault($"What you win can't be saved any more: {fault} Make room in {Storage.Folder}; the game goes on and tries again each time.");
             KeepScreenAsAsked();
             double now = clock.Elapsed.TotalSeconds;
             int steps = pacer.StepsFor(now - last);

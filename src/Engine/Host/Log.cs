@@ -19,10 +19,17 @@ public static class Log
         // In pieces: notes come in play as well, where nothing is to leave garbage.
         lock (Whole)
         {
-            Console.Error.Write('[');
-            Console.Error.Write(level);
-            Console.Error.Write("] ");
-            Console.Error.WriteLine(message);
+            try
+            {
+                Console.Error.Write('[');
+                Console.Error.Write(level);
+                Console.Error.Write("] ");
+                Console.Error.WriteLine(message);
+            }
+            catch (IOException)
+            {
+                // The terminal was closed.
+            }
         }
         Written?.Invoke($"[{level}] {message}");
     }

@@ -1,8 +1,27 @@
+using System.Globalization;
+
 namespace Tarvik.Engine;
 
 /// <summary>The application's own data folder. Old files stay whole until new ones are.</summary>
 public static class Storage
 {
+    /// <summary>Ends the name of a file that is being written, after the number of the process that writes it: two games may run at once.</summary>
+    private const string Unfinished = ".new";
+
+    /// <summary>Others look at files for a moment: backups, virus scanners.</summary>
+    private const int ReadingTries = 5;
+    private const int MillisecondsBetweenTries = 100;
+
+    /// <summary>Files to be set aside before they are replaced; also the lock of what two threads use.</summary>
+    private static readonly HashSet<string> ToBeKept = [];
+
+    /// <summary>The last of the writes under way, which follow one another: no disk is so slow that play would wait for it.</summary>
+    private static Task writing = Task.CompletedTask;
+    private static bool hasFailed;
+    private static string? news;
+
+    static Storage() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Finish();
+
     /// <summary>Settable for tests.</summary>
     public static string Folder { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "tarvik", "saves");
@@ -13,8 +32,9 @@ public static class Storage
         try
         {
             Directory.CreateDirectory(folder);
-            string probe = Path.Combine(folder, $"probe.{Environment.ProcessId}");
-            File.WriteAllBytes(probe, []);
+            string probe = Path.Combine(folder, "probe");
+            // A full disk takes empty files.
+            Replace(probe, new byte[4096]);
             File.Delete(probe);
             return null;
         }
@@ -24,55 +44,149 @@ public static class Storage
         }
     }
 
-    /// <summary>The whole file, or null if there is none or it cannot be read.</summary>
-    public static byte[]? Read(string name)
+    /// <summary>Removes what processes left behind that ended while they wrote.</summary>
+    public static void Sweep(string folder)
     {
         try
         {
-            string path = PathOf(name);
-            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+            if (!Directory.Exists(folder)) return;
+            foreach (string file in Directory.EnumerateFiles(folder, $"*{Unfinished}", SearchOption.AllDirectories))
+            {
+                string writer = Path.GetExtension(file[..^Unfinished.Length]);
+                if (int.TryParse(writer.AsSpan(Math.Min(1, writer.Length)), CultureInfo.InvariantCulture, out int process) && !IsRunning(process)) File.Delete(file);
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{name} cannot be read: {e.Message}");
-            return null;
+            Log.Warning($"Unfinished files stay in {folder}: {e.Message}");
         }
     }
 
-    /// <summary>Writes beside the old file, flushes, and puts the new one in its place. Failures are logged.</summary>
-    public static bool Write(string name, ReadOnlySpan<byte> content)
+    private static bool IsRunning(int process)
     {
         try
         {
-            Directory.CreateDirectory(Folder);
-            string path = PathOf(name);
-            // Two games may run at once.
-            string fresh = $"{path}.{Environment.ProcessId}.new";
+            using var found = System.Diagnostics.Process.GetProcessById(process);
+            return true;
+        }
+        catch (ArgumentException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Writes beside the old file, flushes, and puts the new one in its place.</summary>
+    public static void Replace(string path, ReadOnlySpan<byte> content)
+    {
+        string fresh = $"{path}.{Environment.CurrentManagedThreadId}.{Environment.ProcessId}{Unfinished}";
+        try
+        {
             using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write))
             {
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
             File.Move(fresh, path, overwrite: true);
-            return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch
         {
-            Log.Error($"{name} cannot be written to {Folder}: {e.Message} What was saved before is kept.");
-            return false;
+            File.Delete(fresh);
+            throw;
         }
     }
 
+    /// <summary>The whole file, or null if there is none or it cannot be read; then it is kept beside the next one.</summary>
+    public static byte[]? Read(string name)
+    {
+        string path = PathOf(name);
+        Finish();
+        for (int tries = 1; ; tries++)
+        {
+            try
+            {
+                return File.Exists(path) ? File.ReadAllBytes(path) : null;
+            }
+            catch (IOException) when (tries < ReadingTries)
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Keep(name, e.Message);
+                return null;
+            }
+        }
+    }
+
+    /// <summary>Says what is wrong with a file. The next one doesn't replace it: it may hold what somebody can still save.</summary>
+    public static void Keep(string name, string fault)
+    {
+        Log.Warning($"{name} is damaged: {fault}");
+        lock (ToBeKept) ToBeKept.Add(name);
+    }
+
+    /// <summary>False for a file that is to be kept beside the next one.</summary>
+    public static bool IsSound(string name)
+    {
+        lock (ToBeKept) return !ToBeKept.Contains(name);
+    }
+
+    /// <summary>Has a file written, in a moment. If it can't be, there is <see cref="TakeNews"/>.</summary>
+    public static void Write(string name, ReadOnlySpan<byte> content)
+    {
+        string path = PathOf(name);
+        byte[] bytes = content.ToArray();
+        lock (ToBeKept) writing = writing.ContinueWith(_ => WriteNow(name, path, bytes), TaskScheduler.Default);
+    }
+
+    /// <summary>Waits until all is on the disk.</summary>
+    public static void Finish() => writing.Wait();
+
+    /// <summary>Why files can't be written any more, once for whoever tells the player.</summary>
+    public static string? TakeNews() => news == null ? null : Interlocked.Exchange(ref news, null);
+
     public static void Delete(string name)
     {
+        string path = PathOf(name);
+        Finish();
         try
         {
-            File.Delete(PathOf(name));
+            SetAside(name, path);
+            File.Delete(path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{name} cannot be deleted: {e.Message}");
         }
+    }
+
+    private static void WriteNow(string name, string path, byte[] content)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            SetAside(name, path);
+            Replace(path, content);
+            hasFailed = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{name} cannot be written to {Path.GetDirectoryName(path)}: {e.Message} What was saved before is kept.");
+            if (!hasFailed) news = e.Message;
+            hasFailed = true;
+        }
+    }
+
+    private static void SetAside(string name, string path)
+    {
+        if (IsSound(name)) return;
+        if (File.Exists(path))
+        {
+            int number = 1;
+            while (File.Exists($"{path}.kept{number}")) number++;
+            File.Move(path, $"{path}.kept{number}");
+        }
+        lock (ToBeKept) ToBeKept.Remove(name);
     }
 
     private static string PathOf(string name) =>

@@ -1,51 +1,39 @@
 namespace Tarvik;
 
-// Whoever leaves the application in the middle loses nothing but the attempt at a level that is still being played.
+// Whatever is won is on the disk from that moment: nothing that ends the application can take it away.
 public sealed partial class Tarvik1GameController
 {
-    private void SaveOnQuit()
+    /// <summary>
+    /// The level is won: the next start goes on with the one after it. Until then the game itself goes on as it was.
+    /// </summary>
+    /// <param name="isCounted">The bonus is part of the score already.</param>
+    internal static void KeepWonLevel(bool isCounted = false)
     {
-        bool isThere = TypePhaseGame == 2;
-        switch (ThePhaseGame)
-        {
-            case PHASE_GAME.PHASE_option:
-                Tvk1LoadSave.save_operator_option();
-                break;
-            case PHASE_GAME.PHASE_show_level when GV.J_Level > 0:
-                Tvk1Heros.SaveGame();
-                break;
-            case PHASE_GAME.PHASE_play when isThere && WantExit && GV.AbortGame == 0 && GV.The_Heros_Data.Energie > 0:
-                SaveWonLevel();
-                break;
-            case PHASE_GAME.PHASE_statrank:
-                if (isThere)
-                {
-                    int bonus = Tarvik1StatRankScript.CountBonus();
-                    GV.The_Heros_Data.Score += bonus;
-                    GV.Operator_Ranking += bonus;
-                    Tvk1LoadSave.save_operator_option();
-                }
-                SaveWonLevel();
-                break;
-            case PHASE_GAME.PHASE_shop or PHASE_GAME.PHASE_epilogue:
-                SaveWonLevel();
-                break;
-            case PHASE_GAME.PHASE_name when !(isThere && WantExit):
-                Tarvik1NameScript.EnterOnLeaving(isThere);
-                break;
-        }
-    }
-
-    /// <summary>The next start goes on with the level after this one; after the last one there is only the score.</summary>
-    private static void SaveWonLevel()
-    {
+        if (GV.The_Heros_Data.Energie <= 0) return;
+        int bonus = isCounted ? 0 : Tarvik1StatRankScript.CountBonus();
+        GV.The_Heros_Data.Score += bonus;
+        GV.Operator_Ranking += bonus;
+        if (!isCounted) Tvk1LoadSave.save_operator_option();
         if (GV.J_Level < LastLevel)
         {
             GV.J_Level++;
             Tvk1Heros.SaveGame();
-            return;
+            GV.J_Level--;
         }
-        Tvk1LoadSave.delete_save_game();
-        Tarvik1NameScript.EnterOnLeaving(isSpelling: false);
+        else
+        {
+            // The saved game goes when the last page closes; whoever leaves before can see the end again.
+            Tarvik1NameScript.EnterAhead();
+        }
+        GV.The_Heros_Data.Score -= bonus;
+        GV.Operator_Ranking -= bonus;
+    }
+
+    /// <summary>What a page still has in hand when the application ends.</summary>
+    private void SaveOnQuit()
+    {
+        if (TypePhaseGame != 2) return;
+        if (ThePhaseGame == PHASE_GAME.PHASE_option) Tvk1LoadSave.save_operator_option();
+        else if (ThePhaseGame == PHASE_GAME.PHASE_name && !WantExit) Tarvik1NameScript.EnterOnLeaving();
     }
 }

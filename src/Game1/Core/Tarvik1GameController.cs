@@ -210,6 +210,7 @@ public sealed partial class Tarvik1GameController : Component
     public static void Init_Debut()
     {
         GV.cold_init();
+        Tarvik1NameScript.ForgetScoreAhead();
         AchievementScript.FetchStatusTarvik1(ref GV.Operator_Ranking);
     }
 

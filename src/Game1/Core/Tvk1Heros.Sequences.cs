@@ -57,6 +57,7 @@ public static partial class Tvk1Heros
     {
         BeginSequence(state);
         compte_time_bonus();
+        Tarvik1GameController.KeepWonLevel();
         Tvk1NewHelpBar.stop();
     }
 

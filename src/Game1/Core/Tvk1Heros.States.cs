@@ -281,6 +281,7 @@ public static partial class Tvk1Heros
             // There is nothing left to answer.
             Tvk1NewHelpBar.stop();
             Tarvik1GameController.cdda_play(MUSIC.MUSIC_gameover, 0);
+            if (GV.J_Demo < 0) Tarvik1NameScript.EnterAhead();
         }
         if (heros.Cpt == SeenEnough)
         {

@@ -20,9 +20,14 @@ public static class Tvk1LoadSave
 
     public static void load_operator_option()
     {
-        if (Storage.Read(OptionFile) is not { } file) return;
+        if (Storage.Read(OptionFile) is { } file) ReadOptions(file);
+    }
+
+    public static void ReadOptions(byte[] file)
+    {
         var fields = SaveFields.Reading(file);
         Options(ref fields);
+        if (fields.Fault is { } fault) Storage.Keep(OptionFile, fault);
         if (!fields.IsCut) Tarvik1GameController.ApplyGraphicMode();
     }
 
@@ -64,18 +69,25 @@ public static class Tvk1LoadSave
     /// <returns>1 if there is a game to continue.</returns>
     public static int load_save_game()
     {
+        GV.The_Save_Data.J_Level = -1;
+        return Storage.Read(GameFile) is { } file && ReadGame(file) ? 1 : 0;
+    }
+
+    public static bool ReadGame(byte[] file)
+    {
         var saved = GV.The_Save_Data;
-        saved.J_Level = -1;
-        if (Storage.Read(GameFile) is not { } file) return 0;
         saved.The_Heros_Data = new GV.HEROS_DATA();
         var fields = SaveFields.Reading(file);
         Game(ref fields, saved);
         var stock = saved.The_Heros_Data;
-        if (fields.IsSound && stock.Shield <= stock.Shield_Nb && stock.Lock <= stock.Lock_Nb && stock.Energie <= stock.Energie_Nb) return 1;
-        Log.Warning($"{GameFile} is damaged: there is no game to continue.");
+        fields.CheckFilled(stock.Shield, stock.Shield_Nb);
+        fields.CheckFilled(stock.Lock, stock.Lock_Nb);
+        fields.CheckFilled(stock.Energie, stock.Energie_Nb);
+        if (fields.Fault is not { } fault) return true;
+        Storage.Keep(GameFile, $"{fault} There is no game to continue.");
         saved.J_Level = -1;
         saved.The_Heros_Data = new GV.HEROS_DATA();
-        return 0;
+        return false;
     }
 
     public static void save_save_game()
@@ -114,12 +126,14 @@ public static class Tvk1LoadSave
     // ---------- high scores ----------
 
     /// <returns>1 if the whole table was read.</returns>
-    public static int load_highscore()
+    public static int load_highscore() => Storage.Read(HighscoreFile) is { } file && ReadHighscores(file) ? 1 : 0;
+
+    public static bool ReadHighscores(byte[] file)
     {
-        if (Storage.Read(HighscoreFile) is not { } file) return 0;
         var fields = SaveFields.Reading(file);
         Highscores(ref fields);
-        return fields.IsCut ? 0 : 1;
+        if (fields.Fault is { } fault) Storage.Keep(HighscoreFile, fault);
+        return !fields.IsCut;
     }
 
     public static void save_highscore()

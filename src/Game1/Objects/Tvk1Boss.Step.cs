@@ -158,6 +158,8 @@ public abstract partial class Tvk1Boss
         GV.The_Heros_Data.Score += GV.Point5000;
         Tarvik1GameController.cdda_stop(0);
         GV.Time_Is_On = 0;
+        Tvk1Heros.compte_time_bonus();
+        Tarvik1GameController.KeepWonLevel();
     }
 
     // ---------- breaking up ----------

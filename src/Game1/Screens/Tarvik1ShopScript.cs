@@ -139,6 +139,7 @@ public static class Tarvik1ShopScript
             default: Leave(); break;
         }
         robot.Sac_Gold -= info_shop[choice].Price;
+        KeepWonLevel(isCounted: true);
         check_shop_choice();
         PlayExtra2D(GCO.SAMPLE_decide, 1, -1024, false);
         return 1;

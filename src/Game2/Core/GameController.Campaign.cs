@@ -5,6 +5,9 @@ namespace Tarvik;
 // How a campaign begins, and how it goes into what is saved and back.
 public sealed partial class GameController
 {
+    /// <summary>What is saved is the campaign that is played, not one that a new game has yet to replace.</summary>
+    private static bool isCampaignSaved;
+
     /// <summary>Everything as it is without files, then what the files say.</summary>
     public static void Init_Debut()
     {
@@ -13,6 +16,7 @@ public sealed partial class GameController
         for (int i = 0; i < DataHighscoreLocal.Length; i++) DataHighscoreLocal[i] = BuiltInScore(i, 11000 - 1000 * i);
         LoadSave.load_operator_options();
         LoadSave.load_highscore();
+        NameScript.ForgetScoreAhead();
         DataOption.DifficultyLevelAdapative = 0;
         if (DataOption.J_Level == Finished) DataOption.J_Level = -1;
         Heros_Ranking = DataOption.Heros_Ranking;
@@ -44,16 +48,20 @@ public sealed partial class GameController
         Heros_Super_Weapon[1] = Heros_Super_Weapon[2] = 0;
         Array.Clear(NmiPresentation);
         J_Level = TableProgression[0];
-        GameIsAContinueGame = false;
-        if (!continue_game) o.AutoSaveIndex = -1;
-        else if (o.J_Level is >= 0 and < Finished)
-        {
-            SaveToGame();
-            GameIsAContinueGame = o.AutoSaveIndex >= 0;
-        }
+        GameIsAContinueGame = isCampaignSaved = false;
+        if (!continue_game || o.J_Level is < 0 or >= Finished) return;
+        SaveToGame();
+        GameIsAContinueGame = o.AutoSaveIndex >= 0;
     }
 
-    /// <param name="isAutoSave">At a checkpoint: it is written later, and the display tells of it.</param>
+    /// <summary>Whether the campaign that is played would go on at this checkpoint.</summary>
+    public static bool IsSavedAt(int step, int progression)
+    {
+        var o = DataOption;
+        return isCampaignSaved && o.J_Level == J_Level && o.AutoSaveIndex == step && o.AutoSaveProgression == progression;
+    }
+
+    /// <param name="isAutoSave">At a checkpoint: the display tells of it.</param>
     public static void GameToSave(bool isAutoSave)
     {
         var o = DataOption;
@@ -73,13 +81,10 @@ public sealed partial class GameController
         Heros_Super_Weapon.CopyTo(o.Heros_Super_Weapon, 0);
         o.J_Level = J_Level;
         o.SaveDifficultyLevel = o.DifficultyLevelAdapative;
-        o.AutoSaveChanged = isAutoSave;
-        if (isAutoSave)
-        {
-            DisplayCheckpointCpt = 2;
-            return;
-        }
-        o.AutoSaveIndex = -1;
+        o.AutoSaveChanged = false;
+        if (isAutoSave) DisplayCheckpointCpt = 2;
+        else o.AutoSaveIndex = -1;
+        isCampaignSaved = true;
         LoadSave.save_operator_options();
     }
 
@@ -102,6 +107,7 @@ public sealed partial class GameController
         o.Heros_Super_Weapon.CopyTo(Heros_Super_Weapon, 0);
         J_Level = o.J_Level;
         o.DifficultyLevelAdapative = o.SaveDifficultyLevel;
+        isCampaignSaved = true;
     }
 
     /// <summary>There is no campaign to continue any more.</summary>
@@ -109,24 +115,5 @@ public sealed partial class GameController
     {
         J_Level = -1;
         GameToSave(false);
-    }
-
-    /// <summary>
-    /// Writes a checkpoint that was reached since the last time. Who is lost continues with half of everything, also at a
-    /// checkpoint that was written when there was nothing left: or nobody would get away from there.
-    /// </summary>
-    private static void SaveCheckpoint()
-    {
-        var o = DataOption;
-        bool isLost = Heros_Energy < 1 && o.J_Level == J_Level;
-        if (!o.AutoSaveChanged && !isLost) return;
-        if (isLost)
-        {
-            o.Heros_Energy = Math.Max(o.Heros_Energy, o.Heros_Energy_nb / 2);
-            o.Heros_Lock = Math.Max(o.Heros_Lock, o.Heros_Lock_nb / 2);
-            o.Heros_Shield = Math.Max(o.Heros_Shield, o.Heros_Shield_nb / 2);
-        }
-        o.AutoSaveChanged = false;
-        LoadSave.save_operator_options();
     }
 }

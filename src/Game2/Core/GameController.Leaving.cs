@@ -2,48 +2,48 @@ using static Tarvik.GameController.PHASE_GAME;
 
 namespace Tarvik;
 
+// Whatever is won is on the disk from that moment: nothing that ends the application can take it away.
 public sealed partial class GameController
 {
-    /// <summary>What the player has won, bought, changed or reached is kept, whatever ends the application.</summary>
-    private static void OnQuit()
+    /// <summary>
+    /// The level is won: a continued game goes on behind it, with the bonus that the next page counts. The game itself goes on
+    /// as it was.
+    /// </summary>
+    internal static void KeepWonLevel()
     {
-        bool isThere = TypePhaseGame == 2;
-        switch (ThePhaseGame)
-        {
-            case PHASE_option:
-                LoadSave.save_operator_options();
-                break;
-            case PHASE_game when KillBonus && Heros_Energy > 0:
-                SaveWonLevel();
-                break;
-            case PHASE_statrank:
-                if (isThere)
-                {
-                    int bonus = StatRankScript.CountBonus();
-                    Heros_Score += bonus;
-                    Heros_Ranking += bonus;
-                }
-                SaveWonLevel();
-                break;
-            case PHASE_shop:
-                GameToSave(false);
-                break;
-            case PHASE_epilogue:
-                NameScript.EnterOnLeaving(isSpelling: false);
-                break;
-            case PHASE_name when !(isThere && WantExit):
-                NameScript.EnterOnLeaving(isThere);
-                break;
-            default:
-                SaveCheckpoint();
-                break;
-        }
+        if (Heros_Energy < 1) return;
+        var before = (J_Level, Heros_Score, Heros_Ranking);
+        int bonus = StatRankScript.CountBonus();
+        Heros_Score += bonus;
+        Heros_Ranking += bonus;
+        EndLevelOfCampaign();
+        // After the last one there is only the score to keep.
+        if (J_Level == Finished) NameScript.EnterAhead();
+        (J_Level, Heros_Score, Heros_Ranking) = before;
     }
 
-    /// <summary>After the last one there is only the score to keep.</summary>
-    private static void SaveWonLevel()
+    /// <summary>
+    /// The robot is lost. Who continues has half of everything, also at a checkpoint that was reached when there was nothing
+    /// left: or nobody would get away from there.
+    /// </summary>
+    internal static void KeepLostGame()
     {
-        EndLevelOfCampaign();
-        if (J_Level == Finished) NameScript.EnterOnLeaving(isSpelling: false);
+        var o = DataOption;
+        if (isCampaignSaved && o.J_Level == J_Level)
+        {
+            o.Heros_Energy = Math.Max(o.Heros_Energy, o.Heros_Energy_nb / 2);
+            o.Heros_Lock = Math.Max(o.Heros_Lock, o.Heros_Lock_nb / 2);
+            o.Heros_Shield = Math.Max(o.Heros_Shield, o.Heros_Shield_nb / 2);
+            LoadSave.save_operator_options();
+        }
+        NameScript.EnterAhead();
+    }
+
+    /// <summary>What a page still has in hand when the application ends.</summary>
+    private static void OnQuit()
+    {
+        if (TypePhaseGame != 2) return;
+        if (ThePhaseGame == PHASE_option) LoadSave.SaveOptionsAlone();
+        else if (ThePhaseGame == PHASE_name && !WantExit) NameScript.EnterOnLeaving();
     }
 }

@@ -228,7 +228,6 @@ public sealed partial class GameController
         RemoveOverlay2();
         PreInstallSpriteOverlay(-1);
         MaterialManager.ResetMaterialManager();
-        SaveCheckpoint();
         ReleaseAssets();
     }
 

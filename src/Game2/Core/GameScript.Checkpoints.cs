@@ -4,13 +4,13 @@ namespace Tarvik;
 
 public static partial class GameScript
 {
-    /// <summary>Stores how the fight stands. The file is written at the end of the level, or of the application.</summary>
+    /// <summary>Stores how the fight stands.</summary>
     /// <param name="ind">The step of the timeline that a continued game goes on with.</param>
     /// <param name="progression">Where the robot starts then, in thousandths of the path.</param>
     public static void AutoSave(int ind, int progression)
     {
+        if (GameController.IsSavedAt(ind, progression)) return;
         var o = GameController.DataOption;
-        if (o.AutoSaveIndex == ind && o.AutoSaveProgression == progression && o.J_Level == GameController.J_Level) return;
         o.AutoSaveIndex = ind;
         o.AutoSaveProgression = progression;
         o.Heros_stat_nmi_total = GameController.Heros_stat_nmi_total;
@@ -77,7 +77,9 @@ public static partial class GameScript
         GameController.VentFlag = o.AutoSaveVentFlag;
         GameController.ThunderFlag = o.AutoSaveThunderFlag;
         RenderSettings.Ambient = o.AutoSaveambientLight;
-        GameController.Heros_TimeLeft = o.AutoSaveHerosTimeLeft;
+        // Whoever got here late would run out of time with every try: as much as the rest of the course may take, and half of all for what fights at its end.
+        int rest = Math.Max(500, 1000 - o.AutoSaveProgression);
+        GameController.Heros_TimeLeft = Math.Max(o.AutoSaveHerosTimeLeft, (int)(GameController.Heros_TimeLeftRom * (long)rest / 1000));
         o.AutoSave_table_enemy.CopyTo(table_enemy, 0);
         o.AutoSave_table_pattern.CopyTo(table_pattern, 0);
         o.AutoSave_table_enemy_ground.CopyTo(table_enemy_ground, 0);

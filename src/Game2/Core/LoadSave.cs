@@ -17,6 +17,9 @@ public static class LoadSave
     private const int OptionBytes = 1020;
     private const int HighscoreBytes = 150;
 
+    /// <summary>What the first campaign begins with.</summary>
+    private const int LeastStock = 160;
+
     /// <summary>The highest that the shop sells.</summary>
     private const int MostStock = 355;
 
@@ -34,6 +37,19 @@ public static class LoadSave
         Storage.Write(OptionFile, file);
     }
 
+    /// <summary>Only what the options page changes: another window may have gone on with the campaign.</summary>
+    public static void SaveOptionsAlone()
+    {
+        if (Storage.Read(OptionFile) is not { Length: OptionBytes } file || !Storage.IsSound(OptionFile))
+        {
+            save_operator_options();
+            return;
+        }
+        var fields = SaveFields.Writing(file);
+        Options(ref fields, GameController.DataOption);
+        Storage.Write(OptionFile, file);
+    }
+
     public static void load_operator_options()
     {
         if (Storage.Read(OptionFile) is { } file) ReadVersion0OperatorFile(file, Version);
@@ -44,6 +60,7 @@ public static class LoadSave
         var fields = SaveFields.Writing(file);
         var o = GameController.DataOption;
         Options(ref fields, o);
+        fields.Int(ref o.Heros_Ranking, 0, int.MaxValue);
         Campaign(ref fields, o);
         Checkpoint(ref fields, o);
         Beginning(ref fields, o, version);
@@ -55,24 +72,28 @@ public static class LoadSave
         var fields = SaveFields.Reading(file);
         var o = GameController.DataOption;
         Options(ref fields, o);
+        fields.Int(ref o.Heros_Ranking, 0, int.MaxValue);
         fields.EndPart();
         Campaign(ref fields, o);
-        bool isSound = fields.EndPart() && IsLevel(o.J_Level)
-            && o.Heros_Shield <= o.Heros_Shield_nb && o.Heros_Energy <= o.Heros_Energy_nb && o.Heros_Lock <= o.Heros_Lock_nb;
-        if (!isSound && o.J_Level >= 0)
+        if (o.J_Level >= 0)
         {
-            Log.Warning($"{OptionFile} is damaged: there is no game to continue.");
-            o.J_Level = -1;
+            if (!IsLevel(o.J_Level)) fields.Refuse(nameof(o.J_Level), $"is {o.J_Level}, which is no level");
+            fields.CheckFilled(o.Heros_Shield, o.Heros_Shield_nb);
+            fields.CheckFilled(o.Heros_Energy, o.Heros_Energy_nb);
+            fields.CheckFilled(o.Heros_Lock, o.Heros_Lock_nb);
         }
+        if (!fields.EndPart()) o.J_Level = -1;
         Checkpoint(ref fields, o);
-        bool hasBags = o.AutoSaveindexBag < Math.Max(1, o.AutoSavebagNB) && o.AutoSaveindexBagGround < Math.Max(1, o.AutoSavebagNBGround);
-        bool hasCheckpoint = fields.EndPart() && o.J_Level >= 0 && hasBags && GameScript.IsCheckpoint(o.J_Level, o.AutoSaveIndex, o.AutoSaveProgression);
-        if (!hasCheckpoint)
+        if (o.J_Level >= 0 && o.AutoSaveIndex >= 0)
         {
-            o.AutoSaveIndex = -1;
-            o.AutoSaveChanged = false;
+            if (!GameScript.IsCheckpoint(o.J_Level, o.AutoSaveIndex, o.AutoSaveProgression))
+                fields.Refuse(nameof(o.AutoSaveIndex), $"is {o.AutoSaveIndex}, which is no checkpoint of level {o.J_Level} at {o.AutoSaveProgression}");
+            fields.CheckFilled(o.AutoSaveindexBag, Math.Max(1, o.AutoSavebagNB) - 1);
+            fields.CheckFilled(o.AutoSaveindexBagGround, Math.Max(1, o.AutoSavebagNBGround) - 1);
         }
+        if (!fields.EndPart() || o.J_Level < 0) o.AutoSaveIndex = -1;
         Beginning(ref fields, o, version);
+        if (fields.Fault is { } fault) Storage.Keep(OptionFile, fault);
         return fields.IsSound;
     }
 
@@ -90,7 +111,6 @@ public static class LoadSave
         f.Double(ref o.TiltSensivity, 0, 1);
         f.WideByte(ref o.Language, 1);
         f.WideByte(ref o.GraphicMode, 1);
-        f.Int(ref o.Heros_Ranking, 0, int.MaxValue);
     }
 
     private static void Campaign(ref SaveFields f, GameController.Option_s o)
@@ -162,14 +182,18 @@ public static class LoadSave
         f.Int(ref o.ColdStart_Heros_Skin_Defense, 0, 3);
         f.Int(ref o.ColdStart_Heros_Skin_Speed, 0, 3);
         f.Int(ref o.ColdStart_Heros_Skin_Weapon, 0, 3);
-        f.Int(ref o.ColdStart_Heros_Shield_nb, 1, MostStock);
-        f.Int(ref o.ColdStart_Heros_Energy_nb, 1, MostStock);
+        f.Int(ref o.ColdStart_Heros_Shield_nb, LeastStock, MostStock);
+        f.Int(ref o.ColdStart_Heros_Energy_nb, LeastStock, MostStock);
         int locks = o.ColdStart_Heros_Lock_nb | (o.GameCompleted ? CompletedBit : 0);
-        f.Int(ref locks, 1, CompletedBit | MostStock);
-        if ((locks & ~CompletedBit) is >= 1 and <= MostStock)
+        f.Int(ref locks, LeastStock, CompletedBit | MostStock);
+        if ((locks & ~CompletedBit) is >= LeastStock and <= MostStock)
         {
             o.GameCompleted = (locks & CompletedBit) != 0;
             o.ColdStart_Heros_Lock_nb = locks & ~CompletedBit;
+        }
+        else
+        {
+            f.Refuse(nameof(o.ColdStart_Heros_Lock_nb), $"is {locks & ~CompletedBit}, not {LeastStock} to {MostStock}");
         }
         for (int i = 0; i < o.UsbControllerRemap.Length; i++) f.Int(ref o.UsbControllerRemap[i], int.MinValue, int.MaxValue);
         if (version == Version)
@@ -216,9 +240,15 @@ public static class LoadSave
     public static bool load_highscore()
     {
         if (Storage.Read(HighscoreFile) is not { } file) return false;
+        ReadHighscores(file);
+        return true;
+    }
+
+    public static void ReadHighscores(byte[] file)
+    {
         var fields = SaveFields.Reading(file);
         Highscores(ref fields);
-        return true;
+        if (fields.Fault is { } fault) Storage.Keep(HighscoreFile, fault);
     }
 
     private static void Highscores(ref SaveFields f)

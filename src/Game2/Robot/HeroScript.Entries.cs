@@ -64,6 +64,7 @@ public sealed partial class HeroScript
     /// <summary>The level is won.</summary>
     public void choisi_etat_introduction_gagne()
     {
+        KeepWonLevel();
         VirtualControllerManager.AllowPlayerControl(false);
         Booster_Energy = 0;
         ForgetDamage();

@@ -129,6 +129,7 @@ public sealed partial class HeroScript
         Heros_Draw_Overlay = false;
         BeLeftAlone(ref f);
         if (OnGround) SinkToTheGround(ref f);
+        if (StateTime == 0) KeepLostGame();
         StateTime += f.tf;
         reset_hit_bonus();
         if (StateTime > 1)

@@ -95,7 +95,7 @@ public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, 
 
     static void IOptionScreen.End(SpriteRenderer? renderer)
     {
-        LoadSave.save_operator_options();
+        LoadSave.SaveOptionsAlone();
         StopMusicNow();
         MenuBackdrop.Close();
         StopAllSFX();

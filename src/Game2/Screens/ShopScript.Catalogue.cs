@@ -183,6 +183,7 @@ public static partial class ShopScript
         }
         if (item.IsPart) pressRotationLerpIncrement = PressSpeed;
         Heros_Gold -= item.Price;
+        GameToSave(false);
         disallowInputTime = 0.5f;
         midPurchaseOffset = offset;
         PlayExtra2D(GCO.SOUND_get_bonus, 0.5f, 1.5f);

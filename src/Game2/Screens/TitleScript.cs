@@ -91,9 +91,8 @@ public static class TitleScript
         // Who goes back to the choice of games keeps the saved campaign.
         if (Veut_GameSelect) return;
         if (TitleChoix == 0) Init_Debut_Game(true);
-        if (TitleChoix != 1) return;
-        DisableSaveGame();
-        Init_Debut_Game(false);
+        // The saved campaign stays until the new one has something to save.
+        if (TitleChoix == 1) Init_Debut_Game(false);
     }
 
     /// <summary>Back to the choice of games.</summary>

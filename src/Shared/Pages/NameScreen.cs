@@ -121,6 +121,9 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     /// <summary>The new entry's row, or -1.</summary>
     public static int HeroMadeThisPosition;
 
+    /// <summary>The row that holds the score already, while its name is to come; -1 for none.</summary>
+    private static int scoreAhead = -1;
+
     private static SpriteRenderer? Sprite;
 
     /// <summary>Light and lens as they were before the page.</summary>
@@ -249,15 +252,23 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         TScreen.DropDrawn();
     }
 
-    /// <summary>The player leaves the game: the score gets into the table with as much of the name as is spelled.</summary>
-    /// <param name="isSpelling">The page is there.</param>
-    public static void EnterOnLeaving(bool isSpelling)
+    /// <summary>A game is over: its score counts from now on, whatever happens before the player has spelled a name.</summary>
+    public static void EnterAhead()
     {
-        if (!isSpelling)
-        {
-            CheckHeroMadeScore();
-            endedLetters.AsSpan().Fill((byte)' ');
-        }
+        scoreAhead = -1;
+        CheckHeroMadeScore();
+        endedLetters.AsSpan().Fill((byte)' ');
+        if (!HeroMadeScore) return;
+        TScreen.Enter(HeroMadeThisPosition, endedLetters);
+        scoreAhead = HeroMadeThisPosition;
+    }
+
+    /// <summary>The table has been read anew.</summary>
+    public static void ForgetScoreAhead() => scoreAhead = -1;
+
+    /// <summary>Whoever leaves this page is known by the letters that are there.</summary>
+    public static void EnterOnLeaving()
+    {
         if (HeroMadeScore) TScreen.Enter(HeroMadeThisPosition, endedLetters);
     }
 
@@ -274,11 +285,16 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         Sprite = null;
     }
 
-    /// <summary>Makes room in a table: the rows from one on move down, and the last one's object is used again for it.</summary>
+    /// <summary>
+    /// Makes room in a table: the rows from one on move down, and the last one's object is used again for it, or that of the row
+    /// that was entered ahead.
+    /// </summary>
     protected static TRow MakeRoom<TRow>(TRow[] table, int row)
     {
-        var entry = table[^1];
-        Array.Copy(table, row, table, row + 1, table.Length - row - 1);
+        int free = scoreAhead >= row ? scoreAhead : table.Length - 1;
+        scoreAhead = -1;
+        var entry = table[free];
+        Array.Copy(table, row, table, row + 1, free - row);
         return table[row] = entry;
     }
 

@@ -158,16 +158,18 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
 
     public static void free() => TScreen.End(LocalScore);
 
-    /// <summary>What the lines come to when all are counted.</summary>
+    /// <summary>What the lines will come to when all are counted.</summary>
     public static int CountBonus()
     {
         int bonus = 0;
-        for (int k = 0; k < Lines; k++) bonus += Counted(k, Value[3 * k + 1]) * ThePoint[k];
+        for (int k = 0; k < Lines; k++)
+        {
+            var (count, total, points) = TScreen.ReadLine(k);
+            // Two lines count percent.
+            bonus += points * (k is < 2 or TimeLine ? count : Percent(count, total));
+        }
         return bonus;
     }
-
-    /// <summary>What a line's points are given for: things, or percent of them.</summary>
-    private static int Counted(int k, int shown) => k is < 2 or TimeLine ? shown : Percent(shown, Value[3 * k + 2]);
 
     private static int Percent(int part, int total) => total > 0 ? (int)(part * 100L / total) : 0;
 

@@ -1,4 +1,6 @@
 using System.Buffers.Binary;
+using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Tarvik;
 
@@ -19,8 +21,11 @@ public ref struct SaveFields
         this.isWriting = isWriting;
     }
 
+    /// <summary>The first field that was missing or held what it can't hold, with both; null if all is well.</summary>
+    public string? Fault { get; private set; }
+
     /// <summary>Every field was there, with a value that it can have.</summary>
-    public bool IsSound { get; private set; } = true;
+    public readonly bool IsSound => Fault == null;
 
     /// <summary>The same for the fields since the last call: a file may be sound in one part and damaged in another.</summary>
     public bool EndPart()
@@ -39,84 +44,97 @@ public ref struct SaveFields
 
     public void Version(ref ushort value)
     {
-        var field = Next(2);
+        var field = Next(2, "the version");
         if (isWriting) BinaryPrimitives.WriteUInt16LittleEndian(field, value);
     }
 
-    public void Int(ref int value, int least, int most)
+    public void Int(ref int value, int least, int most, [CallerArgumentExpression(nameof(value))] string name = "")
     {
-        var field = Next(4);
+        var field = Next(4, name);
         if (isWriting) BinaryPrimitives.WriteInt32LittleEndian(field, value);
-        else if (field.Length > 0) Take(ref value, BinaryPrimitives.ReadInt32LittleEndian(field), least, most);
+        else if (field.Length > 0) Take(ref value, BinaryPrimitives.ReadInt32LittleEndian(field), least, most, name);
     }
 
-    public void Float(ref float value, float least, float most)
+    public void Float(ref float value, float least, float most, [CallerArgumentExpression(nameof(value))] string name = "")
     {
-        var field = Next(4);
+        var field = Next(4, name);
         if (isWriting) BinaryPrimitives.WriteSingleLittleEndian(field, value);
-        else if (field.Length > 0) Take(ref value, BinaryPrimitives.ReadSingleLittleEndian(field), least, most);
+        else if (field.Length > 0) Take(ref value, BinaryPrimitives.ReadSingleLittleEndian(field), least, most, name);
     }
 
-    public void Byte(ref byte value, byte most)
+    public void Byte(ref byte value, byte most, [CallerArgumentExpression(nameof(value))] string name = "")
     {
-        var field = Next(1);
+        var field = Next(1, name);
         if (isWriting) field[0] = value;
-        else if (field.Length > 0) Take(ref value, field[0], byte.MinValue, most);
+        else if (field.Length > 0) Take(ref value, field[0], byte.MinValue, most, name);
     }
 
     /// <summary>A number of eight bytes.</summary>
-    public void Double(ref float value, float least, float most)
+    public void Double(ref float value, float least, float most, [CallerArgumentExpression(nameof(value))] string name = "")
     {
-        var field = Next(8);
+        var field = Next(8, name);
         if (isWriting) BinaryPrimitives.WriteDoubleLittleEndian(field, value);
-        else if (field.Length > 0) Take(ref value, (float)BinaryPrimitives.ReadDoubleLittleEndian(field), least, most);
+        else if (field.Length > 0) Take(ref value, (float)BinaryPrimitives.ReadDoubleLittleEndian(field), least, most, name);
     }
 
     /// <summary>A small number that has four bytes in the file; the upper ones don't count.</summary>
-    public void WideByte(ref byte value, byte most)
+    public void WideByte(ref byte value, byte most, [CallerArgumentExpression(nameof(value))] string name = "")
     {
         int wide = value;
-        Int(ref wide, int.MinValue, int.MaxValue);
-        if (!isWriting) Take(ref value, (byte)wide, byte.MinValue, most);
+        Int(ref wide, int.MinValue, int.MaxValue, name);
+        if (!isWriting && !IsCut) Take(ref value, (byte)wide, byte.MinValue, most, name);
     }
 
-    public void WideShort(ref short value, short least, short most)
+    public void WideShort(ref short value, short least, short most, [CallerArgumentExpression(nameof(value))] string name = "")
     {
         int wide = value;
-        Int(ref wide, int.MinValue, int.MaxValue);
-        if (!isWriting) Take(ref value, (short)wide, least, most);
+        Int(ref wide, int.MinValue, int.MaxValue, name);
+        if (!isWriting && !IsCut) Take(ref value, (short)wide, least, most, name);
     }
 
     /// <summary>Yes is 1, all else is no.</summary>
-    public void WideFlag(ref bool value)
+    public void WideFlag(ref bool value, [CallerArgumentExpression(nameof(value))] string name = "")
     {
         int wide = value ? 1 : 0;
-        Int(ref wide, int.MinValue, int.MaxValue);
+        Int(ref wide, int.MinValue, int.MaxValue, name);
         if (!isWriting && !IsCut) value = wide == 1;
     }
 
     /// <summary>Letters of a name; whatever the game's fonts lack becomes a blank.</summary>
     public void Letters(byte[] letters)
     {
-        var field = Next(letters.Length);
+        var field = Next(letters.Length, "a name");
         if (isWriting) letters.CopyTo(field);
         for (int i = 0; !isWriting && i < field.Length; i++) letters[i] = field[i] is >= 32 and < 128 ? field[i] : (byte)' ';
     }
 
-    private void Take<T>(ref T value, T found, T least, T most) where T : IComparable<T>
+    private void Take<T>(ref T value, T found, T least, T most, string name) where T : IComparable<T>
     {
         // A number that isn't one compares below everything.
         if (found.CompareTo(least) >= 0 && found.CompareTo(most) <= 0) value = found;
-        else IsSound = isPartSound = false;
+        else Refuse(name, string.Create(CultureInfo.InvariantCulture, $"is {found}, not {least} to {most}"));
+    }
+
+    /// <summary>For a field that is bounded by another one.</summary>
+    public void CheckFilled(float value, float room, [CallerArgumentExpression(nameof(value))] string name = "")
+    {
+        if (value > room) Refuse(name, string.Create(CultureInfo.InvariantCulture, $"is {value}, where there is only room for {room}"));
+    }
+
+    /// <param name="name">The field as the list of fields has it.</param>
+    public void Refuse(string name, string fault)
+    {
+        isPartSound = false;
+        Fault ??= $"{name[(name.LastIndexOf('.') + 1)..]} {fault}.";
     }
 
     /// <summary>The bytes of the next field, or none if the file ends within it.</summary>
-    private Span<byte> Next(int length)
+    private Span<byte> Next(int length, string name)
     {
         if (IsCut || at + length > bytes.Length)
         {
             IsCut = true;
-            IsSound = isPartSound = false;
+            Refuse(name, $"is missing, the file ends after {bytes.Length} bytes");
             return [];
         }
         at += length;

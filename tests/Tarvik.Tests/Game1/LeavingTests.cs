@@ -15,23 +15,45 @@ public sealed class LeavingTests : IDisposable
         TestStorage.Forget();
     }
 
-    [Theory]
-    [InlineData(PHASE_GAME.PHASE_statrank, 1, 2)]
-    [InlineData(PHASE_GAME.PHASE_shop, 1, 2)]
-    [InlineData(PHASE_GAME.PHASE_epilogue, 4, 5)]
-    [InlineData(PHASE_GAME.PHASE_show_level, 3, 3)]
-    public void AWonLevelStaysWon(PHASE_GAME phase, int level, int next)
+    /// <summary>From the moment that it is won, and what is bought afterwards with it.</summary>
+    [Fact]
+    public void AWonLevelStaysWon()
     {
-        LevelScene.Show(phase, () =>
-        {
-            GV.J_Level = level;
-            GV.The_Heros_Data.Sac_Gold = 77;
-            GV.Heros_stat_bonus_collected = GV.Heros_stat_bonus_total = 4;
-        });
-        App.Quit();
+        LevelScene.Start(level: 1);
+        GV.The_Heros_Data.Sac_Gold = 77;
+        GV.Heros_stat_bonus_collected = GV.Heros_stat_bonus_total = 4;
+        Tvk1Heros.choisi_etat_robot_introduction_gagne();
+        Tarvik1PlayScript.Pause();
+        Tarvik1PlayScript.ConfirmQuit(true);
+        LevelScene.Step(100);
         Assert.Equal(1, Tvk1LoadSave.load_save_game());
-        Assert.Equal((next, 77), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold));
-        if (phase == PHASE_GAME.PHASE_statrank) Assert.True(GV.The_Save_Data.The_Heros_Data.Score >= 200);
+        Assert.Equal((2, 77), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold));
+        Assert.True(GV.The_Save_Data.The_Heros_Data.Score >= 200);
+
+        LevelScene.Show(PHASE_GAME.PHASE_shop, () =>
+        {
+            GV.J_Level = 1;
+            GV.The_Heros_Data.Sac_Gold = 200;
+        });
+        Assert.Equal(1, Tarvik1ShopScript.ProcessChoice(3));
+        int gold = GV.The_Heros_Data.Sac_Gold;
+        Assert.Equal(1, Tvk1LoadSave.load_save_game());
+        Assert.Equal((2, gold, 4), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold, GV.The_Save_Data.The_Heros_Data.Sac_Bomb));
+        Assert.Equal(50, gold);
+    }
+
+    /// <summary>Once nothing can be answered any more, before the music has ended.</summary>
+    [Fact]
+    public void TheScoreOfALostGameCountsAtOnce()
+    {
+        LevelScene.Start(level: 2);
+        GV.The_Heros_Data.Score = 987654;
+        GV.The_Heros_Data.NbContinue = 0;
+        Tarvik1PlayScript.ForcePlayerDeath();
+        for (int i = 0; i < 2000 && !Tarvik1GameController.WantExit; i++) World.Step();
+        foreach (var row in GV.DataHighscoreLocal) row.Score = 0;
+        Assert.Equal(1, Tvk1LoadSave.load_highscore());
+        Assert.Equal(987654, GV.DataHighscoreLocal[0].Score);
     }
 
     [Fact]

@@ -6,7 +6,11 @@ namespace Tarvik.Tests.Game1;
 
 public class SaveFileTests
 {
-    private static string PathOf(string name) => Path.Combine(Storage.Folder, name);
+    private static string PathOf(string name)
+    {
+        Storage.Finish();
+        return Path.Combine(Storage.Folder, name);
+    }
 
     private static byte[] Damaged(byte[] whole, SeededRandom random)
     {
@@ -62,11 +66,12 @@ public class SaveFileTests
     public void AnInterruptedWriteLeavesTheOldGame()
     {
         LevelScene.Start(level: 3);
-        File.WriteAllBytes(PathOf($"gx4.dat.{Environment.ProcessId}.new"), new byte[20]);
+        File.WriteAllBytes(PathOf("gx4.dat.1.999999999.new"), new byte[20]);
         Assert.Equal(1, Tvk1LoadSave.load_save_game());
         Assert.Equal(3, GV.The_Save_Data.J_Level);
-        Tvk1LoadSave.save_save_game();
-        Assert.False(File.Exists(PathOf($"gx4.dat.{Environment.ProcessId}.new")));
+        Storage.Sweep(Storage.Folder);
+        Assert.False(File.Exists(PathOf("gx4.dat.1.999999999.new")));
+        Assert.True(File.Exists(PathOf("gx4.dat")));
     }
 
     [Fact]
@@ -119,10 +124,10 @@ public class SaveFileTests
             for (int i = 0; i < 10000; i++)
             {
                 int which = i % 3;
-                File.WriteAllBytes(PathOf(names[which]), Damaged(whole[which], random));
-                if (which == 0) Tvk1LoadSave.load_operator_option();
-                if (which == 1 && Tvk1LoadSave.load_save_game() == 1) CheckGame(GV.The_Save_Data);
-                if (which == 2) Tvk1LoadSave.load_highscore();
+                byte[] file = Damaged(whole[which], random);
+                if (which == 0) Tvk1LoadSave.ReadOptions(file);
+                if (which == 1 && Tvk1LoadSave.ReadGame(file)) CheckGame(GV.The_Save_Data);
+                if (which == 2) Tvk1LoadSave.ReadHighscores(file);
                 Assert.InRange(GV.Operator_Difficulty_Speed, 0, 4);
                 Assert.InRange(GV.Operator_MUSIC_Volume, 0, 1);
                 Assert.InRange(GV.Operator_ModeGraphic, 0, 1);

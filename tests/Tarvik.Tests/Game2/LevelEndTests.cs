@@ -38,9 +38,10 @@ public class LevelEndTests
             World.Step();
             length++;
             if (GameScript.index != stretch) (stretch, since) = (GameScript.index, length);
-            if (leavesAtCheckpoints && GameController.DataOption.AutoSaveIndex != saved)
+            // None is left once the level is won.
+            if (leavesAtCheckpoints && GameController.DataOption.AutoSaveIndex is >= 0 and var reached && reached != saved)
             {
-                saved = GameController.DataOption.AutoSaveIndex;
+                saved = reached;
                 GoOnWithTheSavedGame(level);
             }
             Assert.True(length - since < LongestStretch, $"Step {stretch} doesn't end: {GameController.Heros_Progression} thousandths, {GameController.TheHeroScript?.PlayerState}, {Foes()}.");

@@ -214,17 +214,14 @@ public class PageTests
         Devices.Feed = null;
     }
 
-    /// <summary>Whoever closes the window on the way to the table stands in it.</summary>
-    [Theory]
-    [InlineData(PHASE_GAME.PHASE_statrank, 50)]
-    [InlineData(PHASE_GAME.PHASE_epilogue, 100)]
-    [InlineData(PHASE_GAME.PHASE_name, 100)]
-    public void TheScoreOfAFinishedGameIsKept(PHASE_GAME page, int level)
+    /// <summary>Whoever closes the window while he spells his name stands in the table.</summary>
+    [Fact]
+    public void TheScoreOfAFinishedGameIsKept()
     {
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
         GameController.Heros_Score = 500000;
-        GameController.J_Level = level;
-        Leave(to: page);
+        GameController.J_Level = 100;
+        Leave(to: PHASE_GAME.PHASE_name);
         App.Quit();
         App.Reset();
         PlayScene.Open();

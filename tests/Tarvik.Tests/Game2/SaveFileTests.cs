@@ -30,7 +30,7 @@ public class SaveFileTests : IDisposable
         (o.Heros_Shield_nb, o.Heros_Energy_nb, o.Heros_Lock_nb) = (353, 354, 355);
         (o.Country, o.J_Level, o.AutoSaveIndex, o.AutoSaveProgression) = (33, 10, 2, 123);
         (o.AutoSavebagNB, o.AutoSaveindexBag, o.AutoSavebagNBGround, o.AutoSaveindexBagGround) = (16, 5, 7, 6);
-        (o.ColdStart_Heros_Lock_nb, o.GameCompleted) = (200, true);
+        (o.ColdStart_Heros_Shield_nb, o.ColdStart_Heros_Energy_nb, o.ColdStart_Heros_Lock_nb, o.GameCompleted) = (170, 180, 200, true);
         return o;
     }
 
@@ -51,7 +51,7 @@ public class SaveFileTests : IDisposable
     {
         GameController.DataOption = o;
         LoadSave.save_operator_options();
-        return File.ReadAllBytes(Path.Combine(Storage.Folder, OptionFile));
+        return Storage.Read(OptionFile)!;
     }
 
     private static Option_s Read(byte[] file)
@@ -110,7 +110,7 @@ public class SaveFileTests : IDisposable
         byte[] options = Write(Saved());
         for (int i = 0; i < GameController.DataHighscoreLocal.Length; i++) GameController.DataHighscoreLocal[i] = new GameController.HighScore_s();
         LoadSave.save_highscore();
-        byte[] scores = File.ReadAllBytes(Path.Combine(Storage.Folder, HighscoreFile));
+        byte[] scores = Storage.Read(HighscoreFile)!;
         Assert.Equal(150, scores.Length);
         var random = new SeededRandom(7);
         var notes = Console.Error;
@@ -122,8 +122,7 @@ public class SaveFileTests : IDisposable
                 GameController.DataOption = new Option_s();
                 LoadSave.ReadVersion0OperatorFile(Damaged(options, random), 1);
                 CheckPlayable(GameController.DataOption);
-                File.WriteAllBytes(Path.Combine(Storage.Folder, HighscoreFile), Damaged(scores, random));
-                LoadSave.load_highscore();
+                LoadSave.ReadHighscores(Damaged(scores, random));
                 Assert.All(GameController.DataHighscoreLocal, h => Assert.True(h.Country < 60 && h.EvolutionRobot < 4 && h.Ranking <= Ranks.Highest && h.Name.All(c => c is >= 32 and < 128)));
             }
         }
@@ -143,7 +142,7 @@ public class SaveFileTests : IDisposable
     private static void CheckPlayable(Option_s o)
     {
         Assert.True(o is { MusicVolume: >= 0 and <= 1, SfxVolume: >= 0 and <= 1, Language: <= 1, Country: < 60, Heros_Ranking: >= 0 });
-        Assert.True(o is { ColdStart_Heros_Energy_nb: > 0, ColdStart_Heros_Shield_nb: > 0, ColdStart_Heros_Lock_nb: > 0, ColdStart_Heros_Skin_Defense: >= 0 and <= 3 });
+        Assert.True(o is { ColdStart_Heros_Energy_nb: >= 160, ColdStart_Heros_Shield_nb: >= 160, ColdStart_Heros_Lock_nb: >= 160, ColdStart_Heros_Skin_Defense: >= 0 and <= 3 });
         Assert.Equal(1, o.Calibration.Length(), 0.02f);
         if (o.J_Level < 0)
         {

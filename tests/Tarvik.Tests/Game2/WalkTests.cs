@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Text;
 using Tarvik.Engine;
 using Tarvik.Tests.Draw;
@@ -185,6 +186,7 @@ public sealed class WalkTests : IDisposable
         phases.Add(GameController.ThePhaseGame);
         GameController.OnPhaseChange += phases.Add;
         int known = 0, steps = 0;
+        int? won = null;
         while (Scenes.Current == Tarvik2Scene.Name)
         {
             var phase = phases[^1];
@@ -196,16 +198,31 @@ public sealed class WalkTests : IDisposable
             }
             World.Step();
             look?.Invoke();
+            if (won != null && GameController.J_Level >= 0) CheckWhatAKillWouldLeave(won.Value);
             Assert.True(++steps < 12000, $"Stuck in {string.Join(", ", phases)}.");
             if (phases[^1] != PHASE_game || steps != 60) continue;
             GameController.Heros_Score = 15000;
             if (look != null) GameController.J_Level = phases.Contains(PHASE_shop) ? 50 : 3;
+            GameController.TheHeroScript!.choisi_etat_introduction_gagne();
+            won = GameController.J_Level;
             GameController.WantExit = true;
             GameController.SpeedFade = 100;
         }
         Assert.Equal(Chooser, Scenes.Current);
         // What would follow the title, had it not been left for the choice of games.
         phases.RemoveAt(phases.Count - 1);
+    }
+
+    /// <summary>Nobody has to leave any page for what was won before it.</summary>
+    private static void CheckWhatAKillWouldLeave(int won)
+    {
+        byte[] file = Storage.Read("opL.bin")!;
+        int level = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(296));
+        Assert.Equal(GameController.TableProgression[GameController.jleveltolinear(won) + 1], level);
+        Assert.InRange(BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(1016)), 15000, 99999);
+        if (level != 100) return;
+        byte[] scores = Storage.Read("high2.dat")!;
+        Assert.Single(Enumerable.Range(0, 10), row => BinaryPrimitives.ReadInt32LittleEndian(scores.AsSpan(15 * row)) >= 15000);
     }
 
     /// <summary>The next scene loads while steps go on.</summary>

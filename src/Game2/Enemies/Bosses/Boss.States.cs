@@ -78,6 +78,7 @@ public abstract partial class Boss
         Enerve = Invincible = 0;
         GameController.PlayMusic(GameController.MUSIC.MUSIC_none, false);
         GameController.Heros_stat_nmi_destroyed++;
+        GameController.KeepWonLevel();
     }
 
     /// <summary>After an attack.</summary>

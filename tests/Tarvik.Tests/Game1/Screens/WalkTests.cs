@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Diagnostics;
 using System.Text;
 using Tarvik.Engine;
@@ -19,8 +20,12 @@ public sealed class WalkTests : IDisposable
     private readonly ShellScenes scenes = new();
     private readonly List<PHASE_GAME> phases = [];
 
+    /// <summary>The last level that was won.</summary>
+    private static int won;
+
     public WalkTests()
     {
+        won = -1;
         Tarvik1Scene.Register();
         Tarvik1GameController.OnPhaseChange += phases.Add;
     }
@@ -118,7 +123,23 @@ public sealed class WalkTests : IDisposable
     private static void Win()
     {
         GV.The_Heros_Data.Score = 15000;
+        Tvk1Heros.choisi_etat_robot_introduction_gagne();
+        won = GV.J_Level;
         Tarvik1GameController.StartGame();
+    }
+
+    /// <summary>Nobody has to leave any page for what was won before it.</summary>
+    private static void CheckWhatAKillWouldLeave()
+    {
+        if (won < 5)
+        {
+            byte[] file = Storage.Read("gx4.dat")!;
+            Assert.Equal(won + 1, BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(2)));
+            Assert.True(BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(66)) >= 15000);
+            return;
+        }
+        byte[] scores = Storage.Read("high.dat")!;
+        Assert.Single(Enumerable.Range(0, 10), row => BinaryPrimitives.ReadInt32LittleEndian(scores.AsSpan(12 * row)) >= 15000);
     }
 
     /// <param name="first">What the hands do until the game begins.</param>
@@ -148,6 +169,7 @@ public sealed class WalkTests : IDisposable
             World.Step();
             if (isGame && phases[^1] == PHASE_GAME.PHASE_play && ++steps == 60) endLevel();
             look?.Invoke();
+            if (won >= 0) CheckWhatAKillWouldLeave();
             if (isGame && Scenes.Current == Chooser) return;
         }
         Assert.Fail($"Stuck in {Scenes.Current}, {string.Join(", ", phases)}.");
