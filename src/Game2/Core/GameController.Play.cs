@@ -49,7 +49,7 @@ public sealed partial class GameController
         if (HasPlayDisplay) Affiche_Overlay(tf);
         else if (Heros_Draw_Weapon) Affiche_BackgroundSuperWeapon();
         else if (!Heros_Draw_Boss) Affiche_Overlay_Cinema(tf);
-        SpriteOverlay!.renderParamsIdx = 0;
+        SpriteOverlay!.renderParamsIdx = OverlayList.Labels;
     }
 
     // ---------- ground sections ----------

@@ -172,7 +172,7 @@ public sealed partial class GameController : Component
             ColorFade.A = Math.Clamp(alpha, 0, 1);
         }
         if (ColorFade.A <= 0 || SpriteOverlay is not { } overlay) return;
-        overlay.renderParamsIdx = 7;
+        overlay.renderParamsIdx = OverlayList.Fade;
         // It sticks out on all sides of the screen.
         overlay.Insert2DBoxOverScan(new Vector3(-10, -10, 0), 1300, 820, ColorFade);
     }

@@ -8,15 +8,6 @@ namespace Tarvik;
 /// <summary>The display of play. All its places are on the screen of 1280 × 800.</summary>
 public sealed partial class GameController
 {
-    // Draw lists of the overlay.
-    private const int LabelList = 0;
-    private const int MessageList = 1;
-    private const int CoverList = 2;
-    private const int BackList = 3;
-    private const int BarList = 4;
-    private const int LightList = 6;
-    private const int GlossList = 8;
-
     private static readonly Color Plain = new(1, 1, 1, 0.8f);
     private static readonly Color ClockShadow = new(0.05f, 0.05f, 0.2f, 0.7f);
     private static readonly int[] a_sc = new int[8];
@@ -43,7 +34,7 @@ public sealed partial class GameController
         int language = DataOption.Language * 10;
 
         // Labels, score and clock.
-        o.renderParamsIdx = LabelList;
+        o.renderParamsIdx = OverlayList.Labels;
         Show(SPR_GAUGE, 16, 16);
         Show(SPR_TIME, 750, 16);
         Show(SPR_SCORE, UseAdjustedHUD ? 1030 : 1080, 16);
@@ -59,13 +50,13 @@ public sealed partial class GameController
         else if (Heros_Energy >= 1) ShowBoss(tf);
 
         // Gold and gauges.
-        o.renderParamsIdx = MessageList;
+        o.renderParamsIdx = OverlayList.Messages;
         digits = Digits(Math.Min(Heros_Gold, 999), 100);
         for (int i = 0; i < digits; i++) Show(SPR_POINT_FONT + 1 + a_sc[i], 220 + 28 * i, 138, 0.5f, 0.7f, new Color(1, 0.8f, 0));
         affiche_barre(Heros_Energy, Heros_Energy_nb, 170, 58, 1, 0, 0.25f);
         affiche_barre(Heros_Shield, Heros_Shield_nb, 170, 78, 0, 0.6f, 1);
         affiche_barre(Heros_Lock, Heros_Lock_nb, 170, 100, 0, 1, 0.25f);
-        o.renderParamsIdx = CoverList;
+        o.renderParamsIdx = OverlayList.Covers;
         CoverGauge(Heros_Energy_nb, 66);
         CoverGauge(Heros_Shield_nb, 86);
         CoverGauge(Heros_Lock_nb, 108);
@@ -73,7 +64,7 @@ public sealed partial class GameController
         if (Heros_Lock == 0 && !IsSecond(16)) Show(SPR_NO_LOCK_ENERGY + language, 240, 108, 0.4f, 0.4f, new Color(0, 1, 0.5f));
 
         // Hits in a row.
-        o.renderParamsIdx = MessageList;
+        o.renderParamsIdx = OverlayList.Messages;
         gere_hit_bonus();
         gere_commentaire_bonus();
         if (Hit_Bonus_Cpt != 0) affiche_onscreen_hit_bonus();
@@ -84,7 +75,7 @@ public sealed partial class GameController
         {
             Show(SPR_ICON_plasma, 770, 140, 0.5f, 0.5f, Color.White);
             affiche_barre(plasma, 100, 720, 208, 0, 0.5f, 1);
-            o.renderParamsIdx = MessageList;
+            o.renderParamsIdx = OverlayList.Messages;
         }
         if (Heros_Energy is >= 1 and <= 23 && IsSecond(12)) Show(SPR_LOWENERGY, 1090, 125, 0.4f, 0.4f, Color.White);
         if (plasma == 0 && WarningMissile >= 1) WarnOfMissile(hero);
@@ -107,10 +98,10 @@ public sealed partial class GameController
         {
             float right = PresentationSlider * 1000;
             var none = new Color(1, 0, 0, 0);
-            o.renderParamsIdx = BackList;
+            o.renderParamsIdx = OverlayList.Back;
             Box(right - 1200, 640, 1200, 54, new Color(1, 0.7f, 0, 0.8f), none, new Color(1, 0, 0, 0.8f), none);
             Box(right - 1200, 644, 1200, 4, Color.White, none, Color.White, none);
-            o.renderParamsIdx = MessageList;
+            o.renderParamsIdx = OverlayList.Messages;
             Show(SPR_NAME + PresentationSpriteText, right - 980, 668, 1.2f, 1.2f, Color.White);
         }
         affiche_cinema(-4);
@@ -121,17 +112,17 @@ public sealed partial class GameController
     public static void Affiche_BackgroundSuperWeapon()
     {
         if (SpriteOverlay is not { } o) return;
-        o.renderParamsIdx = BackList;
+        o.renderParamsIdx = OverlayList.Back;
         o.Insert2DBoxOverScan(new Vector3(-16, -16, 0), 1296, 832, new Color(0, 0.5f, 0.8f, 0.6f));
         var dark = new Color(0, 0, 0, 0.2f);
         for (int y = 0; y < 800; y += 10) Band(y, y + 4, new Color(0, 0, 0, 0.1f), dark, dark, dark);
-        o.renderParamsIdx = BarList;
+        o.renderParamsIdx = OverlayList.Bars;
         Shade();
     }
 
     public static void affiche_cinema(float y)
     {
-        SpriteOverlay!.renderParamsIdx = BarList;
+        SpriteOverlay!.renderParamsIdx = OverlayList.Bars;
         SpriteOverlay.Insert2DBoxOverScan(new Vector3(-16, y, 0), 1296, 96, Color.Black);
     }
 
@@ -139,7 +130,7 @@ public sealed partial class GameController
     public static void affiche_barre(int nb, int max, float x, float y, float r, float g, float b)
     {
         var o = SpriteOverlay!;
-        o.renderParamsIdx = BarList;
+        o.renderParamsIdx = OverlayList.Bars;
         Array.Fill(affiche_barre_col, new Color(r, g, b, 0.25f));
         Leaning(x, y, y + 16, max, max + 8);
         if (nb > 0)
@@ -149,21 +140,21 @@ public sealed partial class GameController
             affiche_barre_col[2] = bright;
             affiche_barre_col[3] = new Color(r, g, b);
             Leaning(x, y, y + 16, nb, nb + 8);
-            o.renderParamsIdx = GlossList;
+            o.renderParamsIdx = OverlayList.Gloss;
             affiche_barre_col[0] = new Color(0.2f, 0.2f, 0.2f);
             affiche_barre_col[1] = Color.Black;
             affiche_barre_col[2] = new Color(0.5f, 0.5f, 0.5f);
             affiche_barre_col[3] = new Color(0.1f, 0.1f, 0.1f);
             Leaning(x, y + 4, y + 8, nb - 4, nb + 4);
         }
-        o.renderParamsIdx = GlossList;
+        o.renderParamsIdx = OverlayList.Gloss;
     }
 
     /// <param name="y">Its lower end.</param>
     /// <param name="l">0 to 1.</param>
     public static void affiche_boss_barre(float x, float y, float tx, float totaly, float l)
     {
-        SpriteOverlay!.renderParamsIdx = BarList;
+        SpriteOverlay!.renderParamsIdx = OverlayList.Bars;
         var dark = new Color(0, 0, 0, 0.5f);
         float left = x - tx / 2;
         Box(left, y - totaly, tx, totaly, dark, dark, dark, dark);
@@ -200,7 +191,7 @@ public sealed partial class GameController
         Show(SPR_COMPLETED, 1140, 160);
         o.InsertSCR(new Vector3(1076, 180, 0), Plain, new Vector2((VblCounter_Display & 63) / 62f, 0), (int)SCR_RADAR);
         Show(SPR_RADAR_FRAME, 1140, 212);
-        o.renderParamsIdx = LightList;
+        o.renderParamsIdx = OverlayList.Light;
         int count = ProgressionGlyphs(Heros_Progression, a_sc);
         float x = 1154 - 0.3f * (30 + 38 * (count - 1));
         for (int i = 0; i < count; i++)
@@ -208,7 +199,7 @@ public sealed partial class GameController
             Show(SPR_RADAR_FONT + a_sc[i], x, 230, 0.6f, 0.8f, new Color(0.6f, 1, 0.7f));
             x += a_sc[i] == 11 ? 18 : 22.8f;
         }
-        o.renderParamsIdx = LabelList;
+        o.renderParamsIdx = OverlayList.Labels;
     }
 
     /// <summary>Thousandths as a percentage: digits, 11 the decimal point, 12 the sign.</summary>
@@ -253,7 +244,7 @@ public sealed partial class GameController
         if (!MissileLockSystem!.FindUnseen(Boss1MissileScript.LockType, hero.Object.Position, out var way)) return;
         float part = MathF.Min(MissileArrowX / MathF.Max(MathF.Abs(way.X), 0.001f), MissileArrowY / MathF.Max(MathF.Abs(way.Y), 0.001f));
         float turn = MathF.Atan2(-way.Y, way.X) / Maths.DegreesToRadians;
-        o.renderParamsIdx = MessageList;
+        o.renderParamsIdx = OverlayList.Messages;
         for (int i = 0; i < 2; i++)
         {
             // They run towards the edge, one behind the other.
@@ -288,7 +279,7 @@ public sealed partial class GameController
 
     private static void ShowArrow(SpriteRendererOstrel o, float tf)
     {
-        o.renderParamsIdx = LightList;
+        o.renderParamsIdx = OverlayList.Light;
         var (x, y, turn) = Heros_Arrow < ArrowWays.Length ? ArrowWays[Heros_Arrow] : default;
         o.Insert2DSprite(new Vector3(640 + x * Heros_Arrow_Cpt, 400 + y * Heros_Arrow_Cpt, 0), Vector3.One, Color.White, turn, (int)SPR_ARROW);
         Heros_Arrow_Cpt += 2 * tf;

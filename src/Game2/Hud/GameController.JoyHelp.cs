@@ -30,7 +30,7 @@ public sealed partial class GameController
             height = MathF.Max(height, size.W);
         }
         drawJoyHelpbackground(centerX, centerY, width, height, alpha);
-        o.renderParamsIdx = MessageList;
+        o.renderParamsIdx = OverlayList.Messages;
         float x = centerX - width / 2;
         for (int i = 0; i < count; i++)
         {
@@ -44,7 +44,7 @@ public sealed partial class GameController
     public static void drawJoyHelpbackground(float centerX, float centerY, float width, float height, float alpha)
     {
         if (SpriteOverlay is not { } o) return;
-        o.renderParamsIdx = BackList;
+        o.renderParamsIdx = OverlayList.Back;
         float left = centerX - width / 2;
         float top = centerY - height / 2;
         var dark = new Color(0, 0, 0, alpha);

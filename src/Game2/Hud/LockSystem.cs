@@ -130,7 +130,7 @@ public sealed partial class LockSystem
         int ms = (int)(GameController.DeltaTimeFloat * 1000);
         var toCamera = GameController.TheCamera.WorldToLocal;
         TargetInRange = LockInProgress = IsReadyToLaunch = false;
-        if (GameController.SpriteEffect != null) GameController.SpriteEffect.renderParamsIdx = 1;
+        if (GameController.SpriteEffect != null) GameController.SpriteEffect.renderParamsIdx = EffectList.Shining;
         for (int i = 0; i < MaxLockInfo; i++)
         {
             ref var slot = ref ArrayLockInfo[i];

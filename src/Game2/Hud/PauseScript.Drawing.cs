@@ -6,9 +6,6 @@ namespace Tarvik;
 // How the menu looks: a warm light whose corners pulse, dark edges, and lines of which the selected one glows.
 public static partial class PauseScript
 {
-    private const int TextList = 1;
-    private const int BoxList = 3;
-
     private static readonly Color Shadow = new(0, 0, 0, 0.5f);
     private static readonly float[] FirstBackColor = [0, 0.2f, 0.4f, 0.2f, 0.4f, 0.8f, 0.4f, 0.8f, 0, 0.8f, 0, 0.2f];
     private static readonly float[] FirstBackAjout = [0.01f, -0.013f, 0.03f, -0.015f];
@@ -21,7 +18,7 @@ public static partial class PauseScript
 
     public static void affiche_background()
     {
-        sp.renderParamsIdx = BoxList;
+        sp.renderParamsIdx = OverlayList.Back;
         for (int k = 0; k < 4; k++) colors[k] = new Color(1, 0.5f + 0.5f * BackColor[3 * k + 1], 0, 0.65f);
         Band(-16, 816);
         for (int y = 0; y < 800; y += 30)
@@ -37,7 +34,7 @@ public static partial class PauseScript
 
     public static void Pause_Title(int spr)
     {
-        sp.renderParamsIdx = TextList;
+        sp.renderParamsIdx = OverlayList.Messages;
         sp.Insert2DSprite(new Vector3(648, 104, 1), Shadow, spr);
         sp.Insert2DSprite(new Vector3(640, 96, 1), spr);
     }
@@ -57,7 +54,7 @@ public static partial class PauseScript
             insert_boxg_real(x - w / 2, y - h / 2, 1, w / 2, h, 1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, a, 1, 0, 0, a);
             insert_boxg_real(x, y - h / 2, 1, w / 2, h, 1, 0, 0, a, 1, 0, 0, a, 1, 0, 0, 0, 1, 0, 0, 0);
         }
-        sp.renderParamsIdx = TextList;
+        sp.renderParamsIdx = OverlayList.Messages;
         sp.Insert2DSprite(new Vector3(x + 4, y + 4, 1), Shadow, spr);
         sp.Insert2DSprite(new Vector3(x, y, 1), isSelected ? Color.White : new Color(0.5f, 0.5f, 0.5f), spr);
     }
@@ -68,7 +65,7 @@ public static partial class PauseScript
         float r1, float g1, float b1, float a1, float r2, float g2, float b2, float a2,
         float r3, float g3, float b3, float a3, float r4, float g4, float b4, float a4)
     {
-        sp.renderParamsIdx = BoxList;
+        sp.renderParamsIdx = OverlayList.Back;
         colors[2] = new Color(r1, g1, b1, a1);
         colors[0] = new Color(r2, g2, b2, a2);
         colors[3] = new Color(r3, g3, b3, a3);

@@ -34,7 +34,7 @@ public sealed partial class HeroScript
         IntroText_cpt += ti;
         IntroText_phase = Math.Max(IntroText_phase, c / 1000);
         if (IntroText_phase > 5) return;
-        SpriteOverlay!.renderParamsIdx = 1;
+        SpriteOverlay!.renderParamsIdx = OverlayList.Messages;
         float a = c % 1000 / 1000f;
         switch (c / 1000)
         {
@@ -82,7 +82,7 @@ public sealed partial class HeroScript
     public void draw_porte()
     {
         var overlay = SpriteOverlay!;
-        overlay.renderParamsIdx = 1;
+        overlay.renderParamsIdx = OverlayList.Messages;
         float y = (IsOddFrame ? -DoorShake : DoorShake) - 32;
         var tint = Color.White;
         if (Cpt > 1)
@@ -112,9 +112,9 @@ public sealed partial class HeroScript
         float scale = SignScale;
         if (scale > 3) return;
         float near = Math.Clamp(1 - (scale - 1) / 2, 0, 1);
-        SpriteOverlay!.renderParamsIdx = 1;
+        SpriteOverlay!.renderParamsIdx = OverlayList.Messages;
         SpriteOverlay.Insert2DSprite(new Vector3(640, 416 + 256 * (1 - near), 0), new Color(0, 0, 0, 0.5f), (int)SPR_VS);
-        SpriteOverlay.renderParamsIdx = 2;
+        SpriteOverlay.renderParamsIdx = OverlayList.Covers;
         SpriteOverlay.Insert2DSprite(new Vector3(640, 400 - 64 * (1 - near), 0), new Vector3(scale, scale, 1), new Color(1, 1, 1, near), (int)SPR_VS);
     }
 

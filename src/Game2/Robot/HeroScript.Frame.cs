@@ -227,7 +227,7 @@ public sealed partial class HeroScript
             if (BoosterText < 1)
             {
                 float size = 2 * BoosterText + 1, light = 1 - BoosterText;
-                SpriteOverlay!.renderParamsIdx = 6;
+                SpriteOverlay!.renderParamsIdx = OverlayList.Light;
                 SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Vector3(size, size, 1), new Color(light, light, light), (int)SPR_BOOSTER);
             }
             if (IsOddFrame && Heros_Energy >= 1) Flash(0, 0, 1);
@@ -485,8 +485,21 @@ public sealed partial class HeroScript
             SpriteEffect.Insert3DSprite(PosAim, new Vector3(0.1f, 0.1f, 1), Color.White, (int)SPR_AIM);
         }
         if (IsOnFoot && !HasBurst) EffectSprites.DrawShadow(pos, 20, 0.5f, above: 1);
-        // It is small there, and what passes below it is as bright as itself.
-        if (Heros_Mode_ShootThemUp && !HasBurst) EffectSprites.DrawShadeBehind(pos, 40, 0.27f);
+        if (Heros_Mode_ShootThemUp && !HasBurst) StandOutInSpace(pos);
+    }
+
+    /// <summary>It is small there, and what passes below it is as bright as itself: a darker ground, and jets that nobody else has.</summary>
+    private void StandOutInSpace(Vector3 pos)
+    {
+        EffectSprites.DrawShadeBehind(pos, 48, 0.42f);
+        if (!EngineIsOn) return;
+        float burns = 0.8f + 0.2f * MathF.Sin(0.9f * VblCounter_Display);
+        foreach (var foot in (ReadOnlySpan<SceneObject>)[FootL, FootR])
+        {
+            var behind = foot.Position - Object.TransformDirection(new Vector3(0, 0, 14));
+            EffectSprites.DrawGlow(behind, 0.2f, 0.7f * burns, new Color(0.2f, 1, 0.7f));
+            EffectSprites.DrawGlow(behind, 0.08f, 0.5f * burns, Color.White);
+        }
     }
 
     private void TrailSmoke(Vector3 pos)

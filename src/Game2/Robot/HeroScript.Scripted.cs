@@ -95,7 +95,7 @@ public sealed partial class HeroScript
             if (WordsTime > 0.5f)
             {
                 var fading = new Color(1, 1, 1, MathF.Min(WordsTime - 0.5f, 1));
-                SpriteOverlay!.renderParamsIdx = 1;
+                SpriteOverlay!.renderParamsIdx = OverlayList.Messages;
                 SpriteOverlay.Insert2DSprite(new Vector3(640, 350, 0), fading, (int)SPR_DESTINATION);
                 SpriteOverlay.Insert2DSprite(new Vector3(640, 450, 0), fading, (int)SPR_REACHED);
             }
@@ -146,7 +146,7 @@ public sealed partial class HeroScript
         if (StateTime > 2)
         {
             if (StateTime - f.tf <= 2) PlayComment(GCO.SOUND_gameover);
-            SpriteOverlay!.renderParamsIdx = 1;
+            SpriteOverlay!.renderParamsIdx = OverlayList.Messages;
             SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Color(1, 1, 1, MathF.Min(StateTime - 2, 1)), (int)SPR_GAME_OVER);
         }
         ComeToRest(f.tf);

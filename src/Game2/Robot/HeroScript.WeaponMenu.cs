@@ -136,10 +136,10 @@ public sealed partial class HeroScript
         var overlay = SpriteOverlay!;
         var size = new Vector3(scale, scale, 1);
         var tint = new Color(light, light, light);
-        overlay.renderParamsIdx = 1;
+        overlay.renderParamsIdx = OverlayList.Messages;
         overlay.Insert2DSprite(new Vector3(x + 8, 408, 0), size, new Color(0, 0, 0, 0.5f), icon);
         overlay.Insert2DSprite(new Vector3(x, 400, 0), size, tint, icon);
-        overlay.renderParamsIdx = 2;
+        overlay.renderParamsIdx = OverlayList.Covers;
         overlay.Insert2DSprite(new Vector3(x + 90 * scale, 400 + 80 * scale, 0), new Vector3(0.5f * scale, scale, 1), tint, (int)SPR_POINT_FONT + 1 + left);
     }
 
@@ -147,20 +147,20 @@ public sealed partial class HeroScript
     {
         var (scale, light) = CurrentWeaponChoice == BackIcon ? Pulse() : (1, 0.8f);
         if (CurrentWeaponChoice == BackIcon) DrawCursor(x, y, 209, 70);
-        SpriteOverlay!.renderParamsIdx = 1;
+        SpriteOverlay!.renderParamsIdx = OverlayList.Messages;
         SpriteOverlay.Insert2DSprite(new Vector3(x, y, 0), new Vector3(scale, scale, 1), new Color(light, light, light), (int)SPR_ICON_back);
     }
 
     /// <summary>Behind the icon that the next press takes, as in all menus: a full icon is bright even when it isn't the one.</summary>
     private void DrawCursor(float x, float y, float tx, float ty)
     {
-        SpriteOverlay!.renderParamsIdx = 3;
+        SpriteOverlay!.renderParamsIdx = OverlayList.Back;
         PageDrawing.DrawCursor(SpriteOverlay, x, y - ty, tx, 2 * ty, new Color(1, 0, 0, Pulse().Light * 0.9f));
     }
 
     private static void DrawEmptyStock()
     {
-        SpriteOverlay!.renderParamsIdx = 2;
+        SpriteOverlay!.renderParamsIdx = OverlayList.Covers;
         PageDrawing.DrawCentred(SpriteOverlay, "OUT OF STOCK"u8, new Vector3(640, 580, 0), 1.5f, Color.White);
     }
 
@@ -168,15 +168,15 @@ public sealed partial class HeroScript
     public void draw_icon_time(float x, float y, int n)
     {
         var overlay = SpriteOverlay!;
-        overlay.renderParamsIdx = 3;
+        overlay.renderParamsIdx = OverlayList.Back;
         overlay.Insert2DBox(-16, -16, 0, 1296, y + 32, new Color(0, 0, 0, 0.1f));
         n = Math.Max(n, 0);
         int tens = (int)SPR_CONTINUE_FONT + n / 10, units = (int)SPR_CONTINUE_FONT + n % 10;
         var shadow = new Color(0, 0, 0, 0.5f);
-        overlay.renderParamsIdx = 1;
+        overlay.renderParamsIdx = OverlayList.Messages;
         overlay.Insert2DSprite(new Vector3(x - 26, y + 8, 0), shadow, tens);
         overlay.Insert2DSprite(new Vector3(x + 42, y + 8, 0), shadow, units);
-        overlay.renderParamsIdx = 2;
+        overlay.renderParamsIdx = OverlayList.Covers;
         overlay.Insert2DSprite(new Vector3(x - 34, y, 0), tens);
         overlay.Insert2DSprite(new Vector3(x + 34, y, 0), units);
     }

@@ -8,6 +8,7 @@ namespace Tarvik;
 /// <summary>Asks how the player holds the device, and shows how far it is tilted meanwhile.</summary>
 public static class CalibrationScript
 {
+    private const int WordList = 0;
     private const int BoxList = 5;
     private const int FinishedFrames = 45;
 
@@ -101,7 +102,7 @@ public static class CalibrationScript
     public static void DrawCalibrationPage(bool calibrationRunning, Vector3 atPosition, Color selectedLineColor, Color unselectedLineColor)
     {
         var grey = new Color(0.5f, 0.5f, 0.5f);
-        Sprite!.renderParamsIdx = 0;
+        Sprite!.renderParamsIdx = WordList;
         Sprite.Insert2DSprite(atPosition + new Vector3(640, 60, 0), WordScale, Color.White, Text(CalibrateSprites.CalibrateNowEN));
         Sprite.Insert2DSprite(atPosition + new Vector3(690, 375, 0), Large, grey, showingCalibrationDirection.Z * 90, (int)CalibrateSprites.CalibratePhone);
         Sprite.Insert2DSprite(atPosition + new Vector3(495, 375, 0), Large, grey, (int)CalibrateSprites.CalibrateHalfCircle);
@@ -130,7 +131,7 @@ public static class CalibrationScript
             Sprite!.renderParamsIdx = BoxList;
             PageDrawing.DrawCursor(Sprite, atPosition.X, atPosition.Y - 35, width, 70, new Color(selectedLineColor.R, 0, 0, selectedLineColor.A));
         }
-        Sprite!.renderParamsIdx = 0;
+        Sprite!.renderParamsIdx = WordList;
         Sprite.Insert2DSprite(atPosition, WordScale, withSelectedLine ? Color.White : unselectedLineColor, sprId);
     }
 

@@ -8,6 +8,10 @@ namespace Tarvik;
 /// <summary>The story's end, in three pictures.</summary>
 public static class EpilogScript
 {
+    private const int PictureList = 0;
+    private const int TextList = 1;
+    private const int ButtonList = 3;
+    private const int EdgeList = 5;
     private const int Pages = 3;
     private const int FirstPicture = 110;
     private const int EnglishText = 113;
@@ -60,15 +64,15 @@ public static class EpilogScript
     {
         float tf = DeltaTimeFloat;
         uint held = runjoy();
-        PageDrawing.gouraud_bar(Sprite!, 5, -10, -4, 1300, 90, 1, 0);
-        PageDrawing.gouraud_bar(Sprite!, 5, -10, 720, 1300, 84, 0, 1);
+        PageDrawing.gouraud_bar(Sprite!, EdgeList, -10, -4, 1300, 90, 1, 0);
+        PageDrawing.gouraud_bar(Sprite!, EdgeList, -10, 720, 1300, 84, 0, 1);
         bool canSkip = CanSkip;
         if (Phase == 0) Show(tf);
         else Close(tf);
         DrawPicture();
         DrawText(canSkip && pageTime > 1.5f ? tf : 0);
         if (!canSkip) return;
-        Next.Draw(Sprite!, 3, ButtonSprite, VblCounter_Display, tf);
+        Next.Draw(Sprite!, ButtonList, ButtonSprite, VblCounter_Display, tf);
         if (WantExit || !forceSkip && (held & TheJoyScript.JOY_A) == 0 && !Tarvik2Screen.WantsBack()) return;
         forceSkip = false;
         timeCounter = 15;
@@ -134,7 +138,7 @@ public static class EpilogScript
     {
         float b = MathF.Min(0.005f * pageTime, 0.25f), c = MathF.Min(brightness, 1);
         var grey = new Color(c, c, c);
-        Sprite!.renderParamsIdx = 0;
+        Sprite!.renderParamsIdx = PictureList;
         if (NumeroPage == 1) Sprite.InsertSCR(new Vector3(-740 * b, -400 * b + pan, 1), grey, 1.25f + b, 1.6f + b, FirstPicture + 1);
         else Sprite.InsertSCRFullScreenZoomRGBOverScan(-1140 * b, -400 * b, FirstPicture + NumeroPage, 1 + b, grey);
     }
@@ -143,7 +147,7 @@ public static class EpilogScript
     {
         float c = MathF.Min(brightness, 1);
         int text = (DataOption.Language == 1 ? JapaneseText : EnglishText) + NumeroPage;
-        Sprite!.renderParamsIdx = 1;
+        Sprite!.renderParamsIdx = TextList;
         Sprite.Insert2DSprite(new Vector3(640, 635, 1), new Vector3(1.25f, 1.25f, 0), new Color(c, c, c, textColor), text);
         textColor = MathF.Min(1, textColor + gain);
     }

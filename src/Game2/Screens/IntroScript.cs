@@ -8,6 +8,8 @@ namespace Tarvik;
 /// <summary>The story before the title: five pages, each told by a voice.</summary>
 public static class IntroScript
 {
+    private const int PictureList = 0;
+    private const int TextList = 1;
     private const int Pages = 5;
     private const int LeastFrames = 91;
 
@@ -142,9 +144,9 @@ public static class IntroScript
         var sprite = SpriteTitle!;
         float k = MathF.Min(0.005f * pageTime, 0.25f), zoom = 1 + k;
         float grey = MathF.Min(brightness, 1), alpha = MathF.Min(textAlpha, 1);
-        sprite.renderParamsIdx = 0;
+        sprite.renderParamsIdx = PictureList;
         sprite.InsertSCRFullScreenZoomRGBOverScan(-1140 * k, -400 * k, NumeroPage, zoom, new Color(grey, grey, grey));
-        sprite.renderParamsIdx = 1;
+        sprite.renderParamsIdx = TextList;
         sprite.InsertSCRFullScreenZoomRGB(-640 * k + 4, -400 * k + 4, NumeroPage + Pages, zoom, new Color(0, 0, 0, 0.5f * alpha));
         sprite.InsertSCRFullScreenZoomRGB(-640 * k, -400 * k, NumeroPage + Pages, zoom, new Color(1, 1, 1, alpha));
         PageDrawing.DrawCinemaBars(sprite);

@@ -8,7 +8,14 @@ namespace Tarvik;
 // The list, the gauges and the stock.
 public static partial class ShopScript
 {
+    // Draw lists of the page, and of the picture behind it.
+    private const int ArrowList = 0;
+    private const int ShadowList = 1;
+    private const int WareList = 2;
     private const int BoxList = 5;
+    private const int RoomList = 0;
+    private const int SignList = 1;
+
     private const int GoldDigits = 61;
     private const int PriceDigits = 191;
     private const int FirstCover = 106;
@@ -19,7 +26,7 @@ public static partial class ShopScript
     {
         float alpha = 0.55f * (1 - currentYPos / LineHeight);
         if (alpha <= 0) return;
-        Sprite2!.renderParamsIdx = 1;
+        Sprite2!.renderParamsIdx = SignList;
         Sprite2.InsertSCR(new Vector3(456 - ShopPage.SignWidth / 2, 100, 1), new Color(1, 1, 1, alpha), 1);
     }
 
@@ -35,7 +42,7 @@ public static partial class ShopScript
             float opacity = a < -15 ? (a + 93) / 93 : a > 372 ? (465 - a) / 93 : 1;
             DrawItemLine(25, a + 138, i, new Color(c, c, c, Math.Clamp(opacity, 0, 1)), midPurchase && i == lit);
         }
-        Sprite!.renderParamsIdx = 0;
+        Sprite!.renderParamsIdx = ArrowList;
         float arrow = arrowFadeColor.Value;
         var shade = new Color(arrow, arrow, arrow);
         if (CurrentSelectedItem > 0) Sprite.Insert2DSprite(new Vector3(640, 120, 1), Vector3.One, shade, -90, (int)ShopSprites.BlueArrow);
@@ -62,7 +69,7 @@ public static partial class ShopScript
         if (state == CanBuyEnum.Full)
         {
             // The button only says that there is no buying it.
-            overlay.renderParamsIdx = 2;
+            overlay.renderParamsIdx = OverlayList.Covers;
             PageDrawing.DrawCentred(overlay, item.IsPart ? "OWNED"u8 : "FULL"u8, new Vector3(x + 634, y + 44, 1), 0.7f, new Color(1, 0.8f, 0.3f) * withColor);
         }
         int language = 2 * DataOption.Language;
@@ -75,9 +82,9 @@ public static partial class ShopScript
     private static void Shadowed(SpriteRenderer sprite, int number, float x, float y, float scale, Color color)
     {
         var size = new Vector3(scale, scale, 1);
-        sprite.renderParamsIdx = 1;
+        sprite.renderParamsIdx = ShadowList;
         sprite.Insert2DSprite(new Vector3(x + 3, y + 3, 1), size, new Color(0, 0, 0, color.A), number);
-        sprite.renderParamsIdx = 2;
+        sprite.renderParamsIdx = WareList;
         sprite.Insert2DSprite(new Vector3(x, y, 1), size, color, number);
     }
 
@@ -87,16 +94,16 @@ public static partial class ShopScript
         affiche_barre(Heros_Shield, Heros_Shield_nb, 170, 695, 0, 0.6f, 1);
         affiche_barre(Heros_Lock, Heros_Lock_nb, 170, 715, 0, 1, 0.25f);
         var overlay = SpriteOverlay!;
-        overlay.renderParamsIdx = 0;
+        overlay.renderParamsIdx = OverlayList.Labels;
         overlay.Insert2DSprite(new Vector3(16, 633, 1), (int)EnumSprite.SPR.SPR_GAUGE);
 
         showingGold += (Heros_Gold - showingGold) * 0.35f;
         Span<byte> digits = stackalloc byte[10];
         int count = PageDrawing.Digits(Math.Min((int)MathF.Round(showingGold), 999), digits);
-        overlay.renderParamsIdx = 1;
+        overlay.renderParamsIdx = OverlayList.Messages;
         for (int k = 0; k < count; k++) overlay.Insert2DSprite(new Vector3(220 + 28 * k, 755, 1), new Vector3(0.5f, 0.7f, 1), new Color(1, 0.8f, 0), GoldDigits + digits[k]);
 
-        overlay.renderParamsIdx = 2;
+        overlay.renderParamsIdx = OverlayList.Covers;
         Cover(Heros_Energy_nb, 683);
         Cover(Heros_Shield_nb, 703);
         Cover(Heros_Lock_nb, 723);
@@ -124,10 +131,10 @@ public static partial class ShopScript
         var overlay = SpriteOverlay!;
         var color = new Color(clr, clr, clr);
         var size = new Vector3(0.61f, 0.61f, 1);
-        overlay.renderParamsIdx = 1;
+        overlay.renderParamsIdx = OverlayList.Messages;
         overlay.Insert2DSprite(new Vector3(x + 8, 714, 1), size, new Color(0, 0, 0, 0.5f), FirstWeaponIcon + n);
         overlay.Insert2DSprite(new Vector3(x, 706, 1), size, color, FirstWeaponIcon + n);
-        overlay.renderParamsIdx = 2;
+        overlay.renderParamsIdx = OverlayList.Covers;
         overlay.Insert2DSprite(new Vector3(x + 54.9f, 754.8f, 1), new Vector3(0.305f, 0.61f, 1), color, GoldDigits + Heros_Super_Weapon[n]);
     }
 }

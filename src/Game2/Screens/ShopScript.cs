@@ -140,7 +140,7 @@ public static partial class ShopScript
         float dt = DeltaTimeFloat;
         uint held = runjoy();
         MainLight.Intensity += Math.Clamp(2 * dt, 0, 1) * (1 - MainLight.Intensity);
-        Sprite2!.renderParamsIdx = 0;
+        Sprite2!.renderParamsIdx = RoomList;
         Sprite2.InsertSCRFullScreenOverScan(0);
         DrawSign();
         DrawShopPage();

@@ -13,6 +13,7 @@ namespace Tarvik;
 public static class TitleScript
 {
     private const int Tutorial = 3;
+    private const int WordList = 0;
     private const int BoxList = 2;
     private const int BlinkFrames = 29;
     private const int MostFrames = 46;
@@ -134,7 +135,7 @@ public static class TitleScript
         float k = 1 - TitleAlpha;
         var scale = new Vector3(1 + 4 * k, 1 + 4 * k, 1);
         float y = 200 + TitleShake * (VblCounter_Display % 2 != 0 ? 8 : -8);
-        SpriteTitle!.renderParamsIdx = 0;
+        SpriteTitle!.renderParamsIdx = WordList;
         SpriteTitle.Insert2DSprite(new Vector3(656 + 320 * k, y + 16 + 320 * k, 1), scale, new Color(0, 0, 0, 0.5f * TitleAlpha), 0);
         SpriteTitle.Insert2DSprite(new Vector3(640, y, 1), scale, new Color(1, 1, 1, TitleAlpha), 0);
         if (TitleAlpha < 1)
@@ -159,7 +160,7 @@ public static class TitleScript
             if (TitleChoix >= 0 && (i != TitleChoix || VblCounter_Display % 2 == 0 || TitleChoixCpt > BlinkFrames)) continue;
             float y = 400 + 80 * i, c = i == 0 && !HaveContinue ? 0.5f : 1;
             int word = 1 + 2 * i + DataOption.Language;
-            SpriteTitle!.renderParamsIdx = 0;
+            SpriteTitle!.renderParamsIdx = WordList;
             SpriteTitle.Insert2DSprite(new Vector3(648, y + 8, 1), new Color(0, 0, 0, 0.5f * TitleWordAlpha), word);
             SpriteTitle.Insert2DSprite(new Vector3(640, y, 1), new Color(c, c, c, TitleWordAlpha), word);
             if (TitleChoix < 0 && i == TitleLine) title_option_bar(y, 200, 30, pulse);

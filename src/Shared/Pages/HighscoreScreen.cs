@@ -47,7 +47,14 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
     private const float OFFSET_FOR_Y_MAX = 675;
     private const int RestFrames = 240;
 
+    // Draw lists, of the page and of the letters' renderer: each lies over the one before.
+    private const int RowList = 0;
+    private const int BoxList = 1;
+    private const int BadgeList = 2;
     private const int EdgeList = 5;
+    private const int HeaderList = 6;
+    private const int HeaderTextList = 7;
+    private const int LetterList = 2;
 
     public static readonly Vector3 headerSpritePosition = new(640, 73, 0);
     public static readonly Vector3 tableHeaderSpritePosition = new(0, 183, 0);
@@ -123,16 +130,16 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
 
     public static void DrawTitle(SpriteRenderer sprite)
     {
-        sprite.renderParamsIdx = 0;
+        sprite.renderParamsIdx = RowList;
         sprite.Insert2DSprite(headerSpritePosition, (int)SPR_LEAD_leaderboard);
         DrawHighScoreTableHeader(sprite, tableHeaderSpritePosition);
     }
 
     public static void DrawHighScoreTableHeader(SpriteRenderer spriteRender, Vector3 position)
     {
-        spriteRender.renderParamsIdx = 6;
+        spriteRender.renderParamsIdx = HeaderList;
         spriteRender.Insert2DSprite(position + new Vector3(639, 0, 0), new Vector3(1.273f, 1, 1), (int)SPR_LEAD_bars);
-        spriteRender.renderParamsIdx = 7;
+        spriteRender.renderParamsIdx = HeaderTextList;
         spriteRender.Insert2DSprite(position + new Vector3(270, 0, 0), (int)SPR_LEAD_name);
         spriteRender.Insert2DSprite(position + new Vector3(TScreen.StageColumn, 0, 0), (int)SPR_LEAD_level);
         spriteRender.Insert2DSprite(position + new Vector3(745, 0, 0), (int)SPR_LEAD_rank);
@@ -148,30 +155,30 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         var letterSize = new Vector3(1.25f, 1.25f, 1);
         Vector3 At(float x, float y) => position + new Vector3(x, y, 0);
 
-        spriteRender.renderParamsIdx = 0;
+        spriteRender.renderParamsIdx = RowList;
         spriteRender.Insert2DSprite(At(73, 0), withColor, (int)SPR_LEAD_bars + 1);
         spriteRender.Insert2DSprite(At(712, 0), new Vector3(1.125f, 1, 1), withColor, (int)SPR_LEAD_bars + 2);
-        spriteRender.renderParamsIdx = 1;
+        spriteRender.renderParamsIdx = BoxList;
         spriteRender.Insert2DSprite(At(270, 0), withColor, (int)SPR_LEAD_namebox);
         if (row.StageSprite >= 0) spriteRender.Insert2DSprite(At(483, 0), withColor, row.StageSprite);
         DrawPlace(spriteRender, position, tablePosition, withColor);
         spriteRender.Insert2DSprite(At(1086, 0), withColor, (int)SPR_LEAD_scorebox);
 
-        uiRenderer.renderParamsIdx = 2;
+        uiRenderer.renderParamsIdx = LetterList;
         // Who spelled no name gets dots: an empty field would look like a fault.
         bool isNameless = row.Name.AsSpan().IndexOfAnyInRange((byte)'!', (byte)'~') < 0;
         PageDrawing.DrawLetters(uiRenderer, isNameless ? "......"u8 : row.Name, At(195, 17), letterSize.X, withColor);
         long rest = row.Score;
         for (int place = 9; place >= 0 && rest > 0; place--, rest /= 10)
             uiRenderer.Insert2DSprite(At(943 + 29 * place, 17), letterSize, withColor, digits + (int)(rest % 10));
-        uiRenderer.renderParamsIdx = 1;
+        uiRenderer.renderParamsIdx = BoxList;
 
         var badgeSize = new Vector3(0.7f, 0.7f, 1);
         int badge = (int)SPR_STAT_BADGE + Math.Clamp(row.Ranking, 0, Ranks.Highest);
         spriteRender.Insert2DSprite(At(749, -1), badgeSize, new Color(0, 0, 0, withColor.A), badge);
-        spriteRender.renderParamsIdx = 2;
+        spriteRender.renderParamsIdx = BadgeList;
         spriteRender.Insert2DSprite(At(744, -3), badgeSize, withColor, badge);
-        spriteRender.renderParamsIdx = 1;
+        spriteRender.renderParamsIdx = BoxList;
     }
 
     private static void DrawPlace(SpriteRenderer sprite, Vector3 position, int place, Color color)

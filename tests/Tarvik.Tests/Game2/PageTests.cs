@@ -102,6 +102,7 @@ public class PageTests
         PlayScene.Step(60);
         var mouse = new Mouse();
         Devices.Feed = mouse;
+        PlayScene.Step(2);
         foreach (int line in (int[])[0, 1, 2])
         {
             var button = UIManager.Instance!.shopItemButtons[line].Rectangle;

@@ -155,6 +155,8 @@ public sealed class BigTourelleScript : LevelActor
         if (GameController.Heros_Energy < 1 || !GameController.TheHeroScript!.OnGround) return;
         // The level opens the way once it has seen the robot stand. Manned before that, the turret would keep it waiting for ever.
         if (GameController.GroundZoneCheckPoint != -1) return;
+        // Nor one that is choosing a weapon: time would stay slow for good.
+        if (GameController.SlowMotion || GameController.HalfSlowMotion) return;
         float way = Vector2.Distance(new Vector2(robot.X, robot.Z), new Vector2(here.X, here.Z));
         if (way < Walk) GameController.TheHeroScript.WaitingTurret = this;
         mark.Draw(here + new Vector3(0, 110, 0));

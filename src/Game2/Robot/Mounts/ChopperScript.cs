@@ -47,5 +47,6 @@ public sealed class ChopperScript : Mount
         return Robot.Object.Position;
     }
 
-    protected override void DrawShadow(Vector3 p) => EffectSprites.DrawShadow(p, 40, 0.5f);
+    /// <summary>Long as it is, it would sink into every bump of the street.</summary>
+    protected override void DrawShadow(Vector3 p) => EffectSprites.DrawShadow(p, 40, 0.5f, above: 3);
 }

@@ -218,7 +218,8 @@ public abstract class Mount : Component
         if ((GameController.VblCounter_Display & 15) == 0) cs.SetShader(ChangeShaderCollider.ShaderType.FLATCOLOR, Color.White, false);
         else ShowItself();
         bool isOpen = GameController.GroundZoneCheckPoint == -1 || GameController.GroundZoneCheckPoint >= RomProgression;
-        if (!isOpen || GameController.Heros_Energy <= 0 || Vector3.Distance(p, GameController.TheHeros!.Position) >= Reach) return;
+        // A robot that is choosing a weapon finishes that first, or time would stay slow for good.
+        if (!isOpen || GameController.SlowMotion || GameController.HalfSlowMotion || GameController.Heros_Energy <= 0 || Vector3.Distance(p, GameController.TheHeros!.Position) >= Reach) return;
         Etat = IsMounted;
         TakeRider();
         ShowItself();
