@@ -21,6 +21,9 @@ public abstract class LevelActor : Component, IActor
     /// <summary>Whoever runs into it is broader than his own ball: he stops so far before it.</summary>
     private const float Skin = 8;
 
+    /// <summary>Frames after which a flyer is caught in one of its corners.</summary>
+    private const int Caught = 30;
+
     /// <summary>Whoever is told of it reads it at once.</summary>
     private static readonly float[] CollisionData = new float[5];
 
@@ -32,6 +35,9 @@ public abstract class LevelActor : Component, IActor
     /// <summary>Whom it has told last, and in which frame: several of its colliders touch him at once.</summary>
     private Collider? told;
     private int toldAt;
+
+    /// <summary>Frames that somebody has touched it without a break.</summary>
+    private int pressed;
 
     /// <summary>Row of its record.</summary>
     protected int index;
@@ -193,20 +199,25 @@ public abstract class LevelActor : Component, IActor
             if (shape.Enabled && shape.WorldBounds.DistanceTo(middle) < reach)
                 isTouched |= MeshSurface.Of(shape.Mesh.Data).FindNearest(shape.Object.LocalToWorld, middle, ref reach, ref place, ref outward);
         }
+        pressed = !isTouched ? 0 : pressed + 1;
         var away = Maths.NormalizeOrZero(middle - place);
         // At an edge he may be behind one of its two faces and still outside.
         if (Vector3.Dot(away, outward) > -0.7f) outward = away;
         return isTouched;
     }
 
-    /// <summary>Whoever flies straight into it would hang before it: he slides off toward the middle of the way, where nothing stands.</summary>
-    private static Vector3 Past(HeroScript flyer, Vector3 outward)
+    /// <summary>
+    /// Whoever flies straight into it would hang before it: he slides off toward the middle of the way, where nothing stands, and
+    /// out of its corners, too.
+    /// </summary>
+    private Vector3 Past(HeroScript flyer, Vector3 outward)
     {
         ref readonly var way = ref flyer.pathData.pathPlane;
         var off = Vector3.Transform(way.planeCenter - flyer.Object.Position, way.worldToLocalRotation);
         float against = -Vector3.Transform(outward, way.worldToLocalRotation).Z;
-        if (against <= 0) return outward;
-        return Vector3.Normalize(outward + against * Vector3.Transform(Maths.NormalizeOrZero(off with { Z = 0 }), way.localToWorldRotation));
+        if (against <= 0 && pressed < Caught) return outward;
+        var aside = Vector3.Transform(Maths.NormalizeOrZero(off with { Z = 0 }), way.localToWorldRotation);
+        return pressed < Caught ? Vector3.Normalize(outward + against * aside) : aside;
     }
 
     /// <summary>Tells whoever runs into it that it is solid and round.</summary>

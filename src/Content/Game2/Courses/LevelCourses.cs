@@ -6,14 +6,14 @@ namespace Tarvik.Content.Game2.Courses;
 public sealed class LevelCourses : IContentModule
 {
     /// <summary>As wide as the view from above, so that the robot never leaves it.</summary>
-    public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 145, 250));
+    public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 145, 210));
 
     /// <summary>Between the houses, twice up to a roof and down again, and through the streets.</summary>
     public static readonly Course City = new(
         Course.Line("course1.csv"),
         new(0, 250), new(56, 250), new(64, 250, 215), new(72, 250, 215), new(80, 250), new(120, 250), new(162, 1120, 250, 140), new(176, 1120, 250, 140), new(182, 1120, 170, 140), new(190, 1120, 170, 140), new(197, 1120), new(232, 250),
         new(320, 250), new(338, 170, 250, 140), new(598, 170, 250, 140),
-        new(628, 1120, 250, 140), new(650, 1120, 250, 140), new(656, 1120, 170, 140), new(664, 1120, 170, 140), new(674, 1120), new(706, 250), new(726, 250), new(734, 250, 165), new(743, 250, 165), new(751, 250),
+        new(628, 1120, 250, 140), new(650, 1120, 250, 140), new(656, 1120, 150, 140), new(664, 1120, 150, 140), new(674, 1120), new(706, 250), new(726, 250), new(734, 250, 165), new(743, 250, 165), new(751, 250),
         new(760, 250), new(778, 170, 250, 140), new(938, 170, 250, 140), new(960, 290));
 
     /// <summary>Over the ice, and twice through the hulls of ships below it.</summary>
@@ -31,9 +31,9 @@ public sealed class LevelCourses : IContentModule
     /// <summary>Above the fire, through two caves, and over the decks of two gun towers, where it narrows toward the gun.</summary>
     public static readonly Course Lava = new(
         Straight(Course.Line("course4.csv"), (288, 336)),
-        new(0, 250), new(276, 250), new(289, 372, 165, 116), new(303, 372, 165, 116), new(307, 372, 190, 130), new(328, 372, 190, 130), new(334, 372, 165, 116), new(341, 372, 165, 116), new(354, 250),
-        new(452, 250), new(468, 455, 140), new(472, 455, 85), new(476, 455, 85), new(492, 250), new(618, 250), new(632, 467, 165), new(635.5f, 467, 85), new(640, 467, 85), new(655, 300),
-        new(669, 372, 165, 116), new(684, 372, 165, 116), new(688, 372, 190, 130), new(708, 372, 190, 130), new(714, 372, 165, 116), new(723, 372, 165, 116), new(736, 250));
+        new(0, 250), new(12, 250), new(20, 250, 165), new(30, 250, 165), new(40, 250), new(276, 250), new(289, 372, 148, 116), new(303, 372, 148, 116), new(307, 372, 190, 130), new(328, 372, 190, 130), new(334, 372, 165, 116), new(341, 372, 165, 116), new(354, 250), new(412, 250), new(422, 295),
+        new(452, 295), new(468, 455, 140), new(472, 455, 85), new(476, 455, 85), new(492, 250), new(618, 250), new(632, 467, 165), new(635.5f, 467, 85), new(640, 467, 85), new(655, 300),
+        new(669, 372, 165, 116), new(684, 372, 165, 116), new(688, 372, 190, 130), new(708, 372, 190, 130), new(714, 372, 165, 116), new(723, 372, 165, 116), new(736, 250), new(780, 250), new(789, 250, 170), new(803, 250, 170), new(812, 250));
 
     /// <summary>Over the sea of glass, to the gun on a platform, and through the long tube.</summary>
     public static readonly Course Alien = new(
