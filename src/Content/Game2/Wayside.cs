@@ -48,10 +48,10 @@ public static class Wayside
         // Two rows of jars lead to the plants that fill them.
         .. Alley("SmallTowerGrPrefab", 368, 388, 5, 330, 0, 1.5f),
         new("PowerPlantPrefab", 394, -460, 200, 1.5f), new("PowerPlantPrefab", 399, 470, 20, 1.5f),
-        .. Gate("Crystal2Prefab", 416, 600, 4), .. Gate("Crystal2Prefab", 422, 600, 4.4f),
+        .. Gate("Crystal2Prefab", 426, 600, 4), .. Gate("Crystal2Prefab", 432, 600, 4.4f),
         // Domes gather the thunder.
-        new("ThunderDomePrefab", 500, -470, 0, 1.7f), new("ThunderDomePrefab", 506, 500, 0, 2), new("ThunderDomePrefab", 513, -550, 0, 2.3f),
-        .. Gate("Crystal2Prefab", 526, 600, 4),
+        new("ThunderDomePrefab", 491, -550, 0, 2.3f), new("ThunderDomePrefab", 498, 500, 0, 2), new("ThunderDomePrefab", 545, -480, 0, 1.7f),
+        .. Gate("Crystal2Prefab", 540, 600, 4),
         .. Alley("SmallTowerGrPrefab", 596, 612, 5, 340, 0, 1.5f),
         new("PowerPlantPrefab", 774, -450, 200, 1.4f), .. Gate("Crystal2Prefab", 762, 600, 4), new("ThunderDomePrefab", 806, 460, 0, 1.9f), .. Gate("Crystal2Prefab", 852, 600, 4.2f),
         // What the dragon has carried home.

@@ -89,7 +89,7 @@ public class WayTests
                 var box = new Bounds((from + to) / 2, Vector3.Abs(to - from) / 2);
                 foreach (var (shape, bounds, _, first, end) in things)
                 {
-                    if (p < first || p > end || !Touch(box, bounds)) continue;
+                    if (p < first || p > end || !box.Touches(bounds)) continue;
                     if (Sight.IsBlocked(shape, from, to)) inTheWay.Add($"{shape.Object.Root.Name} at {p}");
                 }
             }
@@ -115,6 +115,7 @@ public class WayTests
             // Those in the tube hang on the posts that hide them.
             if (!gun.Components.Any(c => c is GunTurret and not L5TunnelShooterScript or LaserLauncherScript or MissileLauncherScript or ToweLaserScript)) continue;
             var head = gun.Position + new Vector3(0, 70, 0);
+            var before = new SortedSet<string>();
             int looks = 0, seen = 0, start = (int)(table[row].startingPercentage * 1000);
             for (int p = start; p < Math.Min(start + 110, 999); p++)
             {
@@ -122,9 +123,11 @@ public class WayTests
                 if (to.Length() is < 350 or > 2000 || Vector3.Dot(Vector3.Normalize(to), ahead) < .8f) continue;
                 looks++;
                 var box = new Bounds((eye + head) / 2, Vector3.Abs(to) / 2);
-                if (!things.Exists(thing => thing.Root != gun && Touch(box, thing.Bounds) && Sight.IsBlocked(thing.Shape, eye, head))) seen++;
+                var hiding = things.Find(thing => thing.Root != gun && box.Touches(thing.Bounds) && Sight.IsBlocked(thing.Shape, eye, head)).Root;
+                if (hiding == null) seen++;
+                else before.Add(hiding.Name);
             }
-            Assert.True(seen * 3 >= looks, $"{gun.Name} of row {row} is seen from {seen} of {looks} places.");
+            Assert.True(seen * 3 >= looks, $"{gun.Name} of row {row} is seen from {seen} of {looks} places; before it stands {string.Join(", ", before)}.");
             if (looks > 0) guns++;
         }
         Assert.True(guns > 2, $"{guns} guns on the way");
@@ -154,12 +157,6 @@ public class WayTests
             if (root.IsActive && root != GameController.SkySphere && root != GameController.TheHeros && !root.Components.Any(c => c is StargateScript) && !GameController.DynamicObject.Contains(root)) Add(root, 0, last);
         }
         return things;
-    }
-
-    private static bool Touch(in Bounds a, in Bounds b)
-    {
-        var off = Vector3.Abs(a.Center - b.Center) - a.Extents - b.Extents;
-        return MathF.Max(off.X, MathF.Max(off.Y, off.Z)) <= 0;
     }
 
     private static Vector3 At(int progression, Vector3 aside)
