@@ -88,6 +88,8 @@ public sealed partial class GameController
 
     public static void PlayMusic(MUSIC n, bool cont) => music.Play((int)n, cont);
 
+    public static void SetFightMusic(string clip) => music.Arrange((int)MUSIC.MUSIC_level2_battle, Assets.Sound(clip));
+
     public static void StopMusicNow() => music.Stop();
 
     public static bool IsMusicPlaying() => music.IsPlaying;

@@ -21,6 +21,7 @@ internal static class DesertLevel
         Inside = [new(779, 788, DesertLook.Cave), new(789, 807, DesertLook.CaveMouth)],
         Sounds = [new("PlaceDesert"), new("PlaceHollow", 779, 807)],
         Music = MUSIC.MUSIC_level3,
+        FightMusic = "MusicLevel3Battle",
         Ambient = new(0.6784314f, 0.36862746f, 0.12156863f),
         Sun = new(0.5f, Color.White, new(45, 300, 190)),
         Fog = [new(0, 999, 2000, 10000, 2000, 10000, 112, 192, 255)],

@@ -19,6 +19,7 @@ internal static class GardenCityLevel
         Look = GardenCityLook.Flight with { Land = LandLooks.City },
         Sounds = [new("PlaceCity")],
         Music = MUSIC.MUSIC_level1,
+        FightMusic = "MusicLevel1Battle",
         Ambient = new(0.1254902f, 0.2509804f, 0.5019608f),
         Sun = new(0.6f, new(0.5019608f, 1, 1), new(0, 100, 0)),
         HasLensFlare = true,

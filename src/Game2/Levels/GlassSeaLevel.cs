@@ -29,6 +29,7 @@ internal static class GlassSeaLevel
         ],
         Sounds = [new("PlaceGlass"), new("PlaceTube", 540, 975, HurriesAlong: true)],
         Music = MUSIC.MUSIC_level5,
+        FightMusic = "MusicLevel5Battle",
         Ambient = new(0.0625f, 0.076171875f, 0.0859375f),
         Sun = new(0.8f, Color.White, new(45, 300, 190)),
         // The tube is black; before and behind it lies night.

@@ -28,6 +28,7 @@ internal static class LevelSetup
         RenderSettings.Look = level.Look;
         if (level.Land is { } land) Ground(land, level);
         Sky(level);
+        GameController.SetFightMusic(level.FightMusic);
         if (level.HasSnow) GameController.SnowSystem = Weather("SnowPrefab", Color.Black);
         level.Dress();
         if (level.Placements != null) WarmUp(level);

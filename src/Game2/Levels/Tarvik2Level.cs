@@ -41,6 +41,9 @@ internal sealed record Tarvik2Level([CallerFilePath] string File = "")
 
     public required MUSIC Music { get; init; }
 
+    /// <summary>Its arrangement of the piece that begins with every fight on foot.</summary>
+    public string FightMusic { get; init; } = nameof(GameController.MusicLevel2Battle);
+
     /// <summary>Light from everywhere; without a value the scene's own stays.</summary>
     public Color? Ambient { get; init; }
 

@@ -21,6 +21,7 @@ internal static class VolcanoLevel
         Inside = [new(290, 334, LavaLook.Cave), new(670, 715, LavaLook.Cave)],
         Sounds = [new("PlaceLava"), new("PlaceHollow", 290, 334), new("PlaceHollow", 670, 715)],
         Music = MUSIC.MUSIC_level4,
+        FightMusic = "MusicLevel4Battle",
         Ambient = new(0.32f, 0.19f, 0.19f),
         Sun = new(1, new(0.627451f, 0.3372549f, 0.27058825f), new(0, 100, 0)),
         HasAsh = true,

@@ -47,6 +47,9 @@ public sealed class Music(AudioSource source, Music.Track[] tracks, Func<float> 
         isDucked = false;
     }
 
+    /// <summary>Gives a track another clip, from its next start on.</summary>
+    public void Arrange(int track, AudioClip clip) => tracks[track] = tracks[track] with { Clip = clip };
+
     /// <summary>Silence at once.</summary>
     public void Stop()
     {

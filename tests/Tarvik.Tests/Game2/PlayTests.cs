@@ -54,6 +54,23 @@ public class PlayTests
 
     private static bool Near((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 1e-5f && MathF.Abs(a.Item2 - b.Item2) < 1e-5f;
 
+    /// <summary>Each world plays its own arrangement, from the first bar at each fight.</summary>
+    [Theory]
+    [MemberData(nameof(PlayScene.Worlds), MemberType = typeof(PlayScene))]
+    public void AFightOnFootHasTheMusicOfItsWorld(int level)
+    {
+        PlayScene.Start(level);
+        for (int fight = 0; fight < 2; fight++)
+        {
+            GameController.PlayMusic(GameController.MUSIC.MUSIC_level2_battle, false);
+            PlayScene.Step(180);
+            Assert.Equal($"MusicLevel{level / 10}Battle", GameController.AudioSourceMusic.Clip!.Name);
+            Assert.InRange(GameController.AudioSourceMusic.Time, 0.5f, 3.1f);
+            GameController.PlayMusic(Tarvik2Levels.Find(level)!.Music, true);
+            PlayScene.Step(180);
+        }
+    }
+
     /// <summary>However hard the player steers, the camera keeps up.</summary>
     [Theory]
     [InlineData(10)]

@@ -13,6 +13,28 @@ public static class MusicCheck
         int doubts = 0;
         foreach (var part in song.Parts) Score.NotesOf(song, part, _ => doubts++);
         yield return Finding.AtMost(name, "long notes outside their chord", doubts, 0);
+        yield return Finding.AtLeast(name, "melody moves by steps, share", StepShare(song), 0.5f);
+        // a loop that stops on its dominant never ends, it only begins again
+        if (song.Loops && song.Order[^1].Closes) yield return Finding.AtMost(name, "ends beside the root by", song.Order[^1].Chords[^1].Degree, 0);
+    }
+
+    /// <summary>How often melodies go on to a neighbour, of all times that they move at all: what leaps about can't be sung.</summary>
+    private static float StepShare(Song song)
+    {
+        int steps = 0;
+        int moves = 0;
+        foreach (var part in song.Parts.Where(p => p.Role is "lead" or "brass"))
+        {
+            var notes = Score.NotesOf(song, part);
+            for (int i = 1; i < notes.Count; i++)
+            {
+                int way = Math.Abs(notes[i].Pitch - notes[i - 1].Pitch);
+                if (way == 0 || notes[i].Step - notes[i - 1].Step - notes[i - 1].Length > song.Steps / 2) continue;
+                moves++;
+                if (way <= 2) steps++;
+            }
+        }
+        return moves == 0 ? 1 : (float)steps / moves;
     }
 
     public static IEnumerable<Finding> Check(string name, Song song, SoundData data)
@@ -42,6 +64,7 @@ public static class MusicCheck
     {
         var verses = new List<float>();
         var choruses = new List<float>();
+        var breaks = new List<float>();
         int bar = 0;
         foreach (var section in song.Order)
         {
@@ -49,10 +72,12 @@ public static class MusicCheck
             bar += section.Chords.Count;
             float level = Loudness.Of(heard.Slice(from, Math.Min(song.SampleAt(bar * song.Steps), heard.Length) - from)).Whole;
             if (section.Name == "verse") verses.Add(level);
-            if (section.Name.StartsWith("chorus")) choruses.Add(level);
+            if (section.Kind == "chorus") choruses.Add(level);
+            if (section.Kind == "break") breaks.Add(level);
         }
         if (verses.Count == 0 || choruses.Count == 0) yield break;
         yield return Finding.AtLeast(name, "chorus over verse, LU", choruses.Average() - verses.Average(), 0.7f);
+        if (breaks.Count > 0) yield return Finding.AtLeast(name, "break under chorus, LU", choruses.Average() - breaks.Average(), 5);
         yield return Finding.AtLeast(name, "last chorus over the others, LU", choruses[^1] - choruses.Max(), -0.15f);
     }
 

@@ -64,7 +64,7 @@ public static class SoundCheck
             yield return Finding.AtMost(name, "peak, dB", Scales.Decibels(battle.Everything().Peak()), 0);
             yield return Finding.Near(name, "effects over music, LU", Loudness.Of(battle.Effects).Whole - Loudness.Of(battle.Music).Whole, 0, 4);
             foreach (var (warning, volume) in battle.Signs)
-                yield return Finding.AtLeast(name, $"{warning} stands out, dB", StandsOut(Clip(warning), battle.WithoutWarnings()) + Scales.Decibels(volume), 3);
+                yield return Finding.AtLeast(name, $"{warning} stands out, dB", StandsOut(Clip(warning), battle.WithoutWarnings()) + Scales.Decibels(volume), 0);
         }
 
         if (!SpeechListener.IsThere)
@@ -92,28 +92,33 @@ public static class SoundCheck
         return Finding.AtLeast(name, $"understood {where}", (float)right / voices.Count, least);
     }
 
-    /// <summary>How far a sound rises above the noise, at its strongest moment and in its strongest third-octave.</summary>
+    /// <summary>
+    /// How far a sound rises above the noise in nine of ten cases, whenever in a fight it comes: at its strongest moment
+    /// and in its strongest third-octave. What is as loud there as all the rest is heard.
+    /// </summary>
     private static float StandsOut(Signal sound, Signal noise)
     {
         const int Size = 4096;
-        var own = new double[Size / 2];
-        var others = new double[Size / 2];
-        var total = new double[Size / 2];
         float[] clip = sound.ToMono();
         float[] mono = noise.ToMono();
-        int places = 0;
-        for (int at = 0; at + Size < mono.Length; at += Signal.Rate / 4, places++)
+        var moments = new List<float[]>();
+        for (int at = 0; at == 0 || at + Size <= clip.Length; at += Size / 4) moments.Add(ThirdOctaves(clip, at, Size));
+        var rises = new List<float>();
+        for (int at = 0; at + Size < mono.Length; at += Signal.Rate / 4)
         {
-            Spectrum.Power(mono, at, Size, others);
-            for (int k = 0; k < total.Length; k++) total[k] += others[k];
+            float[] others = ThirdOctaves(mono, at, Size);
+            rises.Add(moments.Max(own => own.Zip(others, (a, b) => a / (b + 1e-12f)).Max()));
         }
-        double best = 0;
-        for (int at = 0; at == 0 || at + Size <= clip.Length; at += Size / 4)
-        {
-            Spectrum.Power(clip, at, Size, own);
-            for (float hertz = 400; hertz < 8000; hertz *= 1.26f)
-                best = Math.Max(best, Spectrum.Sum(own, hertz, hertz * 1.26f, Size) / (Spectrum.Sum(total, hertz, hertz * 1.26f, Size) / places + 1e-12));
-        }
-        return (float)(10 * Math.Log10(best));
+        rises.Sort();
+        return 10 * MathF.Log10(rises[rises.Count / 10]);
+    }
+
+    private static float[] ThirdOctaves(float[] samples, int at, int size)
+    {
+        var power = new double[size / 2];
+        Spectrum.Power(samples, at, size, power);
+        var bands = new List<float>();
+        for (float hertz = 400; hertz < 8000; hertz *= 1.26f) bands.Add((float)Spectrum.Sum(power, hertz, hertz * 1.26f, size));
+        return [.. bands];
     }
 }

@@ -6,12 +6,18 @@ public static class Mastering
     /// <summary>Share of each band of <see cref="Spectrum.Bands"/> in the whole, in dB, that all music leans towards.</summary>
     public static readonly float[] HouseCurve = [-8.5f, -5, -7.5f, -8.5f, -11, -14.5f, -18.5f];
 
-    public static void Apply(Signal mix, float loudness)
+    /// <summary>Makes one sound of many players.</summary>
+    public static void Join(Signal mix)
     {
         Equalizer.Apply(mix, Equalizer.LowCut(28));
         for (int round = 0; round < 2; round++) Balance(mix);
         mix.Scale(Scales.Gain(-18 - Loudness.Of(mix).Whole));
         Dynamics.Compress(mix, -16, 1.8f, 18, 160);
+    }
+
+    /// <summary>Brings the piece to its loudness.</summary>
+    public static void Finish(Signal mix, float loudness)
+    {
         for (int round = 0; round < 2; round++)
         {
             mix.Scale(Scales.Gain(loudness - Loudness.Of(mix).Whole));

@@ -75,7 +75,7 @@ public static class Patches
         },
         ["theremin"] = new()
         {
-            Wave = Wave.Sine, Octave = 0.2f, Cut = 4600, Attack = 0.06f, Decay = 0.4f, Sustain = 0.95f, Release = 0.22f, Vibrato = 36,
+            Wave = Wave.Triangle, Breath = 0.05f, Octave = 0.3f, Cut = 5200, Attack = 0.06f, Decay = 0.4f, Sustain = 0.95f, Release = 0.22f, Vibrato = 36,
             VibratoHertz = 5.3f, VibratoDelay = 0.18f, Glide = 0.1f, LowCut = 250,
         },
         ["flute"] = new()

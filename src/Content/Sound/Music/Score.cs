@@ -37,6 +37,7 @@ public static class Score
         public void Read(SongSection section, SongLine line, int firstBar)
         {
             string grid = string.Concat(Enumerable.Range(0, section.Chords.Count).Select(bar => line.Bars[bar % line.Bars.Count]));
+            if (section.Closes && mode != "key") grid = Close(grid);
             for (int i = 0; i < grid.Length; i++)
             {
                 char sign = grid[i];
@@ -46,6 +47,8 @@ public static class Score
                 int held = end - i;
                 float length = held > 1 ? held - (1 - gate) * 0.5f : gate;
                 int root = octave + song.Key.Root + section.Shift;
+                if (mode == "key" && !part.Options.Has("below") && IsLong(i, held) && !Belongs(section, i, sign) && !Resolves(section, sign, grid, end))
+                    doubt?.Invoke($"{part.Name}, {section.Name}, bar {i / song.Steps + 1}, step {i % song.Steps + 1}: the long note {sign} is not in the chord");
                 AddNotes(sign, section, i, firstBar * song.Steps + i, length, held, root, joined: i > 0 && grid[i - 1] != '.');
             }
         }
@@ -74,8 +77,6 @@ public static class Score
             int degree = DegreeOf(sign) - 1;
             int pitch = mode == "key" ? root + Key.Step(chord.Scale, degree) : ChordNote(chord, degree, root);
             if (part.Options.Has("below")) pitch = Below(chord, pitch, root);
-            else if (mode == "key" && IsLong(place, held) && !chord.Has(pitch - root))
-                doubt?.Invoke($"{part.Name}, {section.Name}, bar {place / song.Steps + 1}, step {place % song.Steps + 1}: the long note {sign} is not in the chord");
             int from = joined && lastPitch >= 0 ? lastPitch : -1;
             notes.Add(new PlayedNote(step, length, pitch, from, velocity));
             if (mode == "power")
@@ -85,6 +86,24 @@ public static class Score
             }
             lastPitch = pitch;
         }
+
+        /// <summary>The band ends together: one last stroke, which rings while the melody says its last word.</summary>
+        private string Close(string grid)
+        {
+            int played = grid.Length - SongSection.RingingBars * song.Steps;
+            int first = grid.AsSpan().IndexOfAnyExcept('.', '-');
+            return first < 0 ? grid : grid[..played] + grid[first] + new string(part.IsDrum ? '.' : '-', grid.Length - played - 1);
+        }
+
+        private bool Belongs(SongSection section, int place, char sign)
+        {
+            var chord = section.Chords[place / song.Steps];
+            return chord.Has(Key.Step(chord.Scale, DegreeOf(sign) - 1));
+        }
+
+        /// <summary>A suspension: the note hangs over from elsewhere and sinks by a step into the chord.</summary>
+        private bool Resolves(SongSection section, char sign, string grid, int next) =>
+            next < grid.Length && grid[next] is not '.' && DegreeOf(grid[next]) == DegreeOf(sign) - 1 && Belongs(section, next, grid[next]);
 
         /// <summary>More than a beat, or a whole one at the start or in the middle of the bar.</summary>
         private bool IsLong(int place, int held) => held > song.BeatSteps || (held == song.BeatSteps && place % (song.Steps / 2) == 0);

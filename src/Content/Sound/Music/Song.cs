@@ -45,7 +45,34 @@ public sealed class Song
 
 /// <summary>A stretch of the form.</summary>
 /// <param name="Shift">Half tones that the whole section lies above the key.</param>
-public sealed record SongSection(string Name, int Shift, List<Chord> Chords);
+/// <param name="Chords">One for each bar.</param>
+public sealed record SongSection(string Name, int Shift, List<Chord> Chords)
+{
+    /// <summary>The last section of a loop: after it comes the beginning again.</summary>
+    private const string Closing = "close";
+
+    /// <summary>Bars in which the band's last stroke rings.</summary>
+    public const int RingingBars = 2;
+
+    /// <summary>How loud the kinds of sections are, in dB from their start to their end, so that a chorus has something to rise above.</summary>
+    private static readonly Dictionary<string, (float From, float To)> Levels = new()
+    {
+        ["intro"] = (-2, -1),
+        ["verse"] = (-2, -1.5f),
+        ["lift"] = (-2, -0.5f),
+        ["break"] = (-4.5f, -4),
+        ["build"] = (-4, 0),
+        [Closing] = (-1, -3),
+    };
+
+    /// <summary>Its name without a number: "verse" for "verse2".</summary>
+    public string Kind { get; } = Name.TrimEnd("0123456789".ToCharArray());
+
+    public bool Closes => Kind == Closing;
+
+    /// <summary>In dB, from its start to its end.</summary>
+    public (float From, float To) Level => Levels.GetValueOrDefault(Kind);
+}
 
 /// <summary>One player: an instrument or a drum, its place in the mix, and its lines by section.</summary>
 public sealed class SongPart(string name, Options options)
@@ -66,7 +93,7 @@ public sealed class SongPart(string name, Options options)
 
     /// <summary>The line for "verse2" is that of "verse2", else that of "verse", else that for everywhere.</summary>
     public SongLine? LineIn(SongSection section) =>
-        Lines.GetValueOrDefault(section.Name) ?? Lines.GetValueOrDefault(section.Name.TrimEnd("0123456789".ToCharArray())) ?? Lines.GetValueOrDefault(Elsewhere);
+        Lines.GetValueOrDefault(section.Name) ?? Lines.GetValueOrDefault(section.Kind) ?? Lines.GetValueOrDefault(Elsewhere);
 }
 
 /// <summary>What a player does in one section: bars of one character a step, played round and round, and changes of sound.</summary>

@@ -85,10 +85,38 @@ public sealed class SongMixer
         }
         Reverb.Add(toRoom, mix, 1, 1.6f, 5200);
         Echo.Add(toEcho, mix, 1, (float)(song.StepSeconds * song.BeatSteps * 3 / 4), 0.42f);
-        Mastering.Apply(mix, song.LoudnessTarget);
+        Mastering.Join(mix);
+        Shape(mix);
+        Mastering.Finish(mix, song.LoudnessTarget);
         if (song.Loops) return mix.Slice(before, body);
         FadeOut(mix);
         return mix;
+    }
+
+    /// <summary>Gives each section its own level. It comes last, or the compressor would even out what the form has built.</summary>
+    private void Shape(Signal mix)
+    {
+        const int Block = 64;
+        const float SecondsToFollow = 0.04f;
+        var levels = new float[body / Block + 1];
+        int bar = 0;
+        foreach (var section in song.Order)
+        {
+            int from = song.SampleAt(bar * song.Steps) / Block;
+            bar += section.Chords.Count;
+            int to = Math.Min(levels.Length, song.SampleAt(bar * song.Steps) / Block + 1);
+            for (int i = from; i < to; i++) levels[i] = Scales.Gain(Scales.Mix(section.Level.From, section.Level.To, (float)(i - from) / (to - from)));
+        }
+        float gain = song.Loops ? levels[^1] : levels[0];
+        for (int i = 0; i < mix.Length; i++)
+        {
+            int place = i - before;
+            if (song.Loops) place = (place + body) % body;
+            float wanted = levels[Math.Min(place / Block, levels.Length - 1)];
+            gain += (wanted - gain) / (SecondsToFollow * Signal.Rate);
+            mix.Left[i] *= gain;
+            mix.Right[i] *= gain;
+        }
     }
 
     private void PlayPart(SongPart part, Track track)

@@ -52,6 +52,27 @@ public class SongTests
         Assert.Equal([72, 73], Score.NotesOf(song, song.Parts[0]).Select(n => n.Pitch));
     }
 
+    /// <summary>A note may hang over from the chord before if it sinks into the next one.</summary>
+    [Theory]
+    [InlineData("4---3---........", 0)]
+    [InlineData("4---5---........", 1)]
+    [InlineData("4---............", 1)]
+    public void LongNotesBesideTheChordHaveToResolve(string bar, int expected)
+    {
+        var song = SongReader.Read($"{Head}part lead patch=lead oct=4\n  a {bar} .", _ => "");
+        int doubts = 0;
+        Score.NotesOf(song, song.Parts[0], _ => doubts++);
+        Assert.Equal(expected, doubts);
+    }
+
+    [Fact]
+    public void TheBandEndsWithOneStrokeUnderTheLastWordOfTheMelody()
+    {
+        var song = SongReader.Read("key A minor\nsection close i i i i\norder close\npart kick drum=kick\n  * ..x...x.........\npart lead oct=4\n  close 1---2---3-------", _ => "");
+        Assert.Equal([2, 6, 18, 22, 32], Score.NotesOf(song, song.Parts[0]).Select(n => n.Step));
+        Assert.Equal(12, Score.NotesOf(song, song.Parts[1]).Count);
+    }
+
     [Theory]
     [InlineData("part lead\n  a 1---", "16")]
     [InlineData("part lead patsch=lead", "patsch")]
