@@ -63,7 +63,6 @@ public sealed partial class EnemyGroundScript
             GameController.Heros_stat_nmi_destroyed++;
         }
         if (CurrentDamageSlowMotion) ShowImpactPoint();
-        ReleaseVirtualCollision(true);
         if (CurrentDamageFlamme)
         {
             choisi_etat_ejecte_flamme(ForceEjecteZ, ForceEjecteGravityFlamme);

@@ -474,8 +474,26 @@ public sealed partial class EnemyScript : Component, IActor
         return true;
     }
 
+    /// <summary>In space many fall beyond the upper edge of the picture: embers fly on into it and tell of them.</summary>
+    private void ThrowEmbers()
+    {
+        const float Edge = 400, Aside = 260;
+        var robot = GameController.TheHeros!;
+        var place = robot.InverseTransformPoint(Position);
+        if (place.Z < Edge || MathF.Abs(place.X) > Aside) return;
+        for (int i = 0; i < 5; i++)
+        {
+            var aside = Dice.InDisc() * 30;
+            var flight = new Vector3(3 * aside.X, 0, Hero.Speed.Z - Dice.Range(260f, 480f));
+            float size = Dice.Range(0.2f, 0.35f);
+            GameController.myStructManager.insert_smoke_color(
+                robot.TransformPoint(new Vector3(place.X + aside.X, 0, Edge + aside.Y)), size, size, robot.TransformDirection(flight), 0, EffectList.Shining, new Color(1, 0.6f, 0.2f), new Color(0.8f, 0.1f, 0));
+        }
+    }
+
     private void Burst()
     {
+        if (GameController.Heros_Mode_ShootThemUp) ThrowEmbers();
         if (cs.HowManyMeshFilter() >= 3)
         {
             if (ModeGround) cs.ExplodeAllMeshFilterGROUND(TintExplose);

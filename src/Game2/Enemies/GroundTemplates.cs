@@ -17,8 +17,8 @@ internal static class GroundTemplates
 
     private static readonly Walker[] Walkers =
     [
-        new("TrooperPrefab", TROOPER, 16, 22, 20, static e => Shooter(e, 90, 170)),
-        new("Trooper2Prefab", TROOPER, 16, 22, 30, static e => Shooter(e, 90, 190, 0.1f)),
+        new("TrooperPrefab", TROOPER, 16, 22, 15, static e => Shooter(e, 90, 170)),
+        new("Trooper2Prefab", TROOPER, 16, 22, 25, static e => Shooter(e, 90, 190, 0.1f)),
         new("RaptorPrefab", ALIEN, 17, 21, 30, static e => Striker(e, 8, 15)),
         new("RaptorPrefab2", ALIEN, 17, 21, 45, static e => Striker(e, 10, 16, -0.1f)),
         new("CrawlerPrefab", QUADRIPOD, 19, 24, 40, static e => Shooter(e, 100, 180), new Vector3(0, 24, 12)),
@@ -27,7 +27,7 @@ internal static class GroundTemplates
         new("Chimera2_Jungle_Prefab", L3MECHA, 19, 24, 50, static e => Shooter(e, 100, 190), new Vector3(0, 27, 14)),
         new("DogPrefab", DOG, 14, 14, 20, static e =>
         {
-            Striker(e, 6, 16, 0.3f);
+            Striker(e, 4, 16, 0.3f);
             e.SpeedRun = 280;
         }),
         new("MonsterTrollPrefab", LAVATROLL, 20, 22, 60, static e => Striker(e, 12, 18, -0.4f)),
@@ -52,7 +52,8 @@ internal static class GroundTemplates
         {
             var made = ball.PutOn(Assets.Model("EnemyBallPrefab").Instantiate());
             made.SetLayerWithChildren(LAYER.ENEMY_GROUND);
-            made.AddComponent(new SphereCollider { Center = new Vector3(0, 14, 0), Radius = 15 });
+            // Smaller than it looks: it pushes away whoever it meets, but hurts him first.
+            made.AddComponent(new SphereCollider { Center = new Vector3(0, 14, 0), Radius = 8 });
             made.AddComponent(new L5EnemyballScript { OffsetY = 14 });
             return made;
         });

@@ -7,7 +7,8 @@ namespace Tarvik;
 /// <summary>A head without a body that drops from the sky and rolls at the robot, with a breath between two runs.</summary>
 public sealed class L5EnemyballScript : Component, IActor
 {
-    private const float HurtsBeyond = 6;
+    /// <summary>Round the place on which it rolls.</summary>
+    private const float HurtRadius = 15;
 
     public enum StateEnemy
     {
@@ -239,10 +240,7 @@ public sealed class L5EnemyballScript : Component, IActor
             return;
         }
         NeedActiveCollision--;
-        // Around its body and a little wider: what it pushes away is hurt first.
-        var middle = Object.TransformPoint(Center);
-        float reach = Radius + HurtsBeyond;
-        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, middle, reach, Force | HitForce.Flames, 1, 0)) sphere.Script!.Run(middle, reach, true);
+        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, p, HurtRadius, Force | HitForce.Flames, 1, 0)) sphere.Script!.Run(p, HurtRadius, true);
     }
 
     private void smoke(Vector3 p, bool force)

@@ -82,6 +82,7 @@ internal static class FrozenSeaLevel
         ],
         LeastGlow = 0,
         BossCall = static () => GameController.GCO.SOUND_tavreVSquelo,
+        FarVoice = ("GiantRoar", 845, 968),
         AddExtras = AddExtras,
         Script = Script,
     };

@@ -83,6 +83,7 @@ internal static class GardenCityLevel
             (ID_boss1, 1, false),
         ],
         BossCall = static () => GameController.GCO.SOUND_tavreVSsevra,
+        FarVoice = ("EyeVoice", 941, 974),
         AddExtras = AddExtras,
         Script = Script,
     };

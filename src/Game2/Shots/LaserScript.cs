@@ -112,7 +112,8 @@ public sealed class LaserScript : Component
             lineRenderer.Points[i] = new Vector3(0, 0, i * seg);
             float r = SeededRandom.Shared.Next();
             var at = Object.TransformPoint(new Vector3(0, 0, i * seg + 10 * SeededRandom.Shared.Next()));
-            if (i == frame % Points) Sweep(at, seg / 2);
+            // Half of what lies between two points, however large its owner stands there.
+            if (i == frame % Points) Sweep(at, Vector3.Distance(Object.TransformPoint(new Vector3(0, 0, seg)), Object.Position) / 2);
             float size = (1 + r) * (40 - i) / 200;
             if (SizeDisc > 0 && ((i ^ frame) & 1) == 0) sprites.Insert3DSprite(at, new Vector3(size * SizeDisc, size * SizeDisc, 1), Mix((float)i / Points), 1);
             if (i == 0) sprites.Insert3DSprite(at, new Vector3(size * SizeFlare, size * SizeFlare, 1), c1, 11 + frame % 3);

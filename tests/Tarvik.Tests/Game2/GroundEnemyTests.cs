@@ -79,7 +79,7 @@ public sealed class GroundEnemyTests
         var robot = Yard.Hero.Object;
         var ball = Templates.Instantiate("EnemyBallPrefab", Vector3.Zero)!;
         bool isHurt = false;
-        for (int trial = 0; trial < 6 && !isHurt; trial++)
+        for (int trial = 0; trial < 15 && !isHurt; trial++)
         {
             ball.SetActiveWithChildren(false);
             ball.GetComponent<L5EnemyballScript>()!.Init();

@@ -147,7 +147,8 @@ internal static class Trooper
         stance.Plant(bow, (new(2.4f, 0, -8), 30), (new(-2, 0, 6), 0));
         var kick = new Pose(bow) { ["Bip01 R UpperArm"] = new(-52, 0, 22), ["Bip01 Spine"] = new(6, -14, -4) };
         Armed(stance, kick, new(-20, 0, 0));
-        rig.Clip("shoot", WrapMode.Once, (0, bow), (.1f, kick), (.35f, bow), (.8f, idle));
+        // Then he looks where it went: that is the time to strike back.
+        rig.Clip("shoot", WrapMode.Once, (0, bow), (.1f, kick), (.35f, bow), (.8f, idle), (1.3f, stance.Plant(Sunk(Carried(-.4f), -.8f), stand)), (1.9f, idle));
 
         // Muzzle up, and the free hand stuffs it.
         Pose Stuffing(float down) => stance.Plant(Armed(stance, new Pose

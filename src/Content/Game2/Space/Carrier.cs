@@ -16,11 +16,11 @@ public static class Carrier
     private static readonly Paint Patch = new(0xD2D0C4, .45f, .05f, 0, Surfaces.Armour, 50);
     private static readonly Paint Belly = new(0x8F9894, .45f, .1f, 0, Surfaces.Armour, 70);
 
-    /// <summary>Half width, height of the back and depth of the belly, from the tail to the snout.</summary>
+    /// <summary>Half width, height of the back and depth of the belly, from the tail to the snout. Between the gills the throat is open: some of the brood turn about below it.</summary>
     private static readonly (float Z, float Wide, float High, float Deep)[] Form =
     [
         (-290, 17, 12, 12), (-235, 26, 22, 18), (-180, 38, 33, 26), (-120, 53, 43, 34), (-60, 67, 51, 42), (0, 78, 56, 48),
-        (55, 85, 58, 51), (105, 86, 56, 50), (150, 78, 52, 46), (200, 80, 47, 44), (250, 72, 38, 38), (292, 46, 24, 28),
+        (55, 85, 58, 51), (95, 86, 56, -8), (150, 78, 52, -8), (205, 80, 47, -8), (250, 72, 38, 38), (292, 46, 24, 28),
     ];
 
     /// <summary>The fire in its gills lights whatever it passes.</summary>
@@ -37,7 +37,7 @@ public static class Carrier
         var ship = new Solid();
         for (int i = 0; i + 1 < Form.Length; i++) ship.Add(Plate(i));
         ship.Add(Crest(), Fluke().Both(), Fin().Both());
-        ship.Add(Gill(94, 1.15f), Gill(82, .95f).Mirrored());
+        ship.Add(Gill(94, 1.15f).Move(0, 36, 0), Gill(82, .95f).Mirrored().Move(0, 36, 0));
         ship.Add(Bridge());
         var mesh = Occlusion.Cull(Mesh.From(ship, 44, .16f));
         Occlusion.Bake([mesh], 26, 40, .10f, 1.5f);

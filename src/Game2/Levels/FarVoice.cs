@@ -1,0 +1,29 @@
+using System.Numerics;
+using Tarvik.Engine;
+
+namespace Tarvik;
+
+/// <summary>Whoever waits at the end of a level is heard from far ahead on the quiet way to him, louder each time.</summary>
+internal sealed class FarVoice : Component
+{
+    /// <summary>Seconds from call to call.</summary>
+    private const float Every = 8;
+
+    private float wait = Every / 2;
+
+    /// <summary>Of the guardian; he calls from this place of the way to that one, in thousandths.</summary>
+    public required (AudioClip Clip, int From, int To) Call { get; init; }
+
+    protected override void Step()
+    {
+        var (clip, from, to) = Call;
+        float near = (float)(GameController.Heros_Progression - from) / (to - from);
+        if (near is < 0 or > 1 || GameController.TheHeroScript is not { ModeBoss: false } || PauseScript.PauseStatus > 0) return;
+        wait -= GameController.DeltaTimeFloat;
+        if (wait > 0) return;
+        wait = Every;
+        var ahead = GameController.TheHeros!.TransformPoint(new Vector3(0, 40, 250));
+        GameController.PlayExtra3D(ahead, clip, 0.2f + 0.5f * near, 0.75f);
+        GameController.TheCameraScript.SetCameraChocHautBas(0.3f + near, 1);
+    }
+}
