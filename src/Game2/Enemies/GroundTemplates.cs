@@ -11,33 +11,33 @@ internal static class GroundTemplates
     private static readonly Color Beam = new(1, 0.25f, 0.2f);
     private static readonly Color Ember = new(2.4f, 0.8f, 0.2f);
 
-    /// <param name="Radius">Of the ball that is its body, <paramref name="Middle"/> above the ground.</param>
+    /// <param name="Radius">Of the ball that is its body, <paramref name="Middle"/> above the ground. It is wider than what is seen: the robot's aim follows whoever walks round it a little late.</param>
     /// <param name="Beam">Where its beam leaves; zero is none.</param>
     private sealed record Walker(string Name, EnemyGroundScript.TagType Kind, float Radius, float Middle, int Life, Action<EnemyGroundScript> Settings, Vector3 Beam = default);
 
     private static readonly Walker[] Walkers =
     [
-        new("TrooperPrefab", TROOPER, 16, 22, 15, static e => Shooter(e, 90, 170)),
-        new("Trooper2Prefab", TROOPER, 16, 22, 25, static e => Shooter(e, 90, 190, 0.1f)),
-        new("RaptorPrefab", ALIEN, 17, 21, 30, static e => Striker(e, 8, 15)),
-        new("RaptorPrefab2", ALIEN, 17, 21, 45, static e => Striker(e, 10, 16, -0.1f)),
-        new("CrawlerPrefab", QUADRIPOD, 19, 24, 40, static e => Shooter(e, 100, 180), new Vector3(0, 24, 12)),
-        new("MechPrefab", MECHA, 20, 24, 50, static e => Shooter(e, 90, 170)),
-        new("MechCityPrefab", MECHA2, 19, 24, 50, static e => Shooter(e, 100, 190)),
-        new("Chimera2_Jungle_Prefab", L3MECHA, 19, 24, 50, static e => Shooter(e, 100, 190), new Vector3(0, 27, 14)),
-        new("DogPrefab", DOG, 14, 14, 20, static e =>
+        new("TrooperPrefab", TROOPER, 25, 22, 15, static e => Shooter(e, 90, 170)),
+        new("Trooper2Prefab", TROOPER, 25, 22, 25, static e => Shooter(e, 90, 190, 0.1f)),
+        new("RaptorPrefab", ALIEN, 21, 21, 30, static e => Striker(e, 8, 15)),
+        new("RaptorPrefab2", ALIEN, 21, 21, 45, static e => Striker(e, 10, 16, -0.1f)),
+        new("CrawlerPrefab", QUADRIPOD, 25, 24, 40, static e => Shooter(e, 100, 180), new Vector3(0, 24, 12)),
+        new("MechPrefab", MECHA, 26, 24, 50, static e => Shooter(e, 90, 170)),
+        new("MechCityPrefab", MECHA2, 25, 24, 50, static e => Shooter(e, 100, 190)),
+        new("Chimera2_Jungle_Prefab", L3MECHA, 25, 24, 50, static e => Shooter(e, 100, 190), new Vector3(0, 27, 14)),
+        new("DogPrefab", DOG, 19, 14, 20, static e =>
         {
             Striker(e, 4, 16, 0.3f);
             e.SpeedRun = 280;
         }),
-        new("MonsterTrollPrefab", LAVATROLL, 20, 22, 60, static e => Striker(e, 12, 18, -0.4f)),
-        new("GargoylePrefab", GARGOYLE, 17, 20, 35, static e =>
+        new("MonsterTrollPrefab", LAVATROLL, 24, 22, 60, static e => Striker(e, 12, 18, -0.4f)),
+        new("GargoylePrefab", GARGOYLE, 21, 20, 35, static e =>
         {
             Striker(e, 8, 17, 0.1f);
             e.CanFly = true;
         }),
-        new("WurmPrefab", L3WORM, 17, 21, 35, static e => Worm(e, 9)),
-        new("Wurm2Prefab", L3WORM, 17, 21, 50, static e => Worm(e, 11)),
+        new("WurmPrefab", L3WORM, 21, 21, 35, static e => Worm(e, 9)),
+        new("Wurm2Prefab", L3WORM, 21, 21, 50, static e => Worm(e, 11)),
     ];
 
     public static void Register()

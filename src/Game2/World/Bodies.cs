@@ -104,9 +104,12 @@ internal static class Bodies
                 if (i < column.Count && column[i].Y - column[i - 1].Y < passage) continue;
                 var (from, to) = Around(column.GetRange(first, i - first));
                 first = i;
-                // There are fights on roofs: a rim round them mustn't take the shots that fly low.
-                if (to.Y - from.Y > 10 * Rim) to.Y -= Rim;
-                boxes.Add(((from + to) / 2, Vector3.Max((to - from) / 2, new Vector3(thin))));
+                // There are fights on roofs: a rim round them mustn't take the shots that fly low, however thin the roof is.
+                bool isRoof = i == column.Count && to.Y - low.Y > 10 * Rim;
+                if (isRoof) to.Y -= Rim;
+                Vector3 middle = (from + to) / 2, half = Vector3.Max((to - from) / 2, new Vector3(thin));
+                if (isRoof) middle.Y = to.Y - half.Y;
+                boxes.Add((middle, half));
             }
         }
         // Whoever runs into it is thrown up or down from the middle of the first.

@@ -70,6 +70,25 @@ public class ShotTests
         Assert.Equal(1, target.Hits);
     }
 
+    /// <summary>Houses stop shots, but not those of the robot that fights on their roofs.</summary>
+    [Fact]
+    public void ShotsFlyFreelyOverARoof()
+    {
+        PlayScene.Fly(10, 64);
+        PlayScene.Until(static () => GameController.TheHeroScript is { PlayerState: HeroScript.StateRobot.ETAT_ROBOT_STATIC });
+        Devices.Feed = null;
+        var muzzle = GameController.TheHeros!.Position;
+        for (int turn = 0; turn < 360; turn += 45)
+        {
+            var bolt = GameController.GetGreenBulletFromPool()!;
+            bolt.SetActiveWithChildren(true);
+            bolt.GetComponent<HeroBulletScript>()!.Init(muzzle, Maths.Euler(0, turn, 0), 5, 2000, -1, 1, 0);
+            PlayScene.Step(4);
+            Assert.True(bolt.ActiveSelf, $"{turn} degrees: {bolt.Position} from {muzzle}");
+            bolt.SetActiveWithChildren(false);
+        }
+    }
+
     /// <summary>Thin things between two places of a fast bolt, and a bolt that hits the ground.</summary>
     [Fact]
     public void FastBoltsJumpOverNothing()
