@@ -44,12 +44,6 @@ public sealed partial class Rig(string right = "D", string left = "G")
             Add(Side(name, left), Side(parent, left), pivot with { X = -pivot.X }, shape.Mirrored(), glow?.Mirrored()));
     }
 
-    /// <summary>A pose for the other side.</summary>
-    public Pose Mirrored(Pose pose) => pose.Mirrored(name =>
-        name.EndsWith(right) && Parts.Exists(p => p.Name == name[..^right.Length] + left) ? name[..^right.Length] + left
-        : name.EndsWith(left) && Parts.Exists(p => p.Name == name[..^left.Length] + right) ? name[..^left.Length] + right
-        : name);
-
     /// <summary>Adds a named motion; times are in seconds, from 0.</summary>
     public void Clip(string name, WrapMode wrap, params (float Time, Pose Pose)[] keys)
     {

@@ -73,13 +73,6 @@ public sealed partial class Solid
     /// <summary>Positive angles take x towards y: what lies to the right rises.</summary>
     public Solid RotZ(float degrees, Vector3 about = default) => Apply(Matrix4x4.CreateRotationZ(degrees * MathF.PI / 180, about));
 
-    /// <summary>Scales x and z by a factor at and beyond height <paramref name="to"/>, by 1 up to <paramref name="from"/>.</summary>
-    public Solid Taper(float from, float to, float factor) => Warp(p =>
-    {
-        float k = 1 + (factor - 1) * Math.Clamp((p.Y - from) / (to - from), 0, 1);
-        return new Vector3(p.X * k, p.Y, p.Z * k);
-    });
-
     /// <summary>Bends what lies above a height towards +z.</summary>
     public Solid Bend(float from, float degreesPerUnit)
     {

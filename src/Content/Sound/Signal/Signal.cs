@@ -47,12 +47,6 @@ public sealed class Signal
         AddScaled(other.Right.AsSpan(from, count), gain, Right.AsSpan(at + from, count));
     }
 
-    public void Clear()
-    {
-        Array.Clear(Left);
-        Array.Clear(Right);
-    }
-
     public void Scale(float gain)
     {
         ScaleAll(Left, gain);
