@@ -22,10 +22,10 @@ public static class EffectsTwoArt
                 Glows.Plasma(board, 0x8CFF9A, 0x0E8A50, 14);
                 break;
             case "SPR_BULLETC":
-                Glows.Burst(board, 0xD88CFF, 8, 5.5f, core: 0.4f);
+                Glows.Burst(board, 0xD88CFF, 8, 5.5f, core: 0.8f);
                 break;
             case "SPR_BULLETD":
-                Glows.Burst(board, 0xFFE06A, 5, 9.5f, core: 0.45f);
+                Glows.Burst(board, 0xFFE06A, 5, 9.5f, core: 0.9f);
                 break;
             case "SPR_BULLETE":
                 Glows.Plasma(board, 0xFF7A6A, 0xB00A2A, 21);

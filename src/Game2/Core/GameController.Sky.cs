@@ -8,8 +8,8 @@ public sealed partial class GameController
 {
     private const float GustSound = 0.5f;
 
-    /// <summary>A flash lights up the sky and leaves its picture; brighter, it would be a white screen.</summary>
-    private const float BrightestSky = 2;
+    /// <summary>A flash lights up the sky and leaves its picture; brighter, it would be a flat screen, and for seconds in slow motion.</summary>
+    private const float BrightestSky = 1.3f;
 
     private static void StepSky(Tarvik2Level level, float tf)
     {

@@ -34,12 +34,14 @@ public abstract class Bullet : Component
     private bool ModeGround;
     private bool Impacted;
     private MeshRenderer body = null!;
+    private TrailRenderer ribbon = null!;
 
     protected override void Awake()
     {
         light = Object.GetComponentInChildren<Light>()!;
         Col = Object.GetComponentInChildren<SphereCollider>()!;
         body = Object.GetComponentInChildren<MeshRenderer>()!;
+        ribbon = Object.GetComponentInChildren<TrailRenderer>()!;
     }
 
     protected void Launch(Vector3 pos, Quaternion rot, int force, float speed, float liv, Color color, Material[] look, float size = 1)
@@ -54,6 +56,10 @@ public abstract class Bullet : Component
         light.Color = color;
         body.SharedMaterials = look;
         body.Object.LocalScale = new Vector3(size);
+        ribbon.Clear();
+        ribbon.StartWidth = 7 * size;
+        ribbon.StartColor = Color.Lerp(color, Color.White, 0.3f);
+        ribbon.EndColor = color with { A = 0 };
         ModeGround = GameController.TheTerrainScript != null;
         Impacted = false;
     }

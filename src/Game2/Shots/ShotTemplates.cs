@@ -57,11 +57,11 @@ internal static partial class ShotTemplates
         Templates.Register("BulletRedPrefab", () => Bolt("BulletRedPrefab", LAYER.ENEMY_OFFENSIF, 10, 260, new BulletScript { TheColor = GuestBolts, TheColorBoss = BossBolts, Looks = guest, BossLooks = boss }));
     }
 
-    /// <summary>A set of materials for each colour: body and halo.</summary>
-    private static Material[][] Looks(Color[] colors) => Array.ConvertAll(colors, static color =>
+    /// <summary>A set of materials for each colour: the hot heart and the shell.</summary>
+    private static Material[][] Looks(Color[] colors) => Array.ConvertAll(colors, static color => new[]
     {
-        var look = new Material(Shader.FlatColor) { Color = color };
-        return new[] { look, look };
+        new Material(Shader.FlatColor) { Color = Color.Lerp(color, new Color(1, 0.9f, 0.6f), 0.5f) },
+        new Material(Shader.FlatColor) { Color = color },
     });
 
     private static SceneObject Bolt(string model, int layer, float radius, float range, Bullet script)
@@ -69,6 +69,8 @@ internal static partial class ShotTemplates
         var bolt = Assets.Model(model).Instantiate();
         bolt.AddComponent(new SphereCollider { Radius = radius });
         bolt.AddComponent(new Light { Kind = LightKind.Point, Range = range, Intensity = 2 });
+        // From the side it is the ribbon that shows where it flies.
+        new SceneObject("Ribbon", bolt) { LocalPosition = new Vector3(0, 0, -4) }.AddComponent(new TrailRenderer(10, Glow));
         return Finish(bolt, layer, script);
     }
 

@@ -8,8 +8,8 @@ namespace Tarvik;
 public abstract partial class SpriteRenderer
 {
     /// <summary>How often puffs may fill the picture.</summary>
-    private const float MostPuffs = 1.2f;
-    private const float MostPuffsPlain = 0.4f;
+    private const float MostPuffs = 0.8f;
+    private const float MostPuffsPlain = 0.2f;
 
     /// <summary>What half a puff's size, squared and seen from distance 1, covers of the picture.</summary>
     private const float PuffShare = 2;

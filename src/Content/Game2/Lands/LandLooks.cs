@@ -65,8 +65,8 @@ public static class LandLooks
     public static readonly LandLook Lava = new()
     {
         CoverColor = new(.035f, .030f, .035f, 1),
-        Cover = new(Surfaces.Comb, 460, .6f, .9f),
-        Rim = new(Surfaces.Comb, 460, 1.3f),
+        Cover = new(Surfaces.Comb, 170, .6f, .9f),
+        Rim = new(Surfaces.Comb, 170, 1.3f),
         Bed = new(Surfaces.Rock, 90, .6f, .5f),
         Detail = .6f,
         RimLight = .45f,

@@ -16,8 +16,8 @@ internal static class Bolts
     /// <summary>The robot's: long and sharp.</summary>
     public static ModelData Needle() => Build("Needle", Lathe(White, 8, (0, -26), (.7f, -12), (1.25f, 6), (1.1f, 12), (0, 17)), Lathe(White, 10, (0, -34), (2.2f, -8), (2.8f, 8), (0, 21)));
 
-    /// <summary>The enemies': a drop that is seen from ahead, where it comes from.</summary>
-    public static ModelData Drop() => Build("Drop", Lathe(White, 10, (0, -16), (1.3f, -7), (2.8f, -1.5f), (3, 1), (2, 3), (0, 4)), Lathe(White, 12, (0, -20), (3.2f, -5), (5.2f, 1), (3.4f, 5), (0, 6.6f)));
+    /// <summary>The enemies': a hot nose in a coloured shell, seen from ahead, where it comes from. Behind it the game draws a ribbon.</summary>
+    public static ModelData Drop() => Build("Drop", Lathe(White, 12, (0, -3), (3.7f, -1), (3.6f, 2), (2.4f, 5), (0, 7.4f)), Lathe(White, 12, (0, -20), (3.2f, -5), (5.6f, 1), (3.6f, 5), (0, 6.6f)));
 
     private static ModelData Build(string name, Solid body, Solid halo)
     {

@@ -52,8 +52,8 @@ internal static class IceHarvest
     /// <summary>Flies along z, its tail behind it.</summary>
     public static MeshData Comet()
     {
-        var air = new Air().Ball(Vector3.Zero, 150, new(.35f, .7f, 1), .5f, 2).Ball(Vector3.Zero, 95, new(.6f, .85f, 1), .7f, 2);
-        air.Shaft(new(0, 0, 160), new(0, 0, -1900), 130, 520, new(.30f, .62f, 1), 1.5f, 4).Shaft(new(0, 0, 120), new(220, 60, -1300), 70, 200, new(.8f, .9f, 1), .9f);
+        var air = new Air().Ball(Vector3.Zero, 120, new(.48f, .78f, 1), .9f, 2);
+        air.Shaft(new(0, 0, 160), new(0, 0, -1900), 130, 400, new(.36f, .68f, 1), 2.4f, 2);
         return SightParts.Finish(20, air, Skin.Boulder(Ice with { Emission = .16f }, 44, new Vector3(66, 56, 78)).ToMesh());
     }
 }

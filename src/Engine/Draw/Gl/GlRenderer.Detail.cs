@@ -19,6 +19,10 @@ public sealed unsafe partial class GlRenderer
     /// <summary>So many pictures must be too slow before the scene gets plainer.</summary>
     private const int SlowPictures = 5;
 
+    /// <summary>Graphics cards stumble when a level begins, and a look that comes and goes is worse than a plain one: they get half a second, and then stay plain for ten minutes.</summary>
+    private const int SlowPicturesOfCards = 30;
+    private const int PatienceOfCards = 10 * 60 * 60;
+
     /// <summary>So many must have time to spare before it gets finer; more, each time that proved too much.</summary>
     private const int LeastPatience = 20;
     private const int MostPatience = 1200;
@@ -68,9 +72,9 @@ public sealed unsafe partial class GlRenderer
         slow = seconds > Budget ? slow + 1 : Math.Max(0, slow - 1);
         fast = seconds < Budget * 0.7 ? fast + 1 : Math.Max(0, fast - 3);
         sinceFiner++;
-        if (slow >= SlowPictures && detail < Details.Length - 1)
+        if (slow >= (IsSoftware ? SlowPictures : SlowPicturesOfCards) && detail < Details.Length - 1)
         {
-            if (sinceFiner < 3 * SlowPictures) patience = IsSoftware ? Math.Min(patience * 3, MostPatience) : patience * 3;
+            if (IsSoftware && sinceFiner < 3 * SlowPictures) patience = Math.Min(patience * 3, MostPatience);
             // A picture that takes many times too long is not worth a slow descent.
             detail = Math.Min(detail + (seconds > Budget * 3 ? 2 : 1), Details.Length - 1);
             slow = 0;

@@ -59,7 +59,7 @@ public sealed unsafe partial class GlRenderer
             else if (renderer is not MeshRenderer mesh) Add(renderer, bounds);
             else if (1 - (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length()) / SightOf(mesh, bounds.Extents.Length()) is > 0 and var left) Add(mesh, bounds, left);
         }
-        ribbons.LimitLayers(isHigh ? 1.1f : 0.3f);
+        ribbons.LimitLayers(isHigh ? 0.9f : 0.2f);
         foreach (var (cloud, bounds) in clouds) Add(cloud, bounds);
         clouds.Clear();
         ribbons.End();
@@ -139,6 +139,8 @@ public sealed unsafe partial class GlRenderer
             item.FirstIndex = parts[i].Start;
             item.Count = parts[i].Count;
             item.SetMaterial(materials[i], parts[i].Kind);
+            // Shafts and haze fill the picture several times, and hide what flies in them: weak machines go without.
+            if (!isHigh && item.Reach > 0 && item.Style == ShaderStyle.Glow) continue;
             if (renderer.Outline is { } outline && parts[i].Kind == SurfaceKind.Solid && float.IsNaN(mirrorHeight))
             {
                 var line = item;

@@ -49,8 +49,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         if (!IsSoftware)
         {
             timer = new GpuTimer(gl);
-            // A look that comes and goes is worse than a plain one.
-            patience = MostPatience;
+            patience = PatienceOfCards;
         }
         emptyVertexArray = device.MakeVertexArray();
         frameValues = device.MakeBuffer();

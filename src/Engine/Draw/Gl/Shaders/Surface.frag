@@ -28,6 +28,7 @@ const float ASPHALT = 7.0;
 const float GLASS_WALL = 5.0;
 const float SAND = 13.0;
 const float PALEST_LEAF = 0.42;
+const float PALEST_SNOW = 0.55;
 
 // One texture seen from three sides. Bands of strata run level, so what looks up shows plain rock.
 vec4 fromThreeSides(float layer, vec3 at, vec3 weights, out vec3 bump, out float openness)
@@ -160,10 +161,10 @@ void main()
     }
     float gloss = clamp(surface.y * paint.a * 2.0, 0.0, 1.0);
 #ifdef FOLIAGE
-    // No leaf is as pale as paint: in full sun it keeps its colour. Snow on it stays white.
+    // No leaf is as pale as paint: in full sun it keeps its colour. Snow on it stays white, but keeps its shades.
     float brightest = max(max(albedo.r, albedo.g), max(albedo.b, 0.001));
     float snowy = smoothstep(0.55, 0.8, min(min(albedo.r, albedo.g), albedo.b) / brightest);
-    albedo *= mix(min(PALEST_LEAF / brightest, 1.0), 1.0, snowy);
+    albedo *= min(mix(PALEST_LEAF, PALEST_SNOW, snowy) / brightest, 1.0);
     float metal = 0.0;
 #else
     float metal = natural ? 0.0 : surface.z;
