@@ -44,7 +44,7 @@ public sealed unsafe partial class GlRenderer
         isFlat = camera.Orthographic;
         bool isMirror = !float.IsNaN(mirrorHeight);
         var frustum = Frustum.Of(camera);
-        ribbons.Begin(camera, eye);
+        ribbons.Begin(camera, eye, isHigh);
         for (int i = 0; i < Graphics.RendererList.Count; i++)
         {
             var renderer = Graphics.RendererList[i];

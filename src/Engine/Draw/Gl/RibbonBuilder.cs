@@ -28,6 +28,8 @@ internal sealed class RibbonBuilder
     private Vector2 slope;
     private int quads;
 
+    private float nearness;
+
     /// <summary>How often all particles together would fill the picture.</summary>
     private float layers;
 
@@ -36,8 +38,10 @@ internal sealed class RibbonBuilder
 
     public DynamicMesh Mesh { get; } = new(MostQuads * 4, DynamicMesh.QuadIndices(MostQuads));
 
-    public void Begin(Camera camera, Vector3 from)
+    /// <param name="isHigh">Weak machines let clouds fade from farther away.</param>
+    public void Begin(Camera camera, Vector3 from, bool isHigh)
     {
+        nearness = isHigh ? 1 : 1.8f;
         eye = from;
         right = camera.Object.Right;
         up = camera.Object.Up;
@@ -106,7 +110,7 @@ internal sealed class RibbonBuilder
     private float ShareOfPicture(Vector3 at, float half)
     {
         float ahead = Vector3.Dot(at, forward);
-        if (ahead <= 0 || Billboard.Clearness(at, half) <= 0) return 0;
+        if (ahead <= 0 || Billboard.Clearness(at, half * nearness) <= 0) return 0;
         float x = Vector3.Dot(at, right) / (ahead * slope.X), y = Vector3.Dot(at, up) / (ahead * slope.Y);
         float wide = half / (ahead * slope.X), high = half / (ahead * slope.Y);
         return MathF.Max(0, MathF.Min(x + wide, 1) - MathF.Max(x - wide, -1)) * MathF.Max(0, MathF.Min(y + high, 1) - MathF.Max(y - high, -1)) / 4;
@@ -123,7 +127,7 @@ internal sealed class RibbonBuilder
             float half = HalfOf(system, p);
             var at = p.Position - eye;
             var color = Color.Lerp(system.StartColor, system.EndColor, t);
-            color.A *= Billboard.Clearness(at, half);
+            color.A *= Billboard.Clearness(at, half * nearness);
             if (drawn < 1 && ShareOfPicture(at, half) is var share and > 0)
             {
                 // How it lies is its lot. Those that are left do some of the others' work.
