@@ -14,7 +14,7 @@ public sealed class Voices
     /// <summary>Small changes of speed, in turn: a third of a half tone is heard as another stroke, not as another note.</summary>
     private static readonly float[] Variety = [1, 1.022f, 0.984f, 1.011f, 0.972f, 1.03f, 0.99f];
 
-    /// <summary>Seconds between two starts that the ear takes for one.</summary>
+    /// <summary>Seconds of a clip in which another start passes for its own; slow and heavy sounds take longer to begin.</summary>
     private const float Together = 0.1f;
 
     private readonly AudioSource[] sources = new AudioSource[Count];
@@ -179,7 +179,7 @@ public sealed class Voices
         for (int i = 0; i < Count; i++)
         {
             var other = sources[i];
-            if (!other.IsPlaying || Locked[i] || other.Time > Together * other.Pitch || !IsOneOf(clip, i)) continue;
+            if (!other.IsPlaying || Locked[i] || other.Time > Together || !IsOneOf(clip, i)) continue;
             if (DistanceSquared(place) < DistanceSquared(Pool[i].Position)) Pool[i].Position = place;
             other.Volume = MathF.Max(other.Volume, volume * Option());
             return true;
