@@ -89,9 +89,6 @@ public sealed partial class HeroScript
 
     // ---------- beside the path ----------
 
-    /// <summary>Seconds.</summary>
-    private const float WatcherLooksAhead = 0.2f;
-
     /// <summary>Caves are narrower than the open way: farther aside the camera would stand behind their pillars.</summary>
     private const float ShareInCaves = 0.4f;
 
@@ -130,10 +127,7 @@ public sealed partial class HeroScript
         // A blow brings the camera back behind the robot: there it must not go on as if it stood beside the path.
         if (Heros_Progression < CameraWatcherProgressionEnd && Heros_Energy != 0 && TheCameraScript.CameraMode != CameraScript.Follow)
         {
-            if (TheCameraScript.CameraMode != CameraScript.PassingBy) return;
-            TheCameraScript.WatcherMove(Object.Position, tf * 0.7f);
-            // It turns late: it looks at where the robot is about to be, or it would lose it as it rushes by.
-            TheCameraScript.OffsetLookAt = Object.InverseTransformDirection(WorldVelocity) * WatcherLooksAhead;
+            if (TheCameraScript.CameraMode == CameraScript.PassingBy) TheCameraScript.WatcherMove(Object.Position, tf * 0.7f);
             return;
         }
         CameraWatcherCpt = 0;

@@ -150,7 +150,7 @@ public sealed partial class HeroScript
             SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Color(1, 1, 1, MathF.Min(StateTime - 2, 1)), (int)SPR_GAME_OVER);
         }
         ComeToRest(f.tf);
-        Look(new Vector3(0, 8, -50 - 20 * StateTime), new Vector3(0, WreckBelow, 5000), 5, 7);
+        Look(new Vector3(0, 8, -50 - 20 * StateTime), StraightAhead, 5, 7);
         if (Heros_Mode_ShootThemUp) TheCameraScript.ModeDirect = true;
         // Whoever has seen enough need not hear all of the music.
         if (StateTime > 3 && StateTime - f.tf <= 3) SetHelpBar(GoOnHint);
@@ -173,13 +173,10 @@ public sealed partial class HeroScript
     /// <summary>Blasts are so large that nearer to the camera they would hide what bursts.</summary>
     private const float BehindRobot = 90;
 
-    /// <summary>The camera looks down after it, by no more than that in 5000.</summary>
-    private const float Lowest = -1500;
+    /// <summary>It trails away rather than dropping out of the picture, for the camera looks straight ahead.</summary>
+    private const float WreckSinks = 18;
 
     private Vector3 wreck, wreckSpeed;
-
-    /// <summary>Where the camera has to look, in 5000 units ahead.</summary>
-    private float WreckBelow => OnGround || StateTime < BurstAfter || Heros_Mode_ShootThemUp ? 0 : MathF.Max(Lowest, 3000 * (2 - StateTime) / 4);
 
     private bool HasBurst => PlayerState == ETAT_ROBOT_MORT && StateTime > BurstAfter;
 
@@ -200,7 +197,7 @@ public sealed partial class HeroScript
         wreck += wreckSpeed * tf;
         if (TheTerrainScript is { } terrain)
         {
-            wreckSpeed.Y -= 70 * tf;
+            wreckSpeed.Y -= WreckSinks * tf;
             float ground = terrain.GetBaseY(wreck) + 4;
             if (wreck.Y <= ground)
             {
