@@ -71,7 +71,9 @@ public sealed partial class HeroScript
     {
         if (!PivotLimitLateral) return 1;
         var bearing = Maths.LookRotation(new Vector3(PivotBoss.X - pos.X, 0, PivotBoss.Z - pos.Z));
-        float round = Quaternion.Dot(bearing, PivotBossQ) / PivotBossMaxAngle;
+        // A rotation has two quaternions, so their product tells how far round it is, but not on which side.
+        float side = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, PivotBossQ), Vector3.Transform(Vector3.UnitX, bearing));
+        float round = MathF.CopySign(Quaternion.Dot(bearing, PivotBossQ), side) / PivotBossMaxAngle;
         bool goesBack = round < 0 ? xspeed < 0 : xspeed > 0;
         return goesBack ? 1 : MathF.Max(1 - MathF.Abs(round), 0);
     }
