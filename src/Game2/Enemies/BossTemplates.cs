@@ -21,8 +21,8 @@ internal static class BossTemplates
     /// <summary>So far before a boss.</summary>
     private const float BeamsMeet = 1100;
 
-    /// <summary>Of those that would reach farther than anybody can get out of the way.</summary>
-    private static readonly Dictionary<string, float> Sizes = new() { ["DragonPrefab"] = 0.78f, ["KnightPrefab"] = 0.9f };
+    /// <summary>The last one towers over the robot, which flies higher there.</summary>
+    private static readonly Dictionary<string, float> Sizes = new() { ["KnightPrefab"] = 1.1f };
 
     private static readonly Dictionary<string, Plate[]> Armour = new()
     {
@@ -33,18 +33,18 @@ internal static class BossTemplates
         ["KnightPrefab"] = [new("Bip01 Pelvis"), new("APSE"), new("TOWER R"), new("TOWER L"), new("Bip01 R UpperArm"), new("Bip01 R Thigh"), new("Bip01 L Thigh"), new("Bip01 R Calf"), new("Bip01 L Calf")],
     };
 
-    // The later ones strike so hard that nobody could stand a longer fight.
+    // Their lives last the first rifle two to three minutes, in good hands.
     public static void Register()
     {
-        Register("Boss01Prefab", () => new Boss1Script { TheLife = 1250 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
+        Register("Boss01Prefab", () => new Boss1Script { TheLife = 1000 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
             new Spot("oeil", default, 130));
-        Register("Boss02Prefab", () => new Boss2Script { TheLife = 1150 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
-            new("Head", new(0, 12, 2), 68), new("LElbow", default, 60), new("RElbow", default, 60));
-        Register("Boss03Prefab", () => new Boss3Script { TheLife = 900 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
+        Register("Boss02Prefab", () => new Boss2Script { TheLife = 1400 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
+            new("Head", new(0, 25, 2), 68), new("LElbow", default, 60), new("RElbow", default, 60));
+        Register("Boss03Prefab", () => new Boss3Script { TheLife = 850 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
             new("tete", new(0, 0, 10), 50), new("jambe3 G", new(-1, -26, 26), 38), new("jambe3 D", new(1, -26, 26), 38));
-        Register("DragonPrefab", () => new Boss4Script { TheLife = 900 }, new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
+        Register("DragonPrefab", () => new Boss4Script { TheLife = 750 }, new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
             new("Bip01 HeadNub", default, 58), new("Bip01 R Hand", new(6, 31, 16), 60), new("Bip01 L Hand", new(-6, 31, 16), 60));
-        Register("KnightPrefab", () => new Boss5Script { TheLife = 700 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
+        Register("KnightPrefab", () => new Boss5Script { TheLife = 750 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
             new("Bip01 Head", new(0, 40, 10), 54), new("Bip01 Spine1", new(0, 50, 36), 51), new("Bip01 L Hand", new(0, -6, 27), 68));
     }
 
@@ -84,7 +84,9 @@ internal static class BossTemplates
     {
         if (part.Name.StartsWith("LaserEnemy", StringComparison.Ordinal))
         {
-            ShotTemplates.AddLaser(part, new Color(1, 0.75f, 0.35f), new Color(1, 0.25f, 0.1f), width: 26, range: 500);
+            // As thick as what strikes.
+            var beam = ShotTemplates.AddLaser(part, new Color(1, 0.75f, 0.35f), new Color(1, 0.25f, 0.1f), width: 60, range: 500);
+            (beam.SizeDisc, beam.SizeFlare) = (3, 6);
             // Several beams meet where the robot hovers.
             part.LocalRotation = Maths.LookRotation(new Vector3(0, 0, BeamsMeet) - part.LocalPosition);
         }

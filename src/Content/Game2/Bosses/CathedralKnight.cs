@@ -53,7 +53,7 @@ internal static class CathedralKnight
         rig.Add("knight_sword", "Bip01 R Hand", Wrist + new Vector3(0, -10, 0), Sword().RotZ(90).Move(Wrist + new Vector3(0, -10, 0)));
         rig.Add("BLADE", "knight_sword", Wrist + new Vector3(0, -10, BladeFoot), Blade().RotZ(90).Move(Wrist + new Vector3(0, -10, 0)));
         // The blade hits at these two: together they cover its outer half, where the robot hovers.
-        rig.Add("SwordDummy1", "knight_sword", Wrist + new Vector3(0, -10, BladeTip - 145));
+        rig.Add("SwordDummy1", "knight_sword", Wrist + new Vector3(0, -10, BladeTip - 100));
         rig.Add("SwordDummy2", "knight_sword", Wrist + new Vector3(0, -10, BladeTip));
         rig.Add("Bip01 L Hand", "Bip01 L Forearm", Wrist * new Vector3(-1, 1, 1), Fist().Move(Wrist).Mirrored()).IsSteady = true;
         rig.Add("SHIELD", "Bip01 L Hand", (Wrist + new Vector3(4, -8, 26)) * new Vector3(-1, 1, 1), Shield().Move(Wrist).Mirrored());

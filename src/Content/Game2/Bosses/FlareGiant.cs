@@ -38,6 +38,8 @@ internal static class FlareGiant
         var rig = new Rig("R", "L") { Rest = Stance() };
         rig.Add("Boss02Prefab", null, Vector3.Zero);
         rig.Add("HIPS", "Boss02Prefab", Vector3.Zero, EngineHouse());
+        // Out of sight; the game hangs the thrown fists on many of them.
+        rig.Add("LINK", "HIPS", new(0, 20, -10), Link().Move(0, 20, -10));
         rig.Add("CHEST", "HIPS", Waist, Chest().Move(-Waist).Scale(1.14f, 1.06f, 1.08f).Move(Waist));
         rig.Add("BREAST", "CHEST", Waist, Breastplate().Move(-Waist).Scale(1.14f, 1.06f, 1.08f).Move(Waist));
         rig.Add("MAST", "CHEST", new(0, 176, -44), Mast().Move(0, 176, -44));
@@ -271,6 +273,9 @@ internal static class FlareGiant
         for (int i = 0; i < 3; i++) fist.Add(Hull(RedLead, 1.4f, new(26, 20, 9), new(26, 20, -9), new(40, 10, 10), new(40, 10, -10), new(42, -22, 7), new(42, -22, -7), new(30, -20, 6), new(30, -20, -6)).RotY(i * 120 + 90));
         return fist.Scale(1.3f);
     }
+
+    /// <summary>Of an anchor chain, along z.</summary>
+    private static Solid Link() => Tube(Worn, 5, 7, new Vector3(0, -9, -14), new(0, -9, 14), new(0, 0, 22), new(0, 9, 14), new(0, 9, -14), new(0, 0, -22), new(0, -9, -14));
 
     /// <summary>A crawler track, frozen in; it looks along z.</summary>
     private static Solid Track()

@@ -9,12 +9,14 @@ public abstract partial class Boss
     protected static void Shake(Vector3 at, float force, float decay = 1) => GameController.TheCameraScript.SetCameraChoc3D(at, force, decay);
 
     /// <summary>The ground trembles, and mostly it is heard.</summary>
-    protected void Rumble(Vector3 at, float force, bool always = false)
+    /// <returns>Whether it was.</returns>
+    protected bool Rumble(Vector3 at, float force, bool always = false)
     {
         Shake(at, force);
-        if (!always && Any <= 0.3f) return;
+        if (!always && Any <= 0.3f) return false;
         GameController.PlayExtra3D(at, GameController.GCO.SOUND_explo, 1, 0.3f + 0.2f * Any);
         sound_voice(false);
+        return true;
     }
 
     // ---------- voices ----------

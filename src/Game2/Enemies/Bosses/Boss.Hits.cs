@@ -45,7 +45,7 @@ public abstract partial class Boss
             if (camera.JumpInProgress && camera.GetCameraJumperUserData() == CutToHit + i)
             {
                 camera.SetCameraJumperUserData(-1);
-                choisi_etat_encaisse(AnyOf(3));
+                choisi_etat_encaisse(AnyOf(Hits.Length));
                 ExplosePoint(i);
             }
             if (weak.ImpactInFlamme > 0)
@@ -84,7 +84,7 @@ public abstract partial class Boss
             GameController.Add_Score(50);
             ExtraRotation.X += 16;
             ExtraRotation.Y += AnyOf(8) - 4;
-            if (Etat != StateBoss.ETAT_encaisse) choisi_etat_encaisse(AnyOf(3));
+            if (Etat != StateBoss.ETAT_encaisse) choisi_etat_encaisse(AnyOf(Hits.Length));
             sum += weak.CurrentDamage;
         }
         else

@@ -52,7 +52,7 @@ public abstract partial class Boss
 
     public virtual void choisi_etat_encaisse(int type)
     {
-        Enter(StateBoss.ETAT_encaisse, Hits[type % Hits.Length], 0.1f);
+        Enter(StateBoss.ETAT_encaisse, Hits[type], 0.1f);
         sound_voice(true);
         sound_voice2(true);
     }
@@ -74,6 +74,7 @@ public abstract partial class Boss
         Enter(StateBoss.ETAT_mort, Death, 0.5f);
         VarF[1] = 0;
         lostBefore = lost;
+        GameController.TheCameraScript.KeptInSight = null;
         SetControl(false);
         Enerve = Invincible = 0;
         GameController.PlayMusic(GameController.MUSIC.MUSIC_none, false);
@@ -241,8 +242,7 @@ public abstract partial class Boss
         cs.SetShader(ChangeShaderCollider.ShaderType.LITEDDIFFUSECOLOR, new Color(light, light, light), true);
         if (t <= 16 && IsBeat)
         {
-            Rumble(P, 3 + 2 * Any);
-            if (t < 7) sound_voice2(false);
+            if (Rumble(P, 3 + 2 * Any) && t < 7) sound_voice2(false);
             if (Any > 0.7f) ExploseRandomPoint();
         }
         if (Cpt < Falls.Length && Falls[Cpt] is var (time, volume) && t > time)

@@ -88,7 +88,7 @@ public abstract partial class Boss
     }
 
     /// <summary>
-    /// It sinks out of a view that looks straight ahead: the camera turns after it, and keeps the robot before the left
+    /// It comes and goes outside a view that looks straight ahead: the camera turns after it, and keeps the robot before the left
     /// side of the picture however it flies.
     /// </summary>
     protected virtual void KeepInView(float dt)

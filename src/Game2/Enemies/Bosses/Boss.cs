@@ -181,6 +181,8 @@ public abstract partial class Boss : Component, IActor
         ReleaseVirtualCollision(true);
         Restore(TheLife);
         GameController.Heros_stat_nmi_total++;
+        // The robot always hovers before it, and would hide where to aim.
+        GameController.TheCameraScript.KeptInSight = WeakPoint[0].Point;
     }
 
     /// <summary>Whole and calm.</summary>
@@ -215,8 +217,14 @@ public abstract partial class Boss : Component, IActor
         TurnRate = 0;
         switch (Etat)
         {
-            case StateBoss.ETAT_arrive: Arrive(dt); break;
-            case StateBoss.ETAT_presentation_weak_point: Present(dt); break;
+            case StateBoss.ETAT_arrive:
+                Arrive(dt);
+                KeepInView(dt);
+                break;
+            case StateBoss.ETAT_presentation_weak_point:
+                Present(dt);
+                KeepInView(dt);
+                break;
             case StateBoss.ETAT_static: Watch(dt); break;
             case StateBoss.ETAT_encaisse: Reel(dt); break;
             case StateBoss.ETAT_parade: Parry(dt); break;

@@ -113,8 +113,6 @@ public sealed class Boss1Script : Boss
         LaserStatus = false;
         turbinesound = 0;
         whine.Forget();
-        // It always comes before the robot, which would hide its only weak point.
-        GameController.TheCameraScript.KeptInSight = Part(Eye);
     }
 
     protected override void Awake()
@@ -271,7 +269,6 @@ public sealed class Boss1Script : Boss
     public override void choisi_etat_mort()
     {
         base.choisi_etat_mort();
-        GameController.TheCameraScript.KeptInSight = null;
         VarF[2] = 0;
     }
 
@@ -299,7 +296,7 @@ public sealed class Boss1Script : Boss
         ZeSphere.LocalRotation = Maths.Blend(ZeSphere.LocalRotation, Maths.LookRotation(way with { X = 0 }), 2 * dt * rate);
         float height = Math.Clamp(robot.Y + OffsetY, BaseY + 100, BaseY + 800);
         place.Y = P.Y + part * (height - P.Y);
-        float gap = MathF.Max(MathF.Abs(slide.X - Math.Clamp(wanted, -SideReach, SideReach)), MathF.Abs(P.Y - height));
+        float gap = MathF.Max(MathF.Abs(slide.X - wanted), MathF.Abs(P.Y - height));
         if (gap > 50 && !SoundMove) sound_voice4(gap);
         SoundMove = gap > 50;
         CurrentOrientationRoll = Quaternion.Normalize(CurrentOrientationRoll * Maths.AngleAxis(2 * gap * dt, Vector3.UnitX));

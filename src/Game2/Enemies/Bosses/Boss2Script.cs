@@ -29,6 +29,17 @@ public sealed class Boss2Script : Boss
     private Material MatTeteFlat = null!;
     private Material MatTrainee = null!;
 
+    /// <summary>Seconds in which a fist leaves its arm, or comes back.</summary>
+    private const float FistFlies = 0.15f;
+
+    // The fist that is out, where it strikes, and how much of the way there it is. Its chain hangs between it and the arm.
+    private readonly SceneObject[] chain = new SceneObject[12];
+    private SceneObject RightFist = null!;
+    private SceneObject LeftFist = null!;
+    private SceneObject? fist;
+    private Vector3 fistAt;
+    private float fistOut;
+
     protected override (string, Vector3, Vector3)[] WeakPoints =>
     [
         ("Head", new(0, 0, -300), new(0, 0, -100)),
@@ -75,7 +86,33 @@ public sealed class Boss2Script : Boss
         MatTete = Painted(head, GameController.GCO.DiffuseColor_shader);
         MatTeteFlat = Painted(head, GameController.GCO.DiffuseColorAdd_shader);
         MatTrainee = new Material(GameController.GCO.FlatColorAdd_shader);
+        RightFist = Part("RFist");
+        LeftFist = Part("LFist");
+        var link = Part("LINK").GetComponent<MeshRenderer>()!;
+        for (int i = 0; i < chain.Length; i++)
+        {
+            chain[i] = new SceneObject("Link", Object);
+            chain[i].AddComponent(new MeshRenderer(link.Mesh) { SharedMaterials = link.SharedMaterials, Enabled = false });
+        }
     }
+
+    protected override void Prepare(float dt) => fist = null;
+
+    /// <summary>The clip has put the fists on their arms.</summary>
+    protected override void LateStep()
+    {
+        bool isOut = fist != null && fistOut > 0;
+        foreach (var link in chain) link.GetComponent<MeshRenderer>()!.Enabled = isOut;
+        if (!isOut) return;
+        var wrist = fist!.Position;
+        var way = (fistAt - wrist) * fistOut;
+        var ahead = Maths.LookRotation(way);
+        for (int i = 0; i < chain.Length; i++) chain[i].SetPose(wrist + way * ((i + 0.5f) / chain.Length), ahead * Maths.AngleAxis(i % 2 * 90, Vector3.UnitZ));
+        // The knuckles point down the arm.
+        fist.SetPose(wrist + way, ahead * Maths.Euler(-90, 0, 0));
+    }
+
+    private void ThrowFist(SceneObject which, Vector3 at, float part) => (fist, fistAt, fistOut) = (which, at, Math.Clamp(part, 0, 1));
 
     protected override void Watch(float dt)
     {
@@ -114,16 +151,13 @@ public sealed class Boss2Script : Boss
             Shout();
             Shake(P, 3 + Any);
         }
-        if (Cpt == 1 && t <= 1.7f)
-        {
-            // The blow runs out from the elbow, away from the head.
-            Vector3 elbow = CenterOf(2), way = (elbow - Head) * (MathF.Max(t - 1.1f, 0) * 3);
-            Strike(elbow + way with { Y = 0 }, HitForce.Flames | 10, 50);
-        }
-        else if (Cpt == 2 && t <= 2.7f)
-        {
-            Strike(PointOf(1).TransformPoint(new Vector3(0, -100, 300)), HitForce.Flames | 20, 50);
-        }
+        // The right one runs out from the elbow, away from the head; the left one strikes where the arm points.
+        Vector3 elbow = CenterOf(2), way = (elbow - Head) * (Math.Clamp(t - 1.1f, 0, 0.6f) * 3);
+        Vector3 right = elbow + way with { Y = 0 }, left = PointOf(1).TransformPoint(new Vector3(0, -100, 300));
+        if (Cpt == 1 && t <= 1.7f) Strike(right, HitForce.Flames | 10, 50);
+        else if (Cpt == 2 && t <= 2.7f) Strike(left, HitForce.Flames | 20, 50);
+        if (t < 1.7f + FistFlies) ThrowFist(RightFist, right, MathF.Min(t - 1.1f, 1.7f + FistFlies - t) / FistFlies);
+        else ThrowFist(LeftFist, left, MathF.Min(t - 2 + FistFlies, 2.7f + FistFlies - t) / FistFlies);
     }
 
     private void ThrowHead(float t, float dt)
