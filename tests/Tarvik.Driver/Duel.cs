@@ -1,192 +1,233 @@
 using System.Numerics;
 using Tarvik.Engine;
+using static Tarvik.Boss.StateBoss;
+using static Tarvik.Driver.Sparring;
 using PHASE_GAME = Tarvik.GameController.PHASE_GAME;
 
 namespace Tarvik.Driver;
 
+/// <summary>The command "duel": game two's bosses by themselves, without the way to them.</summary>
 internal static class Duel
 {
-    private sealed record Stand(short Id, Vector3 Home, float Away, float Above);
+    /// <summary>Steps: longer than any fight may last.</summary>
+    private const int Longest = 60 * 300;
 
-    private static readonly Dictionary<int, Stand> Stands = new()
+    private static readonly List<SphereCollider> weakPoints = [];
+
+    /// <param name="args">The level; then how to fight and how often, "dodge" and how often, or "strip", an attack, a way to fly and a file.</param>
+    public static int Start(string[] args)
     {
-        [10] = new(GameScript.ID_boss1, new(53968, 533.62f, 57856), 1098, 100),
-        [20] = new(GameScript.ID_boss2, new(34806, 24, 25621), 549, 150),
-        [30] = new(GameScript.ID_boss3, new(-485, 142, 55026), 457, 150),
-        [40] = new(GameScript.ID_boss4, new(-21353, -22, 32449), 640, 250),
-        [50] = new(GameScript.ID_boss5, new(10961, 160, 70758), 549, 350),
+        int level = int.Parse(args[0]);
+        if (args[1] == "dodge") Dodge(level, int.Parse(args[2]));
+        else if (args[1] == "reach") Reach(level, args[2][0]);
+        else if (args[1] == "strip") Strip(level, int.Parse(args[2]) - 1, args[3][0], args[4]);
+        else Fight(level, args[1], int.Parse(args[2]), args.Length > 3 ? int.Parse(args[3]) : 80);
+        return 0;
+    }
+
+    /// <summary>Brings robot and boss into their arena; the presentation is left out.</summary>
+    private static void Meet(int level, uint seed)
+    {
+        var stage = new Stage(Options.Read([Tarvik2Scene.Name, "--level", $"{level}", "--seed", $"{seed}"]));
+        while (GameController.ThePhaseGame != PHASE_GAME.PHASE_game || GameController.TypePhaseGame != 2) stage.Step();
+        for (int i = 0; i < 5; i++) stage.Step();
+        Enter(level);
+    }
+
+    // ---------- whole fights ----------
+
+    private static void Fight(int level, string how, int fights, int energy)
+    {
+        var seen = new int[Attacks];
+        var struck = new int[Attacks];
+        var times = new List<float>();
+        var costs = new List<int>();
+        int won = 0, sawAll = 0;
+        for (uint seed = 1; seed <= fights; seed++)
+        {
+            Meet(level, seed);
+            weakPoints.Clear();
+            Opponent.Object.GetComponentsInChildren(weakPoints);
+            // Only who is to win or lose gets worn out.
+            bool isWorn = how == "person";
+            Devices.Feed = how switch { "person" or "rifle" => new Fencer(Arenas[level].Moves, seed), "circle" => new Circler(), "missiles" => new Hand(Salvo), _ => null };
+            (GameController.Heros_Energy, GameController.Heros_Shield, GameController.Heros_Lock) = (isWorn ? energy : Full, 0, GameController.Heros_Lock_nb);
+            if (how != "missiles") Array.Clear(GameController.Heros_Super_Weapon);
+            var saw = new HashSet<int>();
+            int steps = 0, lost = 0, last = -1, by = -1;
+            for (; steps < Longest && Opponent.Etat != ETAT_mort && GameController.Heros_Energy > 0; steps++)
+            {
+                int had = GameController.Heros_Energy + GameController.Heros_Shield;
+                if (how is "rifle" or "circle") GameController.Heros_Lock = 0;
+                int drop;
+                if (isWorn)
+                {
+                    World.Step();
+                    drop = Math.Max(0, had - GameController.Heros_Energy - GameController.Heros_Shield);
+                }
+                else
+                {
+                    drop = Step();
+                }
+                if (Attack >= 0 && Attack != last)
+                {
+                    by = Attack;
+                    seen[by]++;
+                    saw.Add(by);
+                }
+                last = Attack;
+                lost += drop;
+                if (drop > 0 && by >= 0) struck[by]++;
+            }
+            if (Opponent.Etat == ETAT_mort) won++;
+            if (saw.Count == Attacks) sawAll++;
+            times.Add(steps / 60f);
+            costs.Add(lost);
+            Leave();
+        }
+        Console.WriteLine($"{level} {how}: won {won} of {fights} in {times.Average():F0} s ({times.Min():F0} to {times.Max():F0}), lost {costs.Average():F0} energy ({costs.Min()} to {costs.Max()}), "
+            + $"saw all attacks in {sawAll}; attacks {string.Join(" ", seen)}, hits {string.Join(" ", struck)}");
+    }
+
+    private static void Leave()
+    {
+        Devices.Feed = null;
+        World.Clear(survivorsToo: true);
+    }
+
+    /// <summary>Three locks and a shot, again and again.</summary>
+    private static GameAction? Salvo(int step) => (step % 45) switch
+    {
+        < 4 or (> 8 and < 12) or (> 16 and < 20) => GameAction.ButtonB,
+        > 30 and < 35 => GameAction.ButtonA,
+        _ => null,
     };
 
     private sealed class Hand(Func<int, GameAction?> press) : IDeviceFeed
     {
         private int step;
+
         public void Sample(Devices.DeviceState state)
         {
             if (press(step++) is { } key) state.Hold(key);
         }
     }
 
-    /// <summary>Evades every attack at the same time and in the same way.</summary>
-    private sealed class Evader(Boss boss, char way, int at, int lasts) : IDeviceFeed
+    /// <summary>Up or down to the weak point that is most level with the robot: its rifle fires straight ahead.</summary>
+    private static float ToAim()
     {
-        private Boss.StateBoss last;
-        private int since = 9999, side = 1;
+        float nearest = float.MaxValue;
+        foreach (var weak in weakPoints)
+        {
+            float up = weak.WorldCenter.Y - Robot.Object.Position.Y;
+            if (MathF.Abs(up) < MathF.Abs(nearest)) nearest = up;
+        }
+        return MathF.Abs(nearest) < 20 ? 0 : Math.Clamp(nearest / 60, -1, 1);
+    }
+
+    /// <summary>Flies round the boss without a rest, and fires.</summary>
+    private sealed class Circler : IDeviceFeed
+    {
+        private int step;
+
         public void Sample(Devices.DeviceState state)
         {
-            if (boss.Etat != last)
-            {
-                last = boss.Etat;
-                if (last is >= Boss.StateBoss.ETAT_shoot1 and <= Boss.StateBoss.ETAT_shoot3) since = 0;
-            }
-            since++;
-            var hands = new Hands();
-            hands.Rest();
-            if (way is 'S' or 'Z' or 'Y')
-            {
-                // Always on the side with room: the other way in every other attack.
-                if (since == 1) side = -side;
-                if (since < 170 && since >= at)
-                {
-                    if (way != 'Z') hands.Move(GameAxis.LstickHorizontal, side);
-                    if (way != 'S' && (since - at) % 40 < 4) hands.Hold(side < 0 ? GameAction.ButtonL : GameAction.ButtonR);
-                }
-            }
-            else if (since >= at && since < at + lasts)
-            {
-                switch (way)
-                {
-                    case 'L': if (since < at + 4) hands.Hold(GameAction.ButtonL); break;
-                    case 'R': if (since < at + 4) hands.Hold(GameAction.ButtonR); break;
-                    case 'l': hands.Move(GameAxis.LstickHorizontal, -1); break;
-                    case 'r': hands.Move(GameAxis.LstickHorizontal, 1); break;
-                    case 'u': hands.Move(GameAxis.LstickVertical, 1); break;
-                    case 'd': hands.Move(GameAxis.LstickVertical, -1); break;
-                }
-            }
-            // Back to where it was, so that walls don't hold it.
-            else if (since >= at + lasts && since < at + 2 * lasts)
-            {
-                switch (way)
-                {
-                    case 'u': hands.Move(GameAxis.LstickVertical, -1); break;
-                    case 'd': hands.Move(GameAxis.LstickVertical, 1); break;
-                }
-            }
-            hands.Do(state);
+            step++;
+            state.Move(GameAxis.LstickHorizontal, step / 900 % 2 == 0 ? 1 : -1);
+            state.Move(GameAxis.LstickVertical, ToAim());
+            if (step % 12 < 6) state.Hold(GameAction.ButtonA);
         }
     }
 
-    // duel LEVEL MODE FIGHTS [ENERGY] [LOCK] [TheLife]
-    public static int Start(string[] a)
+    /// <summary>
+    /// A person: fires at what is level with the robot, sends a missile now and then, and has learned how to get out of the
+    /// attacks, but thinks of it only two times out of three.
+    /// </summary>
+    private sealed class Fencer(string moves, uint seed) : IDeviceFeed
     {
-        int level = int.Parse(a[0]), fights = int.Parse(a[2]), arrive = a.Length > 3 ? int.Parse(a[3]) : 80, locks = a.Length > 4 ? int.Parse(a[4]) : -1;
-        int life = a.Length > 5 ? int.Parse(a[5]) : 0;
-        string mode = a[1];
-        var stand = Stands[level];
-        var lines = new List<string>();
-        int won = 0; double time = 0, cost = 0; var perAttack = new SortedDictionary<string, (int Times, int Hits, int Cost)>();
-        var times = new List<double>(); var costs = new List<int>();
-        for (uint seed = 1; seed <= fights; seed++)
+        private readonly SeededRandom whim = new(seed);
+        private Dodger? dodger;
+        private int step, last = -1;
+
+        public void Sample(Devices.DeviceState state)
         {
-            var stage = new Stage(Options.Read(["tarvik2", "--level", $"{level}", "--person", "--seed", $"{seed}"]));
-            while (!(GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.TypePhaseGame == 2)) stage.Step();
-            for (int i = 0; i < 5; i++) stage.Step();
-            var person = Devices.Feed;
-            GameScript.index = 1000;
-            var robot = GameController.TheHeroScript!;
-            for (int i = 0; i < 2000; i++) GameController.pathManager!.UpdatePathData(ref robot.pathData, stand.Home);
-            GameController.BossSpr = -1;
-            GameController.KillBonus = false;
-            (GameController.Heros_Energy, GameController.Heros_Shield, GameController.Heros_TimeLeft) = (160, 0, 600_000);
-            robot.choisi_etat_flying();
-            if (life > 0)
+            step++;
+            if (Attack != last && Attack >= 0) dodger = whim.Next() < 0.67f ? new Dodger(moves[Attack]) : null;
+            last = Attack;
+            if (last < 0 && Boss1Script.BossMissileFlag == 0 || dodger is { IsOver: true }) dodger = null;
+            if (dodger != null)
             {
-                foreach (var e in GameController.PoolEnemy) if (e?.GetComponent<Boss>() is { } b) b.TheLife = life;
+                dodger.Sample(state);
+                // A shot would break off a roll.
+                if (dodger.Rolls) return;
             }
-            GameController.Heros_Skin_Weapon = int.Parse(Environment.GetEnvironmentVariable("SKIN") ?? "0");
-            GameScript.CreateBoss(stand.Id, stand.Home);
-            var boss = Array.Find(GameController.PoolEnemy, e => e is { IsActive: true } && e.GetComponent<Boss>() != null)!.GetComponent<Boss>()!;
-            robot.Object.Position = stand.Home + boss.Object.Forward * stand.Away + new Vector3(0, int.Parse(Environment.GetEnvironmentVariable("ABOVE") ?? "0") + stand.Above, 0);
-            Devices.Feed = null;
-            while (boss.Etat != Boss.StateBoss.ETAT_presentation_weak_point) { World.Step(); GameController.Heros_Energy = 160; }
-            GameController.Heros_CanShoot = GameController.Heros_Draw_Overlay = GameController.Heros_Time_Is_On = true;
-            GameController.BossSpr = 162;
-            robot.AutoPilotZ = 0;
-            boss.choisi_etat_static();
-            World.Step();
-            GameController.Heros_Energy = mode == "person" ? arrive : 160;
-            GameController.Heros_Lock = mode == "rifle" ? 0 : locks >= 0 ? locks : GameController.Heros_Lock_nb;
-            if (mode != "missiles") Array.Clear(GameController.Heros_Super_Weapon);
-            Devices.Feed = mode switch
+            else
             {
-                "missiles" => new Hand(static step => (step % 45) switch
-                {
-                    < 4 or (> 8 and < 12) or (> 16 and < 20) => GameAction.ButtonB,
-                    > 30 and < 35 => GameAction.ButtonA,
-                    _ => null,
-                }),
-                "single" => new Hand(static step => (step % 45) switch
-                {
-                    < 4 => GameAction.ButtonB,
-                    > 30 and < 35 => GameAction.ButtonA,
-                    _ => null,
-                }),
-                _ when mode.StartsWith("evade") => new Evader(boss, mode[5], int.Parse(mode[6..]), 60),
-                _ when mode.StartsWith("perfect") => new Hand(static _ => null),
-                "idle" => new Hand(static _ => null),
-                _ => person,
-            };
-            int energy = GameController.Heros_Energy, shield = 0, lost = 0, steps = 0;
-            var last = boss.Etat;
-            bool counted = false;
-            string attack = "none";
-            int limit = mode == "idle" || mode.StartsWith("evade") ? 60 * 90 : 60 * 400;
-            while (boss.Etat != Boss.StateBoss.ETAT_mort && GameController.Heros_Energy > 0 && steps < limit)
-            {
-                World.Step();
-                steps++;
-                if (mode.StartsWith("perfect") && steps % int.Parse(mode[7..]) == 0)
-                {
-                    var part = boss.Object.Find(level switch { 10 => "oeil", 20 => "Head", 30 => "tete", 40 => "Bip01 HeadNub", _ => "Bip01 Head" })!;
-                    Messages.ApplyDamage(part, new ColInfo(5, part.Position, part));
-                }
-                GameController.Heros_TimeLeft = 600_000;
-                if (boss.Etat != last)
-                {
-                    last = boss.Etat;
-                    if (last is >= Boss.StateBoss.ETAT_shoot1 and <= Boss.StateBoss.ETAT_shoot3)
-                    {
-                        var (x, h, c) = perAttack.GetValueOrDefault($"{last}");
-                        perAttack[$"{last}"] = (x + 1, h, c);
-                        counted = false;
-                        attack = $"{last}";
-                    }
-                }
-                int drop = energy - GameController.Heros_Energy + Math.Max(0, shield - GameController.Heros_Shield);
-                if (drop > 0)
-                {
-                    lost += drop;
-                    string by = attack;
-                    var (x, h, c) = perAttack.GetValueOrDefault(by);
-                    perAttack[by] = (x, h + (counted ? 0 : 1), c + drop);
-                    counted = true;
-                }
-                if (mode != "person") { GameController.Heros_Energy = 160; if (mode == "rifle") GameController.Heros_Lock = 0; if (mode == "missiles") GameController.Heros_Shield = 0; }
-                (energy, shield) = (GameController.Heros_Energy, GameController.Heros_Shield);
+                state.Move(GameAxis.LstickHorizontal, 0.4f * MathF.Sin(step * 0.02f));
+                state.Move(GameAxis.LstickVertical, ToAim());
             }
-            bool wins = boss.Etat == Boss.StateBoss.ETAT_mort;
-            if (wins) won++;
-            time += steps / 60.0;
-            cost += lost;
-            times.Add(steps / 60.0); costs.Add(lost);
-            lines.Add($"{(wins ? "won" : "LOST")} {steps / 60.0:F0}s -{lost} left {GameController.BossEnergieCurrent}");
-            Devices.Feed = null;
-            World.Clear(survivorsToo: true);
+            if (step % 12 < 6) state.Hold(GameAction.ButtonA);
+            if (step % 100 < 4) state.Hold(GameAction.ButtonB);
         }
-        times.Sort(); costs.Sort();
-        Console.WriteLine($"{level} {mode} e{arrive} life {life}: won {won}/{fights}, mean {time / fights:F0} s (from {times[0]:F0} to {times[^1]:F0}), cost {cost / fights:F0} (from {costs[0]} to {costs[^1]}); "
-            + string.Join(", ", perAttack.Select(p => $"{p.Key.Replace("ETAT_", "")} {p.Value.Times}x hit {p.Value.Hits} -{p.Value.Cost}")));
-        if (Environment.GetEnvironmentVariable("V") != null) Console.WriteLine("   " + string.Join("; ", lines));
-        return 0;
+    }
+
+    // ---------- single attacks ----------
+
+    /// <summary>How near the spheres of each blow come to a robot that stays, at three heights, and on which side they pass.</summary>
+    private static void Reach(int level, char way)
+    {
+        Meet(level, 1);
+        var arena = Arenas[level];
+        Robot.Object.GetComponent<SphereCollider>()!.Enabled = false;
+        for (int attack = 0; attack < Attacks; attack++)
+        {
+            foreach (float higher in new[] { -100f, 0, 100 })
+            {
+                var near = new SortedDictionary<int, (float Gap, Vector3 Way)>();
+                TakePlace(arena, higher);
+                Undergo(arena, attack, way, higher, step =>
+                {
+                    foreach (var sphere in GameController.PoolVirtualCollision)
+                    {
+                        if (sphere is not { IsActive: true } || sphere.GetComponentInChildren<SphereCollider>() is not { Enabled: true } ball) continue;
+                        var apart = ball.WorldCenter - Robot.Object.Position;
+                        float gap = apart.Length() - ball.WorldRadius - 12;
+                        // In tenths of game seconds.
+                        int when = (int)(step * 1.15f / 6);
+                        if (!near.TryGetValue(when, out var before) || gap < before.Gap) near[when] = (gap, Vector3.Transform(apart, Quaternion.Inverse(Robot.CurrentOrientation)));
+                    }
+                });
+                Console.WriteLine($"{level} attack {attack + 1}, {higher,4:F0} higher: " + string.Join("  ", near.Where(n => n.Value.Gap < 100).Select(n => $"{n.Key / 10f:F1}s {n.Value.Gap:F0} ({n.Value.Way.X:F0} {n.Value.Way.Y:F0} {n.Value.Way.Z:F0})")));
+            }
+        }
+        Leave();
+    }
+
+    private static void Dodge(int level, int tries)
+    {
+        Meet(level, 1);
+        for (int attack = 0; attack < Attacks; attack++)
+        {
+            var told = new List<string>();
+            foreach (char way in ".lrLRudcCwW")
+            {
+                told.Add($"{way} {CountHits(level, attack, way, tries)}");
+            }
+            Console.WriteLine($"{level} attack {attack + 1}, hits of {tries}: {string.Join("  ", told)}");
+        }
+        Leave();
+    }
+
+    /// <summary>Pictures of one attack as the player sees it, a tenth of a second apart.</summary>
+    private static void Strip(int level, int attack, char way, string file)
+    {
+        Meet(level, 1);
+        var pictures = new List<TextureData>();
+        Undergo(Arenas[level], attack, way, 0, step =>
+        {
+            if (step % 9 == 1 && pictures.Count < 24) pictures.Add(PictureMaker.Capture(480, 300, true));
+        });
+        PictureMaker.Save(ContactSheet.Of(pictures), file);
+        Leave();
     }
 }

@@ -34,6 +34,11 @@ const string Usage = """
       play SCENE [options]     in a window, to be played from there
       bench SCENE [options]    the same options; prints what steps and pictures cost against what they may cost
       bench                    a table of that for all courses of both games, which takes some minutes
+      duel LEVEL HOW FIGHTS    fights game two's boss of that level: HOW is person (with 80 energy, or what follows), rifle, circle,
+                               missiles or still
+      duel LEVEL dodge TRIES   which way of flying gets out of which of his attacks
+      duel LEVEL reach WAY     how near his blows come to who flies like that
+      duel LEVEL strip N WAY FILE  pictures of his attack N; WAY as dodge tells them, such as . for who stays
       film LIST FOLDER [NAME]  clean pictures from game two's levels, as a list of scenes describes them
       sprites                  how many sprite quads a second are written and drawn
       scenes                   the names of all scenes
