@@ -230,9 +230,10 @@ public sealed partial class CameraScript : Component
 
     /// <summary>
     /// Whether things may stand between: enemies round a robot on foot, houses and rocks at whose corners it flies past, the
-    /// turret's hull while it climbs in, and whatever stands beside the way where it lands and passes.
+    /// turret's hull while it climbs in, and whatever stands beside the way where it lands and passes. Round
+    /// the bike that would be the paving, which lies close to the camera.
     /// </summary>
-    private bool IsHidden(HeroScript robot) => CameraMode == PassingBy || (robot.IsOnFoot || !robot.OnGround ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
+    private bool IsHidden(HeroScript robot) => (CameraMode == PassingBy && !robot.OnBike) || (robot.IsOnFoot || !robot.OnGround ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
 
     private void StepPassingBy(SceneObject reference, float tf)
     {

@@ -32,7 +32,9 @@ public sealed partial class GameController
         if (SkySphereMAT is { } material)
         {
             material.Set("_BlendTex", new Vector4(SkySphereUV, 0, 0));
-            material.Color = new Color(MathF.Min(light.R, BrightestSky), MathF.Min(light.G, BrightestSky), MathF.Min(light.B, BrightestSky));
+            // In a film time creeps, and a flash would stand in the sky for seconds.
+            float brightest = TheCameraScript.JumpInProgress ? 1 : BrightestSky;
+            material.Color = new Color(MathF.Min(light.R, brightest), MathF.Min(light.G, brightest), MathF.Min(light.B, brightest));
         }
         if (level.LeastGlow is { } least) StepGlow(least, tf);
         if (level.HasLanterns) StepLanterns(tf);

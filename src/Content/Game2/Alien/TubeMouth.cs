@@ -123,7 +123,9 @@ internal static class TubeMouth
         for (int j = 0; j <= steps; j++)
         {
             float z = float.Lerp(-2900, Begin + 30, (float)j / steps);
-            foreach (var (x, y) in profile) skin.Points.Add(new Vector3(RiverMiddle(z) + x, RiverAt(z) + y, z));
+            // Its end sinks into the sea.
+            float sunk = 90 * Field.Step(-2000, -2800, z);
+            foreach (var (x, y) in profile) skin.Points.Add(new Vector3(RiverMiddle(z) + x, RiverAt(z) + y - sunk, z));
         }
         for (int j = 0; j < steps; j++)
         {

@@ -31,14 +31,14 @@ public sealed class LevelCourses : IContentModule
     /// <summary>Above the fire, through two caves, and over the decks of two gun towers, where it narrows toward the gun.</summary>
     public static readonly Course Lava = new(
         Straight(Course.Line("course4.csv"), (288, 336)),
-        new(0, 250), new(12, 250), new(20, 250, 165), new(30, 250, 165), new(40, 250), new(276, 250), new(289, 372, 148, 116), new(303, 372, 148, 116), new(307, 372, 190, 130), new(328, 372, 190, 130), new(334, 372, 165, 116), new(341, 372, 165, 116), new(354, 250), new(412, 250), new(421, 250, 210, 125), new(440, 250, 210, 125), new(450, 250),
+        new(0, 250), new(12, 250), new(20, 250, 165), new(30, 250, 165), new(40, 250), new(276, 250), new(289, 372, 148, 116), new(308, 372, 148, 116), new(312, 372, 190, 130), new(328, 372, 190, 130), new(334, 372, 165, 116), new(341, 372, 165, 116), new(354, 250), new(412, 250), new(421, 250, 210, 125), new(440, 250, 210, 125), new(450, 250),
         new(452, 250), new(468, 455, 140), new(472, 455, 85), new(476, 455, 85), new(492, 250), new(618, 250), new(632, 467, 165), new(635.5f, 467, 85), new(640, 467, 85), new(655, 300),
         new(669, 372, 165, 116), new(684, 372, 165, 116), new(688, 372, 190, 130), new(708, 372, 190, 130), new(714, 372, 165, 116), new(723, 372, 165, 116), new(736, 250), new(780, 250), new(789, 250, 170), new(803, 250, 170), new(812, 250));
 
     /// <summary>Over the sea of glass, to the gun on a platform, and through the long tube.</summary>
     public static readonly Course Alien = new(
         AlienLine(),
-        new(0, 250), new(90, 250), new(110, 250, 250, 215), new(170, 250, 250, 215), new(190, 250), new(203, 250), new(210, 250, 195), new(216, 250, 195), new(223, 250), new(258, 250), new(279, 640), new(290, 640), new(294, 640, 70), new(299, 640, 70), new(316, 250), new(512, 250), new(543, 550, 200, 200), new(966, 550, 200, 200), new(975, 550, 155, 155), new(987, 550, 155, 155), new(996, 550));
+        new(0, 250), new(90, 250), new(110, 250, 250, 215), new(170, 250, 250, 215), new(190, 250), new(203, 250), new(208, 250, 175), new(217, 250, 175), new(223, 250), new(258, 250), new(279, 640, 230, 120), new(290, 640, 230, 120), new(294, 640, 70), new(299, 640, 70), new(316, 250), new(512, 250), new(543, 550, 200, 200), new(954, 550, 200, 200), new(964, 550, 155, 155), new(987, 550, 155, 155), new(996, 550));
 
     public void Register(ContentCatalog catalog)
     {
