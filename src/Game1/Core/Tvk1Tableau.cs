@@ -123,8 +123,8 @@ public static partial class Tvk1Tableau
         PageDrawing.DrawCinemaBars(SpriteOverlay, BoxLayer);
         if (state == EtatRobot.ETAT_ROBOT_INTRODUCTION_GAGNE)
         {
-            affiche_chaine_centre_sprite_rgb(640, 336, 1, "LEVEL", 0, 1, 0, 1, LargeFont, 2);
-            affiche_chaine_centre_sprite_rgb(640, 464, 1, "CLEARED", 0, 1, 0, 1, LargeFont, 2);
+            DrawEnamelled(336, "LEVEL");
+            DrawEnamelled(464, "CLEARED");
         }
         else if (state == EtatRobot.ETAT_ROBOT_INTRODUCTION_TOUT_EXPLOSE)
         {
@@ -133,6 +133,18 @@ public static partial class Tvk1Tableau
             affiche_chaine_centre_sprite_rgb(640, 336, 1, "CONGRATULATION", 1, 0, 0, 1, LargeFont, 2);
             affiche_chaine_centre_sprite_rgb(640, 464, 1, "MISSION COMPLETED", 1, 0, 0, 1, LargeFont, 2);
         }
+    }
+
+    /// <summary>Green on a dark edge, with the metal of the letters shining through: plain green would be the only flat lettering.</summary>
+    private static void DrawEnamelled(float y, string text)
+    {
+        const float Edge = 5;
+        foreach (var (x, below) in (ReadOnlySpan<(float, float)>)[(-Edge, -Edge), (Edge, -Edge), (-Edge, Edge), (Edge, Edge), (Edge, 2 * Edge)])
+            affiche_chaine_centre_sprite_rgb(640 + x, y + below, 1, text, 0, 0.12f, 0.1f, 1, LargeFont, 2);
+        affiche_chaine_centre_sprite_rgb(640, y, 1, text, 0, 1, 0, 1, LargeFont, 2);
+        SpriteOverlay.renderParamsIdx = AdditiveLayer;
+        affiche_chaine_centre_sprite_rgb(640, y, 1, text, 0.55f, 0.2f, 0.45f, 1, LargeFont, 2);
+        SpriteOverlay.renderParamsIdx = SpriteLayer;
     }
 
     private static void DrawDisplay(Layout layout)

@@ -7,8 +7,11 @@ public static partial class Tvk1Sbire
 {
     private const float ShotReload = 80;
 
-    /// <summary>Frames before it has reloaded in which a minion begins to glow; it glows on while it turns to the robot.</summary>
-    private const int GlowFrames = 36;
+    /// <summary>Frames before it has reloaded in which a minion begins to glow for a laser; it glows on while it turns to the robot.</summary>
+    private const int LaserGlow = 36;
+
+    /// <summary>The same before its balls, which take a while to arrive.</summary>
+    private const int ShotGlow = 18;
 
     private const float GlowSize = 1.2f;
 
@@ -175,7 +178,7 @@ public static partial class Tvk1Sbire
             case Move.Volley:
                 var volley = Volleys[plan.Number];
                 if (CanFire(s, in move)) FireVolley(s, volley, ref move);
-                else GlowBeforeShot(s, in move, new Color(volley.R, volley.G, volley.B));
+                else GlowBeforeShot(s, in move, ShotGlow, new Color(volley.R, volley.G, volley.B));
                 break;
             case Move.Laser:
                 FireLaser(s, plan.Number, ref move);
@@ -194,10 +197,10 @@ public static partial class Tvk1Sbire
 
     private static bool CanFire(SBIRES_STRUCTURE s, in AttackMove move) => WantsToFire(s, in move) && move.Misaligned < 64 && s.Reload_Attack == 0;
 
-    private static void GlowBeforeShot(SBIRES_STRUCTURE s, in AttackMove move, Color color)
+    private static void GlowBeforeShot(SBIRES_STRUCTURE s, in AttackMove move, int frames, Color color)
     {
-        if (WantsToFire(s, in move) && s.Reload_Attack < GlowFrames)
-            Tvk1Insert.Gather(s.Gathering, s.Pos_univers, 1 - s.Reload_Attack / (float)GlowFrames, GlowSize, color);
+        if (WantsToFire(s, in move) && s.Reload_Attack < frames)
+            Tvk1Insert.Gather(s.Gathering, s.Pos_univers, 1 - s.Reload_Attack / (float)frames, GlowSize, color);
     }
 
     private static void FireVolley(SBIRES_STRUCTURE s, in Volley volley, ref AttackMove move)
@@ -225,7 +228,7 @@ public static partial class Tvk1Sbire
         }
         else
         {
-            GlowBeforeShot(s, in move, LaserFlashes[laser]);
+            GlowBeforeShot(s, in move, LaserGlow, LaserFlashes[laser]);
         }
     }
 

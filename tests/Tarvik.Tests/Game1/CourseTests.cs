@@ -61,11 +61,14 @@ public class CourseTests
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 float wall = side < 0 ? GV.Current_Path.Haut_Gauche.X : GV.Current_Path.Haut_Droite.X;
-                robot.Liste_Objet[0].DirectPos = GV.Current_Path.Centre with { X = wall - side * 5.12f };
-                Tvk1Collisio.record_objet_collision_defensive(robot);
-                Tvk1Collisio.resoud_objet_collision_decor();
-                Tvk1Collisio.clear_liste_objet_collision();
-                if (robot.Flag_Collision != 0) faults.Add($"{z} {(side < 0 ? "left" : "right")}");
+                foreach (float height in (ReadOnlySpan<float>)[GV.Current_Path.Centre.Y, GV.Current_Path.Haut_Gauche.Y - 5.12f])
+                {
+                    robot.Liste_Objet[0].DirectPos = new Vector3(wall - side * 5.12f, height, z);
+                    Tvk1Collisio.record_objet_collision_defensive(robot);
+                    Tvk1Collisio.resoud_objet_collision_decor();
+                    Tvk1Collisio.clear_liste_objet_collision();
+                    if (robot.Flag_Collision != 0) faults.Add($"{z} {(side < 0 ? "left" : "right")} at {height}");
+                }
             }
         }
         Assert.True(faults.Count == 0, string.Join("; ", faults));

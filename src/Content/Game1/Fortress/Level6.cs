@@ -73,7 +73,7 @@ public static class Level6
 
     private static IEnumerable<Obstacle> Pipes(Course course)
     {
-        (float Z, float Left, float Right)[] pipes = [(1140, 110, 140), (1660, 138, 108), (3980, 108, 130), (4640, 130, 108), (6140, 94, 94), (6620, 94, 94), (7690, 92, 92), (8830, 92, 92)];
+        (float Z, float Left, float Right)[] pipes = [(1140, 110, 140), (1660, 138, 108), (3980, 108, 130), (4640, 130, 108), (6140, 116, 116), (6620, 116, 116), (7690, 116, 116), (8830, 116, 116)];
         foreach (var p in pipes) yield return course.Beam(p.Z, p.Left, p.Right, 6);
     }
 }

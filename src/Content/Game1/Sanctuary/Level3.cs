@@ -113,7 +113,7 @@ public static class Level3
     private static IEnumerable<Obstacle> FallenColumns(Course course)
     {
         (float Z, float Left, float Right, float Slant)[] columns =
-            [(900, 100, 138, 50), (2030, 140, 104, -60), (3350, 92, 122, 40), (5450, 98, 140, 60), (6200, 138, 100, -50), (7180, 96, 140, 40), (9060, 102, 140, 30)];
+            [(900, 98, 126, 50), (2030, 126, 98, -60), (3350, 88, 106, 40), (5450, 92, 116, 60), (6200, 118, 92, -50), (7180, 92, 118, 40), (9060, 96, 124, 30)];
         foreach (var c in columns) yield return course.Beam(c.Z, c.Left, c.Right, 7, c.Slant);
     }
 }
