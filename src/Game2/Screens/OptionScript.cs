@@ -93,6 +93,8 @@ public abstract class OptionScript : OptionScreen<OptionScript>, IOptionScreen, 
 
     static void IOptionScreen.LeaveByKey() => OnOptionsExit();
 
+    static void IOptionScreen.Save() => LoadSave.SaveOptionsAlone();
+
     static void IOptionScreen.End(SpriteRenderer? renderer)
     {
         LoadSave.SaveOptionsAlone();

@@ -52,6 +52,8 @@ public interface IOptionScreen : IScreen
 
     static abstract void LeaveByKey();
 
+    static abstract void Save();
+
     /// <summary>Ends the page and saves the options.</summary>
     static abstract void End(SpriteRenderer? renderer);
 }
@@ -134,6 +136,11 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
     /// <summary>Seconds until the preview may start again.</summary>
     private static float timeReplay;
 
+    /// <summary>What the file holds. Changes are written when they have stood for a moment: sliders pass many values.</summary>
+    private static (float, float, bool, int) saved, seen;
+    private static float seenFor;
+    private const float SaveAfter = 0.5f;
+
     private static bool IsSliding => ((int)currentOptionState & 1) != 0;
 
     public static void init()
@@ -146,6 +153,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         statePositions[1] = statePositions[2] = pageOffScreenRightPosition;
         ButtonLeftEnable = ButtonRightEnable = IsPageMovingRight = true;
         PageLerpValue = timeReplay = 0;
+        saved = seen = Options;
         TScreen.ShowHints(SoundHints, HintRoom);
     }
 
@@ -153,6 +161,7 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
     {
         uint joy = TScreen.runjoy();
         TScreen.DrawBackdrop(tf);
+        SaveChanges(tf);
         PageDrawing.ShadeEdges(Sprite!, ShadeList);
         timeReplay -= tf;
         int page = (int)currentOptionState / 2;
@@ -182,6 +191,18 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
             RestartPulse();
         }
         DoPageChangeButtonInput(joy);
+    }
+
+    private static (float, float, bool, int) Options => (TScreen.MusicVolume, TScreen.SfxVolume, TScreen.IsAxisInverted, TScreen.GraphicMode);
+
+    private static void SaveChanges(float tf)
+    {
+        var now = Options;
+        seenFor = now == seen ? seenFor + tf : 0;
+        seen = now;
+        if (now == saved || seenFor < SaveAfter) return;
+        saved = now;
+        TScreen.Save();
     }
 
     public static void free()

@@ -71,7 +71,8 @@ public sealed class LeavingTests : IDisposable
     {
         LevelScene.Show(PHASE_GAME.PHASE_option);
         GV.Operator_SFX_Volume = 0.35f;
-        App.Quit();
+        // Also if the machine ends.
+        LevelScene.Step(40);
         GV.Operator_SFX_Volume = 1;
         Tvk1LoadSave.load_operator_option();
         Assert.Equal(0.35f, GV.Operator_SFX_Volume);
