@@ -100,11 +100,11 @@ public static class Wayside
         .. Alley("Tree01GPrefab", 187, 199, 3, 300, 40, 1.7f), .. Alley("LV2 Long house", 420, 436, 8, 350, 70, 1.5f).Select(house => house with { Up = -12 }), new("LV2 Tower", 441, 380, 15, 2.6f, -70),
         // On the long way between, what is left of the battle for the oil.
         new("LV2FrozenSplash", 214, 620, 40, 1.3f), new("LV2FrozenSplash", 236, -660, 160, 1.7f), new("LV2FrozenSplash", 262, 560, 250, 1.1f), new("LV2FrozenSplash", 297, -620, 10, 1.5f),
-        new("LV2FrozenSplash", 462, 640, 80, 1.6f), new("LV2FrozenSplash", 488, -600, 200, 1.3f), new("LV2FrozenSplash", 519, 620, 300, 1.5f), new("LV2FrozenSplash", 640, 620, 100, 1.5f),
+        new("LV2FrozenSplash", 462, 760, 80, 1.6f), new("LV2FrozenSplash", 488, -600, 200, 1.3f), new("LV2FrozenSplash", 519, 740, 300, 1.5f), new("LV2FrozenSplash", 640, 620, 100, 1.5f),
         .. Alley("LV2 Large house", 550, 562, 6, 380, 40, 1.4f), .. Alley("LV2 Flags", 594, 610, 8, 350, 90, 1.3f), new("LV2 Long house", 599, -560, 70, 1.5f), new("LV2 Large house", 607, 600, -60, 1.5f), new("LV2 Rack", 603, -345, 10, 1.5f), new("LV2 Sledge", 610, 335, 30, 1.5f), new("LV2 Long house", 617, 540, -70, 1.5f),
         new("LV2 Tower", 654, -420, -30, 2.6f), .. Alley("Derrick1Prefab", 700, 716, 8, 400, 20, 1.2f), .. Alley("LV2 Long house", 846, 862, 8, 390, 60, 1.5f),
-        .. Alley("TankerPrefab", 893, 913, 10, 480, 0, 1.5f),
-        new("LV2Wreck", 924), .. Alley("TankerPrefab", 936, 948, 12, 440, 8, 1.5f),
+        .. Alley("TankerPrefab", 893, 913, 10, 550, 0, 1.5f),
+        new("LV2Wreck", 924), .. Alley("TankerPrefab", 936, 948, 12, 520, 8, 1.5f),
     ]).Concat(Court(
         // The rest of the fleet froze in where the giant stands up.
         LevelCourses.Snow, new(34806, 25621),
