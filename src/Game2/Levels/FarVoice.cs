@@ -7,7 +7,7 @@ namespace Tarvik;
 internal sealed class FarVoice : Component
 {
     /// <summary>Seconds from call to call.</summary>
-    private const float Every = 8;
+    private const float Every = 12;
 
     private float wait = Every / 2;
 
