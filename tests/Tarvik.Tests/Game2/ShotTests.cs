@@ -89,6 +89,30 @@ public class ShotTests
         }
     }
 
+    /// <summary>Whoever mans a big turret fights for his life: what it stands on must let its shells out.</summary>
+    [Theory]
+    [InlineData(40, 46)]
+    [InlineData(40, 62)]
+    [InlineData(50, 28)]
+    public void ABigTurretShootsOverItsOwnDeck(int level, int percent)
+    {
+        PlayScene.Fly(level, percent);
+        PlayScene.Until(static () => GameController.TheHeroScript!.WaitingTurret != null);
+        Devices.Feed = null;
+        var turret = GameController.TheHeroScript!.WaitingTurret!;
+        turret.SetVisibilityTourelle(false, turret.Object.Rotation);
+        for (int turn = -60; turn <= 60; turn += 20)
+        {
+            var aim = Maths.Euler(-2, turn, 0) * turret.TheCannon.Rotation;
+            var shell = GameController.GetGreenBulletFromPool()!;
+            shell.SetActiveWithChildren(true);
+            shell.GetComponent<HeroBulletScript>()!.InitBigBullet(turret.TheCannon.Position + Vector3.Transform(new Vector3(0, 5, 20), aim), aim, 20, 4096, 0, 2);
+            PlayScene.Step(6);
+            Assert.True(shell.ActiveSelf, $"{turn} degrees: {shell.Position} from {turret.TheCannon.Position}");
+            shell.SetActiveWithChildren(false);
+        }
+    }
+
     /// <summary>Thin things between two places of a fast bolt, and a bolt that hits the ground.</summary>
     [Fact]
     public void FastBoltsJumpOverNothing()

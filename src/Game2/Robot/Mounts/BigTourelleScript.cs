@@ -34,6 +34,7 @@ public sealed class BigTourelleScript : LevelActor
     /// <summary>Heavy missiles still to come.</summary>
     public int TotalMissile;
 
+    private readonly List<Collider> standBodies = [];
     private MeshRenderer body = null!;
     private Light l = null!;
     private int Etat;
@@ -71,14 +72,20 @@ public sealed class BigTourelleScript : LevelActor
     /// <summary>It stands there for the robot to man it.</summary>
     public bool IsFree => Object.IsActive && Etat == Waits;
 
-    /// <summary>The rider sits in the middle of it: hidden, it doesn't fill his view. What it stands on goes with it.</summary>
+    /// <summary>
+    /// The rider sits in the middle of it: hidden, it doesn't fill his view. What it stands on goes with it, and lets shells through
+    /// that leave low over its deck.
+    /// </summary>
     public void SetVisibilityTourelle(bool f, Quaternion path)
     {
         PathQuaternion = path;
         if (f == CurrentVisibility) return;
         CurrentVisibility = f;
         body.Enabled = f;
-        if (Tarvik2Levels.Current?.TurretStand is { } under && World.Find(under)?.GetComponent<MeshRenderer>() is { } stand) stand.Enabled = f;
+        if (Tarvik2Levels.Current?.TurretStand is not { } under || World.Find(under) is not { } stand) return;
+        if (stand.GetComponent<MeshRenderer>() is { } look) look.Enabled = f;
+        stand.GetComponentsInChildren(standBodies);
+        foreach (var collider in standBodies) collider.Enabled = f;
     }
 
     public void Shoot()
