@@ -154,7 +154,7 @@ internal static class Duel
             step++;
             if (Attack != last && Attack >= 0) dodger = whim.Next() < 0.67f ? new Dodger(moves[Attack]) : null;
             last = Attack;
-            if (last < 0 && Boss1Script.BossMissileFlag == 0 || dodger is { IsOver: true }) dodger = null;
+            if (last < 0 || dodger is { IsOver: true }) dodger = null;
             if (dodger != null)
             {
                 dodger.Sample(state);
