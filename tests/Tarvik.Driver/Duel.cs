@@ -113,17 +113,21 @@ internal static class Duel
         }
     }
 
-    /// <summary>Up or down to the weak point that is most level with the robot: its rifle fires straight ahead.</summary>
-    private static float ToAim()
+    /// <summary>How the stick is held to bring the weak point that is nearest to the line of fire right into it: the rifle shoots straight ahead.</summary>
+    private static Vector2 ToAim()
     {
-        float nearest = float.MaxValue;
+        var nearest = new Vector2(float.MaxValue);
         foreach (var weak in weakPoints)
         {
-            float up = weak.WorldCenter.Y - Robot.Object.Position.Y;
-            if (MathF.Abs(up) < MathF.Abs(nearest)) nearest = up;
+            var way = Vector3.Transform(weak.WorldCenter - Robot.Object.Position, Quaternion.Inverse(Robot.CurrentOrientation));
+            var off = new Vector2(way.X, way.Y);
+            if (off.LengthSquared() < nearest.LengthSquared()) nearest = off;
         }
-        return MathF.Abs(nearest) < 20 ? 0 : Math.Clamp(nearest / 60, -1, 1);
+        return new(Push(nearest.X), Push(nearest.Y));
     }
+
+    /// <summary>Nobody corrects what is as good as right.</summary>
+    private static float Push(float off) => MathF.Abs(off) < 20 ? 0 : Math.Clamp(off / 60, -1, 1);
 
     /// <summary>Flies round the boss without a rest, and fires.</summary>
     private sealed class Circler : IDeviceFeed
@@ -134,7 +138,7 @@ internal static class Duel
         {
             step++;
             state.Move(GameAxis.LstickHorizontal, step / 900 % 2 == 0 ? 1 : -1);
-            state.Move(GameAxis.LstickVertical, ToAim());
+            state.Move(GameAxis.LstickVertical, ToAim().Y);
             if (step % 12 < 6) state.Hold(GameAction.ButtonA);
         }
     }
@@ -163,8 +167,9 @@ internal static class Duel
             }
             else
             {
-                state.Move(GameAxis.LstickHorizontal, 0.4f * MathF.Sin(step * 0.02f));
-                state.Move(GameAxis.LstickVertical, ToAim());
+                var aim = ToAim();
+                state.Move(GameAxis.LstickHorizontal, aim.X);
+                state.Move(GameAxis.LstickVertical, aim.Y);
             }
             if (step % 12 < 6) state.Hold(GameAction.ButtonA);
             if (step % 100 < 4) state.Hold(GameAction.ButtonB);
