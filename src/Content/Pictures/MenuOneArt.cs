@@ -68,10 +68,11 @@ public static class MenuOneArt
 
     public static void Robots(Board board, AtlasSprite s)
     {
-        // The mission report writes its points over the left half, and the screen's edge cuts off the rest.
-        const float beyondEdge = 54, aside = 84;
-        var sitting = new Sitting(Cast.Heroes[s.Entry], s.Entry switch { 0 => -26, 1 => 30, _ => -12 }, 4) { Upright = s.Entry == 1 ? 26 : 0 };
-        Portraits.Paint(board, sitting, aside, 0, board.Width - beyondEdge, board.Height);
+        // The mission report writes its points over the left half; the screen's edge may cut off a wing.
+        const float pointsEnd = 270, beyondEdge = 20;
+        var (turn, upright) = s.Entry switch { 0 => (-14f, 34f), 1 => (16f, 54f), _ => (-12f, 20f) };
+        var sitting = new Sitting(Cast.Heroes[s.Entry], turn, 4) { Upright = upright };
+        Portraits.Paint(board, sitting, pointsEnd, 0, board.Width + beyondEdge - pointsEnd, board.Height);
     }
 
     /// <summary>Comic panels: a pilot's robot bursts out of the place that it defends.</summary>
