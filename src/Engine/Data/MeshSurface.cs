@@ -7,7 +7,7 @@ namespace Tarvik.Engine;
 public sealed class MeshSurface
 {
     /// <summary>Triangles that share a box: neighbours in a mesh mostly follow each other.</summary>
-    private const int Together = 48;
+    private const int Together = 12;
 
     private static readonly ConditionalWeakTable<MeshData, MeshSurface> Known = [];
 
@@ -43,10 +43,14 @@ public sealed class MeshSurface
     /// <returns>Whether something lies within reach.</returns>
     public bool FindNearest(in Matrix4x4 stands, Vector3 point, ref float reach, ref Vector3 nearest, ref Vector3 outward)
     {
+        // The boxes are met where they lie, so that nothing far from the point has to be brought into the world.
+        if (!Matrix4x4.Invert(stands, out var back)) return false;
+        var own = Vector3.Transform(point, back);
+        var spread = Vector3.SquareRoot(Square(back.M11, back.M12, back.M13) + Square(back.M21, back.M22, back.M23) + Square(back.M31, back.M32, back.M33));
         bool isNear = false;
         for (int b = 0; b < boxes.Length; b++)
         {
-            if (MeshRenderer.Transformed(boxes[b], stands).DistanceTo(point) >= reach) continue;
+            if (!boxes[b].Touches(new Bounds(own, spread * reach))) continue;
             var some = TrianglesOf(b);
             for (int i = 0; i < some.Length; i += 3)
             {
@@ -78,6 +82,8 @@ public sealed class MeshSurface
         }
         return false;
     }
+
+    private static Vector3 Square(float x, float y, float z) => new(x * x, y * y, z * z);
 
     private ReadOnlySpan<Vector3> TrianglesOf(int box)
     {
