@@ -132,9 +132,6 @@ public static partial class Tvk1Insert
         BlowUpProp(c.Gravite, pos, c.Lock, c.script);
     }
 
-    /// <summary>Sooty, but not so dark that a wreck loses its shape.</summary>
-    private static readonly Color Scorched = new(0.46f, 0.36f, 0.3f);
-
     /// <summary>Thrown up by its own tank.</summary>
     private static void BlowUpProp(GV.GRAVITIQUE fall, Vector3 pos, GV.LOCK_INFO target, Tvk1FlatColorShader script)
     {
@@ -144,7 +141,7 @@ public static partial class Tvk1Insert
         ExplosionSound(pos, 1);
         GV.The_Heros_Data.Score += GV.Point500;
         Tvk1Lock.free_lock_info(target);
-        script.SetColor(Scorched);
+        script.SetIntensite(0.2f);
     }
 
     private static void BurnInTheAir(Vector3 pos)

@@ -280,7 +280,6 @@ public static partial class Tvk1Insert
                 frame.Angles.X += 1.4f;
                 if ((counter & 3) == 0) insert_fumee_rgb(frame.Position, default, 7, 1, 0.2f, 0.4f, 0.7f, 0);
                 if (t.Gravite.Flag_Sur_Sol == 0) break;
-                frame.Collides = false;
                 float size = (50 * GV.my_frand() + 50) * 0.01f;
                 insert_explosion(frame.Position, ExplosionSprite, size, size, default, 1, 1, 1);
                 Tvk1Camera.Set_Camera_Choc(300, 10);
