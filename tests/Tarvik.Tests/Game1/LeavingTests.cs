@@ -50,6 +50,7 @@ public sealed class LeavingTests : IDisposable
         GV.The_Heros_Data.Score = 987654;
         GV.The_Heros_Data.NbContinue = 0;
         Tarvik1PlayScript.ForcePlayerDeath();
+        GV.The_Heros.PlayerState = GV.EtatRobot.ETAT_ROBOT_CHOC;
         for (int i = 0; i < 2000 && !Tarvik1GameController.WantExit; i++) World.Step();
         foreach (var row in GV.DataHighscoreLocal) row.Score = 0;
         Assert.Equal(1, Tvk1LoadSave.load_highscore());
