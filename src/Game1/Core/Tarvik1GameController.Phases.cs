@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Tarvik.Engine;
+using static Tarvik.Tarvik1GameController.PHASE_GAME;
 
 namespace Tarvik;
 
@@ -14,26 +15,26 @@ public sealed partial class Tarvik1GameController
     /// <param name="Update">Gets the frame's seconds.</param>
     private sealed record Phase(Action Init, Action<float> Update, Action Free);
 
-    /// <summary>In the order of <see cref="PHASE_GAME"/>.</summary>
-    private static readonly Phase[] Phases =
-    [
-        new(WithoutControl(init_boot), static _ => update_boot(), free_boot),
-        new(Tarvik1IntroScript.init, Tarvik1IntroScript.update, Tarvik1IntroScript.free),
-        new(WithoutControl(Tarvik1TitleScript.init), Tarvik1TitleScript.update, Tarvik1TitleScript.free),
-        new(WithoutControl(Tarvik1OptionScript.init), Tarvik1OptionScript.update, Tarvik1OptionScript.free),
-        new(Tarvik1SelectScript.init, Tarvik1SelectScript.update, Tarvik1SelectScript.free),
-        new(Tarvik1WarningScript.init_show_level, UpdateLevelPicture, Tarvik1WarningScript.free),
-        new(Tarvik1PlayScript.init, Tarvik1PlayScript.update, Tarvik1PlayScript.free),
-        new(static () => Tarvik1TutoScript.init(0), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
-        new(static () => Tarvik1TutoScript.init(1), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
-        new(Tarvik1StatRankScript.init, Tarvik1StatRankScript.update, Tarvik1StatRankScript.free),
-        new(WithoutControl(Tarvik1ShopScript.init), Tarvik1ShopScript.update, Tarvik1ShopScript.free),
-        new(Tarvik1WarningScript.init_show_epilogue, Tarvik1WarningScript.update, Tarvik1WarningScript.free),
-        new(Tarvik1NameScript.init, Tarvik1NameScript.update, Tarvik1NameScript.free),
-        new(Tarvik1EntryScript.init, Tarvik1EntryScript.update, Tarvik1EntryScript.free),
-        new(Tarvik1HighscoreScript.init, Tarvik1HighscoreScript.update, Tarvik1HighscoreScript.free),
-        new(static () => { }, static _ => { }, static () => { }),
-    ];
+    /// <summary>A new page gets its number in <see cref="PHASE_GAME"/>, its routines here, and its place in <see cref="ChooseNextPhase"/>.</summary>
+    private static readonly Dictionary<PHASE_GAME, Phase> Phases = new()
+    {
+        [PHASE_boot] = new(WithoutControl(init_boot), static _ => update_boot(), free_boot),
+        [PHASE_intro] = new(Tarvik1IntroScript.init, Tarvik1IntroScript.update, Tarvik1IntroScript.free),
+        [PHASE_title] = new(WithoutControl(Tarvik1TitleScript.init), Tarvik1TitleScript.update, Tarvik1TitleScript.free),
+        [PHASE_option] = new(WithoutControl(Tarvik1OptionScript.init), Tarvik1OptionScript.update, Tarvik1OptionScript.free),
+        [PHASE_select] = new(Tarvik1SelectScript.init, Tarvik1SelectScript.update, Tarvik1SelectScript.free),
+        [PHASE_show_level] = new(Tarvik1WarningScript.init_show_level, UpdateLevelPicture, Tarvik1WarningScript.free),
+        [PHASE_play] = new(Tarvik1PlayScript.init, Tarvik1PlayScript.update, Tarvik1PlayScript.free),
+        [PHASE_tuto1] = new(static () => Tarvik1TutoScript.init(0), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
+        [PHASE_tuto2] = new(static () => Tarvik1TutoScript.init(1), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
+        [PHASE_statrank] = new(Tarvik1StatRankScript.init, Tarvik1StatRankScript.update, Tarvik1StatRankScript.free),
+        [PHASE_shop] = new(WithoutControl(Tarvik1ShopScript.init), Tarvik1ShopScript.update, Tarvik1ShopScript.free),
+        [PHASE_epilogue] = new(Tarvik1WarningScript.init_show_epilogue, Tarvik1WarningScript.update, Tarvik1WarningScript.free),
+        [PHASE_name] = new(Tarvik1NameScript.init, Tarvik1NameScript.update, Tarvik1NameScript.free),
+        [PHASE_show_entry] = new(Tarvik1EntryScript.init, Tarvik1EntryScript.update, Tarvik1EntryScript.free),
+        [PHASE_highscore] = new(Tarvik1HighscoreScript.init, Tarvik1HighscoreScript.update, Tarvik1HighscoreScript.free),
+        [PHASE_end] = new(static () => { }, static _ => { }, static () => { }),
+    };
 
     private static Action WithoutControl(Action init) => () =>
     {
@@ -52,38 +53,38 @@ public sealed partial class Tarvik1GameController
     {
         switch (ended)
         {
-            case PHASE_GAME.PHASE_boot: return PHASE_GAME.PHASE_intro;
-            case PHASE_GAME.PHASE_intro: return PHASE_GAME.PHASE_title;
-            case PHASE_GAME.PHASE_title: return ChooseAfterTitle();
-            case PHASE_GAME.PHASE_option: return PHASE_GAME.PHASE_title;
-            case PHASE_GAME.PHASE_select: return Tarvik1SelectScript.GoesBack ? PHASE_GAME.PHASE_title : PHASE_GAME.PHASE_show_level;
-            case PHASE_GAME.PHASE_show_level: return PHASE_GAME.PHASE_play;
-            case PHASE_GAME.PHASE_play:
-                if (GV.AbortGame >= 1) return PHASE_GAME.PHASE_title;
-                return GV.The_Heros_Data.Energie > 0 ? PHASE_GAME.PHASE_statrank : PHASE_GAME.PHASE_name;
-            case PHASE_GAME.PHASE_tuto1: return PHASE_GAME.PHASE_tuto2;
-            case PHASE_GAME.PHASE_tuto2: return PHASE_GAME.PHASE_title;
-            case PHASE_GAME.PHASE_statrank:
+            case PHASE_boot: return PHASE_intro;
+            case PHASE_intro: return PHASE_title;
+            case PHASE_title: return ChooseAfterTitle();
+            case PHASE_option: return PHASE_title;
+            case PHASE_select: return Tarvik1SelectScript.GoesBack ? PHASE_title : PHASE_show_level;
+            case PHASE_show_level: return PHASE_play;
+            case PHASE_play:
+                if (GV.AbortGame >= 1) return PHASE_title;
+                return GV.The_Heros_Data.Energie > 0 ? PHASE_statrank : PHASE_name;
+            case PHASE_tuto1: return PHASE_tuto2;
+            case PHASE_tuto2: return PHASE_title;
+            case PHASE_statrank:
                 if (GV.J_Level == LastLevel)
                 {
                     ReportGameCompleted();
-                    return PHASE_GAME.PHASE_epilogue;
+                    return PHASE_epilogue;
                 }
-                if (GV.J_Level != LevelWithoutBoss) return PHASE_GAME.PHASE_shop;
+                if (GV.J_Level != LevelWithoutBoss) return PHASE_shop;
                 GV.J_Level++;
-                return PHASE_GAME.PHASE_show_level;
-            case PHASE_GAME.PHASE_shop: return PHASE_GAME.PHASE_epilogue;
-            case PHASE_GAME.PHASE_epilogue:
+                return PHASE_show_level;
+            case PHASE_shop: return PHASE_epilogue;
+            case PHASE_epilogue:
                 if (GV.J_Level == LastLevel)
                 {
                     Tvk1LoadSave.delete_save_game();
-                    return PHASE_GAME.PHASE_name;
+                    return PHASE_name;
                 }
                 GV.J_Level++;
-                return PHASE_GAME.PHASE_show_level;
-            case PHASE_GAME.PHASE_name: return PHASE_GAME.PHASE_show_entry;
-            case PHASE_GAME.PHASE_show_entry: return PHASE_GAME.PHASE_highscore;
-            case PHASE_GAME.PHASE_highscore: return Tarvik1HighscoreScript.HighScoreBreak ? PHASE_GAME.PHASE_title : PHASE_GAME.PHASE_intro;
+                return PHASE_show_level;
+            case PHASE_name: return PHASE_show_entry;
+            case PHASE_show_entry: return PHASE_highscore;
+            case PHASE_highscore: return Tarvik1HighscoreScript.HighScoreBreak ? PHASE_title : PHASE_intro;
             default: return ended + 1;
         }
     }
@@ -96,11 +97,11 @@ public sealed partial class Tarvik1GameController
             Scenes.Load("front-end");
             return null;
         }
-        if (Tarvik1TitleScript.Veut_Tutorial != 0) return PHASE_GAME.PHASE_tuto1;
-        if (Tarvik1TitleScript.Veut_Options != 0) return PHASE_GAME.PHASE_option;
-        if (Tarvik1TitleScript.Veut_Highscore != 0) return PHASE_GAME.PHASE_highscore;
+        if (Tarvik1TitleScript.Veut_Tutorial != 0) return PHASE_tuto1;
+        if (Tarvik1TitleScript.Veut_Options != 0) return PHASE_option;
+        if (Tarvik1TitleScript.Veut_Highscore != 0) return PHASE_highscore;
         Tvk1Heros.init_heros_debut_game();
-        return GV.J_ContinueMode > 0 ? PHASE_GAME.PHASE_show_level : PHASE_GAME.PHASE_select;
+        return GV.J_ContinueMode > 0 ? PHASE_show_level : PHASE_select;
     }
 
     private static void ReportGameCompleted()
@@ -119,12 +120,7 @@ public sealed partial class Tarvik1GameController
         VblCounterFloat = 0;
     }
 
-    public static void update_boot()
-    {
-        if (WantExit) return;
-        WantExit = true;
-        SpeedFade = 1;
-    }
+    public static void update_boot() => LeavePhase(1);
 
     public static void free_boot() => ReleaseAssets();
 

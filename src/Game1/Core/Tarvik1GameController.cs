@@ -247,14 +247,14 @@ public sealed partial class Tarvik1GameController : Component
             InitPhaseGameDone = false;
             WantExit = false;
             backKeyIsArmed = false;
-            Phases[(int)ThePhaseGame].Init();
+            Phases[ThePhaseGame].Init();
             TypePhaseGame = 1;
             WantExit = false;
         }
         if (TypePhaseGame == 1 && InitPhaseGameDone) TypePhaseGame = 2;
         if (TypePhaseGame == 2)
         {
-            Phases[(int)ThePhaseGame].Update(DeltaTimeFloatReal);
+            Phases[ThePhaseGame].Update(DeltaTimeFloatReal);
             if (!UseAdjustedHUD) Tvk1NewHelpBar.update(DeltaTimeFloatReal);
         }
         Fade();
@@ -278,9 +278,20 @@ public sealed partial class Tarvik1GameController : Component
         SpriteFade.renderParamsIdx = 0;
     }
 
+    /// <summary>Begins the fade that ends the phase.</summary>
+    /// <param name="fade">How much darker it gets in a second.</param>
+    /// <returns>False if it has begun before.</returns>
+    internal static bool LeavePhase(float fade = 0.8f)
+    {
+        if (WantExit) return false;
+        WantExit = true;
+        SpeedFade = fade;
+        return true;
+    }
+
     private void EndPhase()
     {
-        Phases[(int)ThePhaseGame].Free();
+        Phases[ThePhaseGame].Free();
         Tvk1NewHelpBar.stop();
         if (ChooseNextPhase(ThePhaseGame) is { } next) ThePhaseGame = next;
         TypePhaseGame = 0;

@@ -68,8 +68,7 @@ public static partial class Tarvik1PlayScript
             ClosePause();
             Tarvik1GameController.cdda_stop(0);
             Tarvik1GameController.StopAllSFX();
-            Tarvik1GameController.WantExit = true;
-            Tarvik1GameController.SpeedFade = 1;
+            Tarvik1GameController.LeavePhase(1);
             GV.AbortGame = 1;
             Tvk1NewHelpBar.stop();
         }

@@ -154,12 +154,7 @@ public static class Tvk1Atmos
     public static void INTRODUCTION_PLONGE() => Tvk1Heros.choisi_etat_robot_introduction_plonge();
 
     /// <summary>Ends the level.</summary>
-    public static void GO_EXIT()
-    {
-        if (Tarvik1GameController.WantExit) return;
-        Tarvik1GameController.WantExit = true;
-        Tarvik1GameController.SpeedFade = 0.8f;
-    }
+    public static void GO_EXIT() => Tarvik1GameController.LeavePhase();
 
     /// <returns>True once, that many calls after the first.</returns>
     public static bool WAIT_TRAME(int nb)

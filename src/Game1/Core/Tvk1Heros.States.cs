@@ -341,12 +341,7 @@ public static partial class Tvk1Heros
     }
 
     /// <summary>Fades out, unless that has begun.</summary>
-    private static void EndLevel()
-    {
-        if (Tarvik1GameController.WantExit) return;
-        Tarvik1GameController.WantExit = true;
-        Tarvik1GameController.SpeedFade = 0.8f;
-    }
+    private static void EndLevel() => Tarvik1GameController.LeavePhase();
 
     /// <summary>Notes what is left on the clock, unless the robot was once lost to it.</summary>
     public static void compte_time_bonus()

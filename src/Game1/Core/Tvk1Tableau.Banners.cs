@@ -136,7 +136,7 @@ public static partial class Tvk1Tableau
         _ => null,
     };
 
-    private static AudioClip? BossName(int boss) => boss switch
+    internal static AudioClip? BossName(int boss) => boss switch
     {
         0 => Clips.SAMPLE_velkaran,
         1 => Clips.SAMPLE_sunva,

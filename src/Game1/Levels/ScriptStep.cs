@@ -1,9 +1,11 @@
+using System.Runtime.CompilerServices;
 using EtatRobot = Tarvik.GV.EtatRobot;
 
 namespace Tarvik;
 
 /// <summary>A step of a level's script: first what it waits for, then what it does; what is not given stays as it is.</summary>
-internal sealed record ScriptStep
+/// <param name="Line">On which it is written, to name it in what goes wrong.</param>
+internal sealed record ScriptStep([CallerLineNumber] int Line = 0)
 {
     /// <summary>Progress of the robot in percent.</summary>
     public int From { get; init; }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Tarvik.Content;
 using Tarvik.Engine;
 using MUSIC = Tarvik.Tarvik1GameController.MUSIC;
@@ -6,8 +7,11 @@ using MUSIC = Tarvik.Tarvik1GameController.MUSIC;
 namespace Tarvik;
 
 /// <summary>All that makes a level what it is.</summary>
-internal sealed record Tarvik1Level
+internal sealed record Tarvik1Level([CallerFilePath] string File = "")
 {
+    /// <summary>In which it is written, to name it in what goes wrong.</summary>
+    public string File { get; } = Path.GetFileName(File);
+
     /// <param name="Template">Of the figure.</param>
     /// <param name="Atlas">Its picture in the display.</param>
     public sealed record BossEntry(string Template, SPRSpriteInfo[] Atlas, string Texture);

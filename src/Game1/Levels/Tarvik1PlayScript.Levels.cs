@@ -25,7 +25,32 @@ public static partial class Tarvik1PlayScript
 
     public static void init_level6() => Build(FortressLevel.Level);
 
-    private static void Build(Tarvik1Level level)
+    /// <exception cref="ContentException">Something that the level names is missing or can't be.</exception>
+    internal static void Build(Tarvik1Level level)
+    {
+        try
+        {
+            Check(level);
+            BuildAll(level);
+        }
+        catch (ContentException e)
+        {
+            throw new ContentException($"{level.File}: {e.Message}");
+        }
+    }
+
+    /// <summary>Finds what a script would wait for in silence.</summary>
+    private static void Check(Tarvik1Level level)
+    {
+        if (level.Minions.Length != 4) throw new ContentException($"Minions are {level.Minions.Length} kinds, not four.");
+        foreach (var step in level.Script)
+        {
+            if (step.From >= 100) throw new ContentException($"line {step.Line} waits for {step.From} percent of the course, which it never has.");
+            if (step.Introduction is { } boss && Tvk1Tableau.BossName(boss) == null) throw new ContentException($"line {step.Line} introduces boss {boss}, who has no name.");
+        }
+    }
+
+    private static void BuildAll(Tarvik1Level level)
     {
         var (rail, spheres, ground) = level.Files(Scene);
         Tvk1Heros.installe_heros();

@@ -121,10 +121,7 @@ public static class Tarvik1IntroScript
         isEnding = true;
         Tarvik1Screen.PlayLoud(GCO.SAMPLE_laser2, 1);
         Tarvik1Screen.PlayLoud(GCO.SAMPLE_explode1, -3800);
-        if (WantExit) return;
-        WantExit = true;
-        SpeedFade = 0.8f;
-        Tvk1NewHelpBar.stop();
+        if (LeavePhase()) Tvk1NewHelpBar.stop();
     }
 
     public static void free()

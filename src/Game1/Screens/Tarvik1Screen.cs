@@ -8,16 +8,9 @@ namespace Tarvik;
 /// <summary>Game one, as far as the pages common to both games deal with it.</summary>
 public interface ITarvik1Screen : IScreen
 {
-    static bool IScreen.WantExit
-    {
-        get => Tarvik1GameController.WantExit;
-        set => Tarvik1GameController.WantExit = value;
-    }
+    static bool IScreen.WantExit => Tarvik1GameController.WantExit;
 
-    static float IScreen.SpeedFade
-    {
-        set => Tarvik1GameController.SpeedFade = value;
-    }
+    static bool IScreen.LeavePhase() => Tarvik1GameController.LeavePhase(1);
 
     static uint IScreen.JoyRebond
     {

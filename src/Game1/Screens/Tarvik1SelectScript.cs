@@ -169,11 +169,7 @@ public static class Tarvik1SelectScript
         SkipSelectionAnimation();
     }
 
-    public static void SkipSelectionAnimation()
-    {
-        WantExit = true;
-        SpeedFade = 0.8f;
-    }
+    public static void SkipSelectionAnimation() => LeavePhase();
 
     public static void free()
     {

@@ -110,7 +110,7 @@ public static class Tarvik1ShopScript
         {
             PlayExtra2D(GCO.SAMPLE_curmove, 1, -1024, false);
         }
-        if (Shop_Timer == 0) Leave();
+        if (Shop_Timer == 0) LeavePhase();
     }
 
     public static void free()
@@ -136,7 +136,7 @@ public static class Tarvik1ShopScript
             case 4: robot.Energie_Nb = MathF.Min(robot.Energie_Nb + 3, MostEnergy); break;
             case 5: robot.Shield_Nb++; break;
             case 6: robot.Lock_Nb++; break;
-            default: Leave(); break;
+            default: LeavePhase(); break;
         }
         robot.Sac_Gold -= info_shop[choice].Price;
         KeepWonLevel(isCounted: true);
@@ -219,12 +219,6 @@ public static class Tarvik1ShopScript
         Current_Shop_Choix = choice;
         Pause = 0;
         PlayExtra2D(GCO.SAMPLE_curmove, 1, -1024, false);
-    }
-
-    private static void Leave()
-    {
-        WantExit = true;
-        SpeedFade = 0.8f;
     }
 
     // ---------- drawing ----------

@@ -132,7 +132,7 @@ public static class Tarvik1TitleScript
             OffsetX_Title_Choix = MathF.Max(0, OffsetX_Title_Choix - 30);
             if (++Demo_Mode_Cpt > IdleFrames && !WantExit)
             {
-                Leave();
+                LeavePhase();
                 Veut_Highscore = 1;
             }
         }
@@ -173,7 +173,7 @@ public static class Tarvik1TitleScript
 
     private static void FollowChoice()
     {
-        Leave();
+        LeavePhase();
         switch (Title_Choix)
         {
             case Options:
@@ -208,7 +208,7 @@ public static class Tarvik1TitleScript
         {
             Veut_GameSelect = 1;
             Title_Sound = 2;
-            Leave();
+            LeavePhase();
         }
         int first = TitleCanContinue != 0 ? Continue : NewGame;
         int choice = Title_Choix;
@@ -232,11 +232,5 @@ public static class Tarvik1TitleScript
         Title_Sound = 2;
         Title_Decided = 1;
         JoyRebond = uint.MaxValue;
-    }
-
-    private static void Leave()
-    {
-        WantExit = true;
-        SpeedFade = 0.8f;
     }
 }

@@ -74,9 +74,7 @@ public static class Tarvik1WarningScript
 
     public static void SkipWarning()
     {
-        if (WantExit) return;
-        WantExit = true;
-        SpeedFade = 1;
+        if (!LeavePhase(1)) return;
         Tvk1NewHelpBar.stop();
         Tarvik1Screen.PlayConfirm();
     }

@@ -9,30 +9,30 @@ public sealed partial class GameController
 {
     private sealed record Phase(Action Init, Action Update, Action Free);
 
-    /// <summary>By their numbers.</summary>
-    private static readonly Phase[] Phases =
-    [
-        new(init_boot, Update_boot, ReleaseAssets),
-        new(WarmShaderScript.init_shader, WarmShaderScript.update_shader, WarmShaderScript.free_shader),
-        new(IntroScript.init_intro, IntroScript.update_intro, IntroScript.free_intro),
-        new(InitTitle, TitleScript.update_title, TitleScript.free_title),
-        new(OptionScript.init_option, OptionScript.update_option, OptionScript.free_option),
-        Lesson(0),
-        Lesson(1),
-        Lesson(2),
-        Lesson(3),
-        new(CalibrationScript.init_calibration, CalibrationScript.update_calibration, CalibrationScript.free_calibration),
-        new(static () => WarningScript.init_show_level(J_Level), WarningScript.update_warning, WarningScript.free_warning),
-        new(init_game, Update_game, free_game),
-        new(StatRankScript.init_statrank, StatRankScript.update_statrank, StatRankScript.free_statrank),
-        new(ShopScript.init_shop, ShopScript.update_shop, ShopScript.free_shop),
-        new(EpilogScript.init_epilog, EpilogScript.update_epilog, EpilogScript.free_epilog),
-        new(NameScript.init_name, NameScript.update_name, NameScript.free_name),
-        new(EntryScript.init_entry, EntryScript.update_entry, EntryScript.free_entry),
-        new(HighscoreScript.init_highscore, HighscoreScript.update_highscore, HighscoreScript.free_highscore),
-        new(InitCredits, CreditScript.update_credit, CreditScript.free_credit),
-        new(static () => { }, static () => { }, static () => { }),
-    ];
+    /// <summary>A new page gets its number in <see cref="PHASE_GAME"/>, its routines here, and its place in <see cref="ChooseNextPhase"/>.</summary>
+    private static readonly Dictionary<PHASE_GAME, Phase> Phases = new()
+    {
+        [PHASE_boot] = new(init_boot, Update_boot, ReleaseAssets),
+        [PHASE_shader] = new(WarmShaderScript.init_shader, WarmShaderScript.update_shader, WarmShaderScript.free_shader),
+        [PHASE_intro] = new(IntroScript.init_intro, IntroScript.update_intro, IntroScript.free_intro),
+        [PHASE_title] = new(InitTitle, TitleScript.update_title, TitleScript.free_title),
+        [PHASE_option] = new(OptionScript.init_option, OptionScript.update_option, OptionScript.free_option),
+        [PHASE_tutorial0] = Lesson(0),
+        [PHASE_tutorial1] = Lesson(1),
+        [PHASE_tutorial2] = Lesson(2),
+        [PHASE_tutorial3] = Lesson(3),
+        [PHASE_calibration] = new(CalibrationScript.init_calibration, CalibrationScript.update_calibration, CalibrationScript.free_calibration),
+        [PHASE_show_level] = new(static () => WarningScript.init_show_level(J_Level), WarningScript.update_warning, WarningScript.free_warning),
+        [PHASE_game] = new(init_game, Update_game, free_game),
+        [PHASE_statrank] = new(StatRankScript.init_statrank, StatRankScript.update_statrank, StatRankScript.free_statrank),
+        [PHASE_shop] = new(ShopScript.init_shop, ShopScript.update_shop, ShopScript.free_shop),
+        [PHASE_epilogue] = new(EpilogScript.init_epilog, EpilogScript.update_epilog, EpilogScript.free_epilog),
+        [PHASE_name] = new(NameScript.init_name, NameScript.update_name, NameScript.free_name),
+        [PHASE_entry] = new(EntryScript.init_entry, EntryScript.update_entry, EntryScript.free_entry),
+        [PHASE_highscore] = new(HighscoreScript.init_highscore, HighscoreScript.update_highscore, HighscoreScript.free_highscore),
+        [PHASE_credit] = new(InitCredits, CreditScript.update_credit, CreditScript.free_credit),
+        [PHASE_end] = new(static () => { }, static () => { }, static () => { }),
+    };
 
     /// <summary>The campaign: worlds, with stages in space between them.</summary>
     public static readonly short[] TableProgression = [10, 0, 20, 1, 30, 2, 40, 3, 50, Finished];
@@ -49,39 +49,39 @@ public sealed partial class GameController
 
     public static int lineartojlevel(int lin) => TableProgression[(uint)lin < TableProgression.Length ? lin : 0];
 
-    /// <summary>The phase that has its turn may pass it on.</summary>
-    private static PHASE_GAME ChooseNextPhase(PHASE_GAME next)
+    /// <summary>The phase after this one: the next by its number, if nothing else is said here.</summary>
+    private static PHASE_GAME ChooseNextPhase(PHASE_GAME ended)
     {
         if (QuittedGame)
         {
             QuittedGame = false;
             return PHASE_title;
         }
-        switch (next)
+        switch (ended)
         {
-            case PHASE_option:
+            case PHASE_title:
                 return ChooseAfterTitle();
-            case PHASE_tutorial0 or PHASE_calibration:
+            case PHASE_option or PHASE_tutorial3:
                 return PHASE_title;
-            case PHASE_statrank when Heros_Energy < 1:
+            case PHASE_game when Heros_Energy < 1:
                 VirtualControllerManager.AllowPlayerControl(false);
                 return PHASE_name;
-            case PHASE_shop:
+            case PHASE_statrank:
                 EndLevelOfCampaign();
                 return J_Level == Finished ? PHASE_epilogue : PHASE_shop;
-            case PHASE_epilogue:
+            case PHASE_shop:
                 GameToSave(false);
                 return PHASE_show_level;
-            case PHASE_credit:
+            case PHASE_highscore:
                 bool isCampaignOver = J_Level == Finished;
                 bool hasLeftTable = J_Level < 0 && HighscoreScript.HighScoreBreak;
                 return !isCampaignOver && J_Level >= 0 || hasLeftTable ? PHASE_title : PHASE_credit;
-            case PHASE_end:
+            case PHASE_credit:
                 bool wasCampaignOver = J_Level == Finished;
                 if (wasCampaignOver) DisableSaveGame();
                 return wasCampaignOver || CreditScript.BreakCredit ? PHASE_title : PHASE_intro;
             default:
-                return next;
+                return ended + 1;
         }
     }
 

@@ -55,15 +55,6 @@ public sealed partial class GameController
     public static int MineDebris = -1;
     public static int HeroIceDebris = -1;
 
-    /// <summary>The template of each kind of enemy, by its number.</summary>
-    private static readonly string[] EnemyTemplatesById =
-    [
-        "SharkPrefab", "MantaPrefab", "CrabPrefab", "SfBigShip", "SfHover", "SfShip1", "RaptorPrefab",
-        "TrooperPrefab", "CrawlerPrefab", "MechPrefab", "RaptorPrefab2", "Trooper2Prefab", "Boss02Prefab", "EnemyBallPrefab",
-        "HelicoPrefab", "DogPrefab", "MechCityPrefab", "Boss01Prefab", "MonsterTrollPrefab", "GargoylePrefab", "DragonPrefab",
-        "L3Fighter12Prefab", "L3Bomber02Prefab", "Chimera2_Jungle_Prefab", "WurmPrefab", "Wurm2Prefab", "Boss03Prefab", "KnightPrefab",
-    ];
-
     /// <summary>The first sleeping object of a range, or null.</summary>
     /// <param name="start">Below 0 the level has none of them.</param>
     public static SceneObject? FromDynamic(int start, int nb)
@@ -205,7 +196,7 @@ public sealed partial class GameController
     {
         for (int slot = index; slot < index + nb; slot++)
         {
-            if (Make(EnemyTemplatesById[type], Vector3.Zero, Quaternion.Identity) is not { } made) continue;
+            if (Make(GameScript.EnemyTemplatesById[type], Vector3.Zero, Quaternion.Identity) is not { } made) continue;
             // Each kind is cut into pieces once.
             if (withdebris && EnemyTypeDebris[type] == -1) EnemyTypeDebris[type] = TheDMG!.GenerateDebris(made, 3, null);
             made.SetActiveWithChildren(false);

@@ -141,7 +141,7 @@ public sealed partial class GameController : Component
         if (FreeAsync is { IsCompleted: false }) return;
         FreeAsync = null;
 
-        var phase = Phases[(int)ThePhaseGame];
+        var phase = Phases[ThePhaseGame];
         if (TypePhaseGame == 0)
         {
             InitPhaseGameDone = WantExit = false;
@@ -182,7 +182,7 @@ public sealed partial class GameController : Component
         phase.Free();
         Tvk2NewHelpBar.stop();
         TypePhaseGame = 0;
-        ThePhaseGame = overridePhase ?? ChooseNextPhase(ThePhaseGame + 1);
+        ThePhaseGame = overridePhase ?? ChooseNextPhase(ThePhaseGame);
         overridePhase = null;
     }
 

@@ -9,6 +9,9 @@ namespace Tarvik;
 /// </summary>
 public static partial class GameScript
 {
+    // A new kind of enemy gets a number here, its template's name below, and the template in EnemyTemplates if it flies, else in
+    // GroundTemplates.
+
     public const short ID_shark = 0;
     public const short ID_manta = 1;
     public const short ID_crab = 2;
@@ -37,6 +40,15 @@ public static partial class GameScript
     public const short ID_l3worm2 = 25;
     public const short ID_boss3 = 26;
     public const short ID_boss5 = 27;
+
+    /// <summary>What they are made from, by these numbers.</summary>
+    internal static readonly string[] EnemyTemplatesById =
+    [
+        "SharkPrefab", "MantaPrefab", "CrabPrefab", "SfBigShip", "SfHover", "SfShip1", "RaptorPrefab",
+        "TrooperPrefab", "CrawlerPrefab", "MechPrefab", "RaptorPrefab2", "Trooper2Prefab", "Boss02Prefab", "EnemyBallPrefab",
+        "HelicoPrefab", "DogPrefab", "MechCityPrefab", "Boss01Prefab", "MonsterTrollPrefab", "GargoylePrefab", "DragonPrefab",
+        "L3Fighter12Prefab", "L3Bomber02Prefab", "Chimera2_Jungle_Prefab", "WurmPrefab", "Wurm2Prefab", "Boss03Prefab", "KnightPrefab",
+    ];
 
     public const int BagSize = 32;
 

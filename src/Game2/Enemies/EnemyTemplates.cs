@@ -24,6 +24,9 @@ internal static class EnemyTemplates
         ("L3Bomber02Prefab", "BomberEngine", 50, false),
     ];
 
+    /// <summary>Whether a kind of enemy may be sent into the sky; all others walk.</summary>
+    public static bool Flies(short id) => Array.Exists(Flyers, flyer => flyer.Name == GameScript.EnemyTemplatesById[id]);
+
     public static void Register()
     {
         foreach (var (name, engine, radius, hasBeam) in Flyers)

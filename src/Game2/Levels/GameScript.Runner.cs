@@ -15,11 +15,16 @@ public static partial class GameScript
     internal const HeroScript.StateRobot OnBuggy = HeroScript.StateRobot.ETAT_ROBOT_RIDE_BUGGY;
     internal const HeroScript.StateRobot OnSkate = HeroScript.StateRobot.ETAT_ROBOT_RIDE_SKATE;
 
+    /// <summary>Places on the path are told in thousandths of it.</summary>
+    private const int WholePath = 1000;
+
     /// <param name="Run">False if the step can't go on yet.</param>
     /// <param name="Checkpoint">Where the robot starts again, if this is a checkpoint.</param>
     /// <param name="Lasts">It changes the place: a game that goes on at a later checkpoint must do it too.</param>
     /// <param name="Calls">The kinds of enemies that it sends for.</param>
-    internal readonly record struct Command(Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null);
+    /// <param name="IntoSky">They are to fly.</param>
+    /// <param name="Place">That it waits for, in thousandths of the path.</param>
+    internal readonly record struct Command(Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null, bool IntoSky = false, int Place = 0);
 
     /// <summary>One frame of a level. In space nothing stands, and nobody comes on foot.</summary>
     internal static void RunTimeline(Tarvik2Level level)
@@ -31,20 +36,32 @@ public static partial class GameScript
         RunSteps(level.Script);
     }
 
-    /// <summary>Whoever a timeline sends for must wait in the level's pools, or it would wait for him in silence.</summary>
-    /// <exception cref="InvalidOperationException">Somebody doesn't.</exception>
-    internal static void CheckCalls(Tarvik2Level level)
+    /// <summary>Finds what a timeline would wait for in silence, or fall over in the middle of play.</summary>
+    /// <exception cref="ContentException">It names the row.</exception>
+    internal static void Check(Tarvik2Level level)
     {
+        if (level.Enemies.Sum(static enemy => enemy.Count) is var all && all > GameController.PoolEnemy.Length)
+            throw new ContentException($"Enemies are {all} in all, and there is only room for {GameController.PoolEnemy.Length}.");
         for (int row = 0; row < level.Script.Length; row++)
         {
             foreach (var command in level.Script[row])
             {
-                foreach (short id in command.Calls ?? [])
-                {
-                    if (!Array.Exists(level.Enemies, enemy => enemy.Id == id)) throw new InvalidOperationException($"{level.File}: row {row} sends for {NameOf(id)}, who isn't among the level's enemies.");
-                }
+                if (FaultOf(command, level) is { } fault) throw new ContentException($"row {row} {fault}.");
             }
         }
+    }
+
+    private static string? FaultOf(Command command, Tarvik2Level level)
+    {
+        if (command.Place > WholePath) return $"waits for {command.Place}, and the path ends at {WholePath}";
+        if (command.Calls is not { } calls) return null;
+        if (calls.Length > BagSize) return $"sends for {calls.Length} enemies, and a bag holds {BagSize}";
+        foreach (short id in calls)
+        {
+            if (!Array.Exists(level.Enemies, enemy => enemy.Id == id)) return $"sends for {NameOf(id)}, who isn't among the level's enemies";
+            if (EnemyTemplates.Flies(id) != command.IntoSky) return $"sends {NameOf(id)} {(command.IntoSky ? "into the sky, who can't fly" : "to the ground, who only flies")}";
+        }
+        return null;
     }
 
     private static string NameOf(short id) =>
@@ -94,7 +111,7 @@ public static partial class GameScript
     // ---------- questions ----------
 
     /// <summary>The robot has come that far, in thousandths of the path.</summary>
-    internal static Command Reached(int p) => new(() => wait_percent1000(p));
+    internal static Command Reached(int p) => new(() => wait_percent1000(p), Place: p);
 
     internal static Command Is(HeroScript.StateRobot state) => new(() => heros_state_equal(state));
 
@@ -149,7 +166,7 @@ public static partial class GameScript
     {
         resetbag();
         foreach (var (enemy, pattern) in bag) addbag(enemy, pattern);
-    }) with { Calls = Array.ConvertAll(bag, static entry => entry.Enemy) };
+    }) with { Calls = Array.ConvertAll(bag, static entry => entry.Enemy), IntoSky = true };
 
     internal static Command Ground(params short[] bag) => Do(() =>
     {

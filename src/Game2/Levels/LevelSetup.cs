@@ -18,9 +18,22 @@ internal static class LevelSetup
     /// <summary>What the level being played is made of.</summary>
     private static LevelKind[] kinds = [];
 
+    /// <exception cref="ContentException">Something that the level names is missing or can't be.</exception>
     public static void Build(Tarvik2Level level)
     {
-        GameScript.CheckCalls(level);
+        try
+        {
+            GameScript.Check(level);
+            BuildAll(level);
+        }
+        catch (ContentException e)
+        {
+            throw new ContentException($"{level.File}: {e.Message}");
+        }
+    }
+
+    private static void BuildAll(Tarvik2Level level)
+    {
         if (level.Ambient is { } ambient) RenderSettings.Ambient = ambient;
         GameController.MainLightIntensity = GameController.MainLightIntensityTarget = level.Sun.Strength;
         GameController.Heros_TimeLeft = GameController.Heros_TimeLeftRom = level.Time;

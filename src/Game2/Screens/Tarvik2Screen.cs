@@ -7,16 +7,9 @@ namespace Tarvik;
 /// <summary>Game two, as far as the pages common to both games deal with it.</summary>
 public interface ITarvik2Screen : IScreen
 {
-    static bool IScreen.WantExit
-    {
-        get => GameController.WantExit;
-        set => GameController.WantExit = value;
-    }
+    static bool IScreen.WantExit => GameController.WantExit;
 
-    static float IScreen.SpeedFade
-    {
-        set => GameController.SpeedFade = value;
-    }
+    static bool IScreen.LeavePhase() => GameController.LeavePhase();
 
     static uint IScreen.JoyRebond
     {

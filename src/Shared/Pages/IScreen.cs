@@ -7,10 +7,11 @@ namespace Tarvik;
 /// <summary>What the pages that both games have ask of the game that they belong to.</summary>
 public interface IScreen
 {
-    static abstract bool WantExit { get; set; }
+    static abstract bool WantExit { get; }
 
-    /// <summary>Change of the full-screen fade per second.</summary>
-    static abstract float SpeedFade { set; }
+    /// <summary>Begins the fade that ends the page.</summary>
+    /// <returns>False if it has begun before.</returns>
+    static abstract bool LeavePhase();
 
     /// <summary>Buttons that count again only after they have been released.</summary>
     static abstract uint JoyRebond { get; set; }
@@ -46,15 +47,9 @@ public interface IScreen
 /// <summary>How pages end.</summary>
 public abstract class Screen<TScreen> where TScreen : IScreen
 {
-    /// <summary>Begins the fade that ends the page.</summary>
-    /// <returns>False if it has begun before.</returns>
-    internal static bool Leave()
-    {
-        if (TScreen.WantExit) return false;
-        TScreen.WantExit = true;
-        TScreen.SpeedFade = 1;
-        return true;
-    }
+    /// <summary>By itself.</summary>
+    /// <returns>False if the page is ending already.</returns>
+    internal static bool Leave() => TScreen.LeavePhase();
 
     /// <summary>The same on the player's word, which is answered.</summary>
     protected static bool LeaveByHand()

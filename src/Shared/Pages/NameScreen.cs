@@ -213,9 +213,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         uint fresh = TScreen.runjoy();
         if (!HeroMadeScore)
         {
-            TScreen.WantExit = true;
-            TScreen.SpeedFade = 1;
-            TScreen.StopHints();
+            if (Screen<TScreen>.Leave()) TScreen.StopHints();
             return;
         }
         TScreen.DrawBackdrop(tf);
@@ -386,10 +384,8 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
 
     public static void EndSceneSuccessful()
     {
-        if (TScreen.WantExit) return;
+        if (!Screen<TScreen>.Leave()) return;
         TScreen.PlayExtra2D(0, TScreen.EndSound, 0.5f, 1);
-        TScreen.WantExit = true;
-        TScreen.SpeedFade = 1;
         TScreen.Enter(HeroMadeThisPosition, endedLetters);
         TScreen.StopHints();
     }

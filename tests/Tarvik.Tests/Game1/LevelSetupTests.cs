@@ -64,6 +64,19 @@ public class LevelSetupTests
         Assert.Equal((first, renderers), (World.Roots.Count, Tarvik1GameController.TheCamera.Components.Count));
     }
 
+    /// <summary>Slips of whoever changes a level, which would only show in the middle of play or never.</summary>
+    [Fact]
+    public void SlipsInALevelAreSaidWhenItIsBuilt()
+    {
+        var level = SeaLevel.Level;
+        Refuses("Minions are 1 kinds", level with { Minions = [GV.Sbire_POISSON] });
+        Refuses("line 7 waits for 150 percent", level with { Script = [new(7) { From = 150 }] });
+        Refuses("line 8 introduces boss 5", level with { Script = [new(8) { Introduction = 5 }] });
+    }
+
+    private static void Refuses(string fault, Tarvik1Level level) =>
+        Assert.StartsWith($"SeaLevel.cs: {fault}", Assert.Throws<ContentException>(() => Tarvik1PlayScript.Build(level)).Message);
+
     /// <summary>Robot and camera jump along the course.</summary>
     private static void PlaceAt(int percent)
     {

@@ -32,14 +32,19 @@ public class TimelineTests
         Assert.Equal(ETAT_ROBOT_INTRODUCTION_GAGNE, hero.PlayerState);
     }
 
-    /// <summary>A row that sends for somebody who waits in no pool would wait for him in silence.</summary>
+    /// <summary>Slips of whoever changes a level, which would only show in the middle of play or never.</summary>
     [Fact]
-    public void WhoIsSentForMustWaitInTheLevel()
+    public void SlipsInALevelAreSaidWhenItIsBuilt()
     {
-        var level = GlassSeaLevel.Level with { Enemies = [.. GlassSeaLevel.Level.Enemies.Where(enemy => enemy.Id != GameScript.ID_enemyball)] };
-        var error = Assert.Throws<InvalidOperationException>(() => GameScript.CheckCalls(level));
-        Assert.StartsWith("GlassSeaLevel.cs: row 20 sends for ID_enemyball", error.Message);
+        var level = GlassSeaLevel.Level;
+        Refuses("row 20 sends for ID_enemyball, who", level with { Enemies = [.. level.Enemies.Where(enemy => enemy.Id != GameScript.ID_enemyball)] });
+        Refuses("row 1 sends ID_trooper into the sky, who", level with { Script = [[], [GameScript.Sky((GameScript.ID_trooper, 3))]] });
+        Refuses("row 0 sends ID_sfship1 to the ground, who", level with { Script = [[GameScript.Ground(GameScript.ID_sfship1)]] });
+        Refuses("row 0 waits for 2170, and", level with { Script = [[GameScript.Reached(2170)]] });
     }
+
+    private static void Refuses(string fault, Tarvik2Level level) =>
+        Assert.StartsWith($"GlassSeaLevel.cs: {fault}", Assert.Throws<ContentException>(() => LevelSetup.Build(level)).Message);
 
     private static void Puppet(HeroScript hero)
     {
