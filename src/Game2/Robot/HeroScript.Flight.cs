@@ -172,7 +172,8 @@ public sealed partial class HeroScript
     private float BoosterDistance;
     private float BoosterText;
 
-    /// <summary>A ring was flown through: it pulls the robot through its middle and makes it three times as fast.</summary>
+    /// <summary>A ring was flown through: it makes the robot three times as fast.</summary>
+    /// <param name="pathdistance">Before that place it draws the robot to itself.</param>
     public void Active_Booster(Vector3 pos, Quaternion q, float pathdistance)
     {
         if (PlayerState is >= ETAT_ROBOT_MEGABOMB and <= ETAT_ROBOT_EXTRA_LASER or >= ETAT_ROBOT_SUPER_EM and <= ETAT_ROBOT_CHOOSE_WEAPON) return;

@@ -362,7 +362,7 @@ public sealed partial class HeroScript
         }
     }
 
-    /// <summary>A ring that it has flown through draws it on.</summary>
+    /// <summary>A ring that boosts it draws it on for as long as it hasn't passed it.</summary>
     private void FollowRing(ref Frame f)
     {
         float before = BoosterDistance - pathData.pathPlane.distanceOnPath;

@@ -17,12 +17,8 @@ public sealed class StargateScript : Component
     private bool visible;
     private SceneObject TheCamera = null!;
 
-    /// <summary>So far behind it the robot is drawn, through its middle.</summary>
-    private const float Draws = 100;
-
-    /// <summary>In thousandths of the path, and in units along it.</summary>
+    /// <summary>In thousandths of the path.</summary>
     private int Progression;
-    private float distance;
     private Quaternion TheQ;
     private SceneObject disc = null!;
     private Renderer lightning = null!;
@@ -70,7 +66,6 @@ public sealed class StargateScript : Component
         paths.CollidePathInfo(place, ref p, ref relXY, 0.7f);
         if (GameController.TheTerrainScript is { } terrain) p.Y = MathF.Max(p.Y, terrain.GetBaseY(p) + 150);
         TheQ = plane.localToWorldRotation;
-        distance = plane.distanceOnPath;
         Object.SetPose(p, TheQ);
         light.Enabled = false;
         DelayBeforeLight = 1;
@@ -148,7 +143,8 @@ public sealed class StargateScript : Component
         else if (IsGood)
         {
             Used = true;
-            GameController.TheHeroScript!.Active_Booster(Object.Position, TheQ, distance + Draws);
+            // It lies behind by now and only speeds up: drawn on, the robot would leap ahead in a single step.
+            GameController.TheHeroScript!.Active_Booster(Object.Position, TheQ, Progression / 1000f);
         }
     }
 }

@@ -144,7 +144,7 @@ public class ActorTests
         Assert.False(ball.ActiveSelf);
     }
 
-    /// <summary>Through its middle there is one boost, and past it none.</summary>
+    /// <summary>Through its middle there is one boost, and past it none; nobody leaps ahead by it.</summary>
     [Theory]
     [InlineData(0, 1)]
     [InlineData(80, 0)]
@@ -159,7 +159,9 @@ public class ActorTests
             Yard.Hero.Object.Position = ring.TransformPoint(new Vector3(aside, 0, z));
             GameController.TheCamera.Position = Yard.Hero.Object.Position - new Vector3(0, 0, 100);
             float energy = Yard.Hero.Booster_Energy;
+            var before = Yard.Hero.Object.Position;
             World.Step();
+            Assert.InRange(Vector3.Distance(before, Yard.Hero.Object.Position), 0, 25);
             if (Yard.Hero.Booster_Energy > energy + 1000) counted++;
         }
         Assert.Equal(boosts, counted);
