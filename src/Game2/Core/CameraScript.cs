@@ -224,7 +224,8 @@ public sealed partial class CameraScript : Component
             case Cinema: StepCinema(Reference!); break;
             case PassingBy: StepPassingBy(Reference!, tf); break;
         }
-        own.Subject = JumpInProgress ? Presented : GameController.TheHeroScript is { } robot && IsHidden(robot) ? robot.Object : null;
+        // Climbing, it is far from where it will sit.
+        own.Subject = JumpInProgress ? Presented : GameController.TheHeroScript is { } robot && IsHidden(robot) ? robot.OnTourelle ? robot.Bassin : robot.Object : null;
         GameController.TheCameraPostEffect.SetPose(Object.Position, Object.Rotation);
     }
 

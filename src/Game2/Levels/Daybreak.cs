@@ -59,7 +59,7 @@ public sealed class Daybreak : Component
         float tf = GameController.DeltaTimeFloat;
         if (tf <= 0 || GameController.TheHeros is not { IsAlive: true } robot) return;
         if (time == 0) Begin(robot);
-        if (time < Salutes && time + tf >= Salutes) GameController.TheHeroScript!.heros_animation_arrival();
+        if (time < Salutes && time + tf >= Salutes) GameController.TheHeroScript!.SaluteHere();
         time += tf;
         if (step < Steps) RenderSettings.Look = lights[step++];
         for (int i = 0; i < ships.Length; i++) ships[i].Position += ahead * (ShipSpeed * tf);

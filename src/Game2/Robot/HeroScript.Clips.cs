@@ -8,6 +8,7 @@ public sealed partial class HeroScript
     public const string ANIME_fly = "flying";
     public const string ANIME_death = "death1";
     public const string ANIME_arrival = "arrival";
+    private const string Salute = "salute";
     public const string ANIME_flipl = "flipL";
     public const string ANIME_flipr = "flipR";
     public const string ANIME_communication = "communication";
@@ -60,6 +61,7 @@ public sealed partial class HeroScript
         (ANIME_fly, WrapMode.Loop, 1.5f),
         (ANIME_death, WrapMode.Once, 1),
         (ANIME_arrival, WrapMode.Once, 0.3f),
+        (Salute, WrapMode.Once, 0.3f),
         (ANIME_flipl, WrapMode.Once, 1.5f),
         (ANIME_flipr, WrapMode.Once, 1.5f),
         (ANIME_communication, WrapMode.Once, 0.9f),
@@ -152,6 +154,9 @@ public sealed partial class HeroScript
     public void heros_animation_impactBig() => anime.CrossFade(ANIME_impactbig, 0.012f);
 
     public void heros_animation_arrival() => anime.CrossFade(ANIME_arrival, 0.012f);
+
+    /// <summary>The same where it is, for a camera that comes to it.</summary>
+    public void SaluteHere() => anime.CrossFade(Salute, 0.012f);
 
     public void heros_animation_dead() => anime.CrossFade(ANIME_death, 0.012f);
 

@@ -73,7 +73,7 @@ public sealed partial class HeroScript
         Enter(ETAT_ROBOT_INTRODUCTION_GAGNE);
         PlayMusic(MUSIC.MUSIC_none, false);
         // After the last boss it has raised its arm already.
-        if (anime[ANIME_arrival] is not { IsPlaying: true }) heros_animation_arrival();
+        if (anime[Salute] is not { IsPlaying: true }) heros_animation_arrival();
         WinnersTurn = 100;
         WordsTime = 0;
         WinFrames = 0;
