@@ -65,6 +65,7 @@ try
         case "sprites":
             return DrawBench.Start();
         case "scenes":
+            Stage.OpenContent();
             GameSetup.Register();
             foreach (string name in Scenes.Names) Console.WriteLine(name);
             return 0;

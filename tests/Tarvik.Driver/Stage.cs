@@ -19,9 +19,7 @@ internal sealed class Stage
         isThere = options.From == 0;
         bool needsPilot = options.Autopilot || options.Phase != null || options.Level != null || !isThere;
         if (needsPilot && pilot == null) throw new ArgumentException($"The scene {options.Scene} belongs to no game: it has no levels, no phases and no pilot.");
-        string index = Path.Combine("artifacts", "content.index");
-        if (!File.Exists(index)) throw new ContentException("There is no built content. Build it with: dotnet run --project src/Content");
-        Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);
+        OpenContent();
         Storage.Folder = MakeFolder();
         App.Reset();
         SeededRandom.Shared = new SeededRandom(options.Seed);
@@ -31,6 +29,14 @@ internal sealed class Stage
         World.Step();
         while (Scenes.IsChanging) World.Step();
         if (options.Phase != null || options.Level != null) pilot!.GoTo(options.Phase, options.Level);
+    }
+
+    /// <summary>Comes before all else: what the games tell about themselves names textures.</summary>
+    public static void OpenContent()
+    {
+        string index = Path.Combine("artifacts", "content.index");
+        if (!File.Exists(index)) throw new ContentException("There is no built content. Build it with: dotnet run --project src/Content");
+        Assets.Store = ContentStore.Open(ContentStore.DefaultFolder, index);
     }
 
     /// <summary>The same start, but in a window, with the machine's own devices unless the hands are told what to do.</summary>
