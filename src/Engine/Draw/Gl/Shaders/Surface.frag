@@ -28,7 +28,7 @@ const float ASPHALT = 7.0;
 const float GLASS_WALL = 5.0;
 const float SAND = 13.0;
 const float PALEST_LEAF = 0.42;
-const float PALEST_SNOW = 0.55;
+const float PALEST_SNOW = 0.42;
 
 // One texture seen from three sides. Bands of strata run level, so what looks up shows plain rock.
 vec4 fromThreeSides(float layer, vec3 at, vec3 weights, out vec3 bump, out float openness)
@@ -233,8 +233,8 @@ void main()
     aroundLight *= open * mix(1.0, SUN_FACTOR, 0.8);
     if (absorb.w > 0.0) lit *= 0.4 + absorb.w * caustics((world.xz - sun.xz / max(sun.y, 0.2) * world.y) * 0.16) * smoothstep(-0.2, 0.6, n.y);
 #ifdef FOLIAGE
-    // Light passes through leaves.
-    lit = (0.25 + 0.5 * max(facing + 0.25, 0.0)) * shade + 0.95 * raised(max(dot(-toEye, sun.xyz), 0.0), 3.0) * shade * color.a;
+    // Light passes through leaves, but they never shine both from before and from behind: they would burn out.
+    lit = (0.25 + max(0.5 * max(facing + 0.25, 0.0), 0.5 * raised(max(dot(-toEye, sun.xyz), 0.0), 3.0) * color.a)) * shade;
 #endif
     lit *= SUN_FACTOR;
     vec3 base = mix(vec3(0.04), albedo, metal);
