@@ -9,13 +9,14 @@ public abstract partial class Boss
     protected static void Shake(Vector3 at, float force, float decay = 1) => GameController.TheCameraScript.SetCameraChoc3D(at, force, decay);
 
     /// <summary>The ground trembles, and mostly it is heard.</summary>
+    /// <param name="cries">It may cry as well.</param>
     /// <returns>Whether it was.</returns>
-    protected bool Rumble(Vector3 at, float force, bool always = false)
+    protected bool Rumble(Vector3 at, float force, bool always = false, bool cries = true)
     {
         Shake(at, force);
         if (!always && Any <= 0.3f) return false;
         GameController.PlayExtra3D(at, GameController.GCO.SOUND_explo, 1, 0.3f + 0.2f * Any);
-        sound_voice(false);
+        if (cries) sound_voice(false);
         return true;
     }
 
@@ -91,13 +92,13 @@ public abstract partial class Boss
     /// <summary>Nearer to the camera its blasts would fill the whole picture with light.</summary>
     private const float BlastsKeepOff = 450;
 
-    protected static void Burst(Vector3 at, float seconds)
+    protected void Burst(Vector3 at, float seconds)
     {
         var eye = GameController.TheCamera.Position;
         var way = at - eye;
         GameController.InsertNewExplo(way.Length() < BlastsKeepOff ? eye + BlastsKeepOff * Maths.NormalizeOrZero(way) : at, 3, seconds);
         Blast.Sound(at);
-        Shake(at, 3 + Any);
+        Shake(at, 3 + Weight * Any);
     }
 
     /// <summary>A puff from the ground beside it.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -8,17 +9,57 @@ public abstract partial class Boss
     /// <summary>The camera's cuts to a weak point that was hit in slow motion carry this and its number.</summary>
     private const int CutToHit = 100;
 
+    /// <summary>Nearer to the camera than the plate that was hit, or it would hide them.</summary>
+    private const float SparksAhead = 40;
+
+    /// <summary>For each unit of distance: they are seen as well on who stands far away.</summary>
+    private const float SparksSize = 0.0012f;
+
+    /// <summary>Of the light on a weak point, for each unit of its radius.</summary>
+    private const float HaloSize = 0.03f;
+
+    /// <summary>By which that light beats in each step: once a second.</summary>
+    private const float Beat = MathF.Tau / 60;
+
     public virtual void ApplyDamage(ColInfo data)
     {
         if (Life <= 0) return;
         int hit = getweakpoint(data.hit);
-        if (hit < 0) return;
+        if (hit < 0)
+        {
+            if (data.hit.Layer == GameController.LAYER.NOBOSSDAMAGE) Deflect(data.pos);
+            return;
+        }
         var weak = WeakPoint[hit];
         GameController.Check_Shoot_Accuracy();
         weak.CurrenDamageMissile = data.missile;
         if ((data.force & HitForce.SlowMotion) != 0 && weak.CurrentDamageSlowMotionDelay <= 0) weak.CurrentDamageSlowMotion = true;
         if ((data.force & HitForce.Flames) != 0) weak.CurrentDamageFlamme = true;
         weak.CurrentDamage += data.force & HitForce.Damage;
+    }
+
+    /// <summary>The armour rings and throws sparks: who aims there must notice that it does no harm.</summary>
+    private static void Deflect(Vector3 at)
+    {
+        var way = GameController.TheCamera.Position - at;
+        GameController.myStructManager.insert_impact(
+            at + SparksAhead * Maths.NormalizeOrZero(way), (int)EnumSprite.SPR.SPR_IMPACT2, 3, MathF.Max(0.4f, SparksSize * way.Length()), Any > 0.5f);
+        GameController.PlayExtra3D(at, GameController.GCO.SOUND_choc4, 0.6f, 1.5f + 0.2f * Any);
+    }
+
+    /// <summary>Where it can be hurt now beats with the light of its lamps.</summary>
+    private void ShowWhereToAim()
+    {
+        if (!IsTarget || !Touchable || Invincible > 0) return;
+        var lamp = lamps[0].Color;
+        float strength = (0.45f + 0.25f * MathF.Sin(Beat * GameController.VblCounter_Display)) / MathF.Max(lamp.R, MathF.Max(lamp.G, lamp.B));
+        var light = new Color(lamp.R * strength, lamp.G * strength, lamp.B * strength);
+        foreach (var weak in WeakPoint)
+        {
+            var way = Maths.NormalizeOrZero(GameController.TheCamera.Position - weak.Center);
+            float size = weak.Radius * HaloSize;
+            EffectSprites.DrawGlow(weak.Center + way * weak.Radius, size, size, light);
+        }
     }
 
     /// <returns>Which weak point the part is, or -1.</returns>
@@ -77,7 +118,7 @@ public abstract partial class Boss
             weak.CurrentDamageSlowMotionDelay = 2;
         }
         if (weak.CurrenDamageMissile) Touchable = true;
-        Shake(P, 1 + Any);
+        Shake(P, Weight * (1 + Any));
         if (Touchable && Invincible <= 0)
         {
             GameController.record_hit_bonus();

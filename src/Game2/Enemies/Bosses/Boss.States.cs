@@ -159,7 +159,7 @@ public abstract partial class Boss
             choisi_etat_parade();
             return;
         }
-        if (IsSlowBeat && Any > 0.3f) Rumble(P, 1 + Any, always: true);
+        if (IsSlowBeat && Any > 0.3f) Rumble(P, Weight * (1 + Any), always: true);
         float off = 180 - Maths.Angle(CurrentOrientation, Robot.CurrentOrientation);
         Walk(off, dt);
         if ((off <= FacesRobotWithin || !MustFaceRobot) && MayAttack && VarF[0] >= 0.5f && Robot.Touchable && GameController.Heros_Energy >= 1 && Any > 0.5f)

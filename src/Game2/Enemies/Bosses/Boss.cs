@@ -113,6 +113,9 @@ public abstract partial class Boss : Component, IActor
     /// <summary>Of that glow, in radii of the weak point.</summary>
     protected virtual float ImpactMultiplicateur => 1.5f;
 
+    /// <summary>By which the ground shakes more than under others when it is hit.</summary>
+    protected virtual float Weight => 1;
+
     /// <summary>What its looks are switched on.</summary>
     protected virtual SceneObject Body => Object;
 
@@ -244,6 +247,7 @@ public abstract partial class Boss : Component, IActor
         if (Etat is not StateBoss.ETAT_arrive and not StateBoss.ETAT_presentation_weak_point and not StateBoss.ETAT_mort) StayInView(dt);
         Move(dt);
         Paint(dt);
+        ShowWhereToAim();
         Finish(dt);
         foreach (var weak in WeakPoint)
         {

@@ -89,6 +89,8 @@ public sealed class Boss1Script : Boss
 
     protected override float ImpactMultiplicateur => 1.25f;
 
+    protected override float Weight => 1.5f;
+
     protected override SceneObject Body => ZeSphere;
 
     protected override bool MustFaceRobot => false;
@@ -166,7 +168,7 @@ public sealed class Boss1Script : Boss
         place = Maths.Ease(P, OriginalPosition, 0.25f * dt);
         if (IsBeat)
         {
-            Rumble(place, 1.5f * (4 + 2 * Any));
+            Rumble(place, Weight * (4 + 2 * Any), cries: false);
             if (place.Y < OriginalPosition.Y + 700) SmokeFromEnd(place, 1);
         }
         if (VarF[0] > 9) choisi_etat_presentation_weak_point();
@@ -193,7 +195,7 @@ public sealed class Boss1Script : Boss
     protected override void Reel(float dt)
     {
         followRate = 1;
-        if (IsBeat) Rumble(P, 1.5f * (1 + 2 * Any));
+        if (IsBeat) Rumble(P, Weight * (1 + 2 * Any));
         base.Reel(dt);
     }
 
@@ -247,7 +249,7 @@ public sealed class Boss1Script : Boss
         csbarre.SetShader(ChangeShaderCollider.ShaderType.LITEDDIFFUSECOLOR, new Color(light, light, light), true);
         if (t <= 15 && IsBeat)
         {
-            Rumble(body, 1.5f * (1 + 2 * Any));
+            Rumble(body, Weight * (1 + 2 * Any), cries: false);
             if (Any > 0.7f) ExploseRandomPoint();
         }
         if (P.Y > BaseY)
