@@ -119,14 +119,11 @@ public sealed partial class HeroScript
 
     // ---------- skate ----------
 
-    /// <summary>High enough for the board's jets to clear the floor.</summary>
-    private const float RidesAt = StandsAt + 6;
-
     private void MountSkate(ref Frame f)
     {
         manage_heros_gravity(f.tf);
         WaitMounting();
-        f.hoverHeight = RidesAt;
+        f.hoverHeight = StandsAt;
         float left = MathF.Max(0, 1 - StateTime / MountSeconds);
         TheCameraScript.SetCameraCinema(new Vector3(0, 20, -50), new Vector3(0, 10 - 20 * left, 0), 270 * left, 10, 10, NormalView);
         StateTime += f.tf;
@@ -197,7 +194,7 @@ public sealed partial class HeroScript
             BuggyLateralCollision -= f.tf;
         }
         f.turnRate = 10;
-        f.hoverHeight = RidesAt;
+        f.hoverHeight = StandsAt;
     }
 
     private void CrashSkate(ref Frame f)
@@ -206,7 +203,7 @@ public sealed partial class HeroScript
         HerosGravity = 0;
         Speed = Maths.Ease(Speed, new Vector3(0, 0, 0.5f * CurrentMaxSpeedZ), f.tf);
         f.turnRate = 1;
-        f.hoverHeight = RidesAt;
+        f.hoverHeight = StandsAt;
         if (LeavesZone()) return;
         ShakeAlong(f.pos with { Y = BaseY });
         StateTime += 2 * f.tf;
