@@ -33,6 +33,8 @@ public static partial class Tvk1Heros
 
     private static void StepState()
     {
+        // Knocks end in a fall of their own; whatever else took the last of the energy, nobody flies on without any.
+        if (GV.The_Heros_Data.Energie <= 0 && GV.The_Heros.playerState is >= EtatRobot.ETAT_ROBOT_FLYING and <= EtatRobot.ETAT_ROBOT_RIGHT_LOOPING and not EtatRobot.ETAT_ROBOT_CHOC) Fall();
         switch (GV.The_Heros.playerState)
         {
             case EtatRobot.ETAT_ROBOT_PAUSE:
@@ -215,11 +217,13 @@ public static partial class Tvk1Heros
         heros.OrientationX_Robot = Tvk1Camera.compense_delta_angle(heros.OrientationX_Robot, 0, 1f / 256);
         if (heros.deplacement_lateral == 0 && heros.deplacement_haut_bas == 0) Recentre(0.64f);
         if (heros.Anime.nb_cycle_animation < 1) return;
-        if (GV.The_Heros_Data.Energie > 0)
-        {
-            FlyOn();
-            return;
-        }
+        if (GV.The_Heros_Data.Energie > 0) FlyOn();
+        else Fall();
+    }
+
+    private static void Fall()
+    {
+        var heros = GV.The_Heros;
         heros.PlayerState = EtatRobot.ETAT_ROBOT_MORT;
         heros_animation_dead_flying();
         heros.Touchable = 0;
