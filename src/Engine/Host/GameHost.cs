@@ -26,6 +26,9 @@ public sealed class GameHost : IDisposable
 
     private static volatile bool isToldToStop;
 
+    /// <summary>A message waits for the player, and the game with it.</summary>
+    private static volatile bool isTelling;
+
     private GameHost(bool mouseIsFinger) => devices = new MachineDevices(window.ToPicture, mouseIsFinger);
 
     /// <summary>Everything from the window's opening to its end; faults are shown to the player.</summary>
@@ -44,6 +47,9 @@ public sealed class GameHost : IDisposable
             using var quit = PosixSignalRegistration.Create(PosixSignal.SIGQUIT, StopOnSignal);
             start();
             host.Loop();
+            // Whoever loses patience may send a second signal: it must find nothing half written.
+            Storage.Finish();
+            if (!isToldToStop && Storage.TakeNews() is { } fault) ShowFault($"What you won last could not be saved: {fault} Make room in {Storage.Folder}.");
             return 0;
         }
         catch (Exception e) when (e is HostException or NotSupportedException or ContentException)
@@ -78,18 +84,23 @@ public sealed class GameHost : IDisposable
         Storage.Finish();
     }
 
-    /// <summary>Ends the game after the step, as its own menu would.</summary>
+    /// <summary>Ends the game after the step, as its own menu would; while a message is open, there won't be another step.</summary>
     private static void StopOnSignal(PosixSignalContext signal)
     {
         signal.Cancel = true;
         isToldToStop = true;
+        if (!isTelling) return;
+        QuitAfterFault();
+        Environment.Exit(0);
     }
 
     /// <summary>In the log, and in a box for the player.</summary>
     public static unsafe void ShowFault(string message)
     {
         Log.Error(message);
+        isTelling = true;
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, App.ProductName, InLines(message), null);
+        isTelling = false;
     }
 
     /// <summary>Not every desktop breaks the lines of its message boxes by itself.</summary>

@@ -12,13 +12,18 @@ public static class Storage
     private const int ReadingTries = 5;
     private const int MillisecondsBetweenTries = 100;
 
+    /// <summary>Of one name; then the last gives way to the next: what was worth most is the oldest.</summary>
+    private const int MostKept = 9;
+
     /// <summary>Files to be set aside before they are replaced; also the lock of what two threads use.</summary>
     private static readonly HashSet<string> ToBeKept = [];
 
     /// <summary>The last of the writes under way, which follow one another: no disk is so slow that play would wait for it.</summary>
     private static Task writing = Task.CompletedTask;
-    private static bool hasFailed;
     private static string? news;
+
+    /// <summary>What could not be written the last time. On a full disk small files still get through: that is no end of the trouble.</summary>
+    private static readonly HashSet<string> Failing = [];
 
     static Storage() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Finish();
 
@@ -167,13 +172,13 @@ public static class Storage
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             SetAside(name, path);
             Replace(path, content);
-            hasFailed = false;
+            Failing.Remove(name);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{name} cannot be written to {Path.GetDirectoryName(path)}: {e.Message} What was saved before is kept.");
-            if (!hasFailed) news = e.Message;
-            hasFailed = true;
+            if (Failing.Count == 0) news = e.Message;
+            Failing.Add(name);
         }
     }
 
@@ -183,8 +188,8 @@ public static class Storage
         if (File.Exists(path))
         {
             int number = 1;
-            while (File.Exists($"{path}.kept{number}")) number++;
-            File.Move(path, $"{path}.kept{number}");
+            while (number < MostKept && File.Exists($"{path}.kept{number}")) number++;
+            File.Move(path, $"{path}.kept{number}", overwrite: true);
         }
         lock (ToBeKept) ToBeKept.Remove(name);
     }
