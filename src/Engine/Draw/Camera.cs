@@ -46,7 +46,7 @@ public sealed class Camera : Component
 
     public bool AllowHdr { get; set; } = true;
 
-    /// <summary>Whoever the player must see: what stands between this and the camera is drawn thinly.</summary>
+    /// <summary>The figure that the player must see: what stands between this and the camera is drawn thinly.</summary>
     public SceneObject? Subject { get; set; }
 
     /// <summary>How far the subject reaches from its place.</summary>

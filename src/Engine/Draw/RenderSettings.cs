@@ -153,7 +153,7 @@ public sealed record Look
             Exposure = float.Lerp(Exposure, other.Exposure, share),
             Bloom = float.Lerp(Bloom, other.Bloom, share),
             Rays = float.Lerp(Rays, other.Rays, share),
-            // Who has no mist has no height for it either.
+            // A look without mist has no height for it either.
             Mist = (other.Mist.Z > 0 ? other.Mist : Mist) with { Z = float.Lerp(Mist.Z, other.Mist.Z, share) },
             MistColor = Between(MistColor, other.MistColor),
         };

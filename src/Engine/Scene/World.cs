@@ -124,7 +124,7 @@ public static class World
     {
         if (DoomedObjects.Count > 0 || DoomedComponents.Count > 0)
         {
-            // Who goes may still doom others.
+            // Objects that go may still doom others.
             for (int c = 0, o = 0; c < DoomedComponents.Count || o < DoomedObjects.Count;)
             {
                 if (c < DoomedComponents.Count) DoomedComponents[c++].DestroyAtOnce();

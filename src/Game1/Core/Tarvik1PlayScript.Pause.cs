@@ -90,7 +90,7 @@ public static partial class Tarvik1PlayScript
     /// <param name="joy">The fresh buttons of this frame.</param>
     public static void update_pause(float tf, uint joy)
     {
-        Tvk1Tableau.SpriteOverlay.renderParamsIdx = 0;
+        Tvk1Tableau.SpriteOverlay.renderParamsIdx = Tvk1Tableau.SpriteLayer;
         GV.PauseSound = 0;
         Pause_Title(GV.ShowQuitMenu ? "QUIT" : "PAUSE");
         Pause_Ligne(640, 404, GV.ShowQuitMenu ? "YES" : "Return to game", false);

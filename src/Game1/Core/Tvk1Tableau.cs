@@ -12,7 +12,7 @@ namespace Tarvik;
 /// </summary>
 public static partial class Tvk1Tableau
 {
-    private const int SpriteLayer = 0;
+    internal const int SpriteLayer = 0;
 
     /// <summary>Under the sprites, without texture.</summary>
     private const int BoxLayer = 5;

@@ -60,7 +60,7 @@ public sealed partial class GameController
 
     // ---------- glow ----------
 
-    /// <summary>Who isn't on this level has no materials here.</summary>
+    /// <summary>Templates that aren't on this level have no materials here.</summary>
     private static void StepGlow(float least, float tf)
     {
         LocalGlowCpt = (LocalGlowCpt + tf * 100) % 128;

@@ -162,7 +162,7 @@ public sealed partial class GameController
     public static int Global_Nb_Enenmy_Ground;
     public static readonly ushort[] List_Enemy_ID = new ushort[32];
 
-    // Who comes into play takes the next number; its parity says in which frames it does its heavier work.
+    // An enemy that comes into play takes the next number; its parity says in which frames it does its heavier work.
     public static int OptimEnemy;
     public static int OptimLightCpt;
     public static int MultiOptimCpt;

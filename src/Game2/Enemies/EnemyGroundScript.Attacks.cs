@@ -171,7 +171,7 @@ public sealed partial class EnemyGroundScript
     /// <param name="left">Seconds until the shot.</param>
     private void ShowStar(float left)
     {
-        // Who stands right before the robot is hidden by it: the star tells of a blow, too.
+        // The robot hides an enemy that stands right before it: the star tells of a blow, too.
         var weapon = Etat == StateEnemy.ETAT_kick ? StrikingHand : TheGun[AttackNumber - 1];
         if (weapon != null) EffectSprites.DrawWarning(weapon.Position, left, 0.1f, 0.35f, StarColor);
     }

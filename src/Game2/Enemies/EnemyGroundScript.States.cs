@@ -169,7 +169,7 @@ public sealed partial class EnemyGroundScript
         const float Room = 35;
         var view = Flat(Object.Position - from);
         var place = Flat(body.Position - from);
-        // Who stands beside it may be seen with it.
+        // An enemy that stands beside this one may be seen with it.
         float along = Math.Clamp(Vector3.Dot(place, view) / view.LengthSquared(), 0, 0.7f);
         return Vector3.Distance(place, along * view) < Room;
     }

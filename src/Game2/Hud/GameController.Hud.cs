@@ -258,7 +258,7 @@ public sealed partial class GameController
     {
         bool isClear = MustBeOnGround && hero.OnGround && !hero.OnBike && !hero.OnBuggy && !hero.OnSkate && !hero.OnTourelle
             && Global_Nb_Enenmy_Ground == 0 && GameScript.groundMAXtoCome == 0
-            // Who flies about may go on doing so while the robot walks to the big turret.
+            // Flyers may go on flying about while the robot walks to the big turret.
             && ((Global_Nb_Enemy == 0 && Maximum_Nb_Enemy == 0) || hero.WaitingTurret is { IsFree: true })
             && plasma == 0 && Heros_Energy >= 1;
         if (!isClear)

@@ -439,7 +439,7 @@ public sealed partial class HeroScript
             turns = 2 * tf;
         }
         CurrentOrientation = Maths.Blend(CurrentOrientation, heading, turns);
-        // Who aimed at the sky straightens up again, also while he runs on without turning.
+        // A robot that aimed at the sky straightens up again, also while it runs on without turning.
         if (IsOnFoot && !aims) CurrentOrientation = Maths.Blend(CurrentOrientation, FlatLook(Vector3.Transform(Vector3.UnitZ, CurrentOrientation)), StraightensUp * tf);
     }
 

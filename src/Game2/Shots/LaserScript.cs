@@ -84,7 +84,7 @@ public sealed class LaserScript : Component
         OriginalLightRange = l.Range;
     }
 
-    /// <summary>Who is switched off in the middle of a shot must not leave its hit sphere behind.</summary>
+    /// <summary>A laser that is switched off in the middle of a shot must not leave its hit sphere behind.</summary>
     protected override void OnDisable()
     {
         if (lineRenderer != null) Stop();

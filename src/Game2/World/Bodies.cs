@@ -112,7 +112,7 @@ internal static class Bodies
                 boxes.Add((middle, half));
             }
         }
-        // Whoever runs into it is thrown up or down from the middle of the first.
+        // The middle of the first decides whether a robot that runs into it is thrown up or down.
         return [.. boxes.OrderByDescending(box => box.Item2.X * box.Item2.Y * box.Item2.Z)];
     }
 

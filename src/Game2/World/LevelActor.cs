@@ -24,7 +24,7 @@ public abstract class LevelActor : Component, IActor
     /// <summary>Frames after which a flyer is caught in one of its corners.</summary>
     private const int Caught = 30;
 
-    /// <summary>Whoever is told of it reads it at once.</summary>
+    /// <summary>Those who are told of a touch read it at once.</summary>
     private static readonly float[] CollisionData = new float[5];
 
     protected ChangeShaderCollider cs = null!;

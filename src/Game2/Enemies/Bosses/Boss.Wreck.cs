@@ -77,7 +77,7 @@ public abstract partial class Boss
         foreach (var lamp in lamps) lamp.Enabled = false;
     }
 
-    /// <summary>Who dives or climbs away from one blow must see the next one coming.</summary>
+    /// <summary>A player who dives or climbs away from one blow must see the next one coming.</summary>
     private void StayInView(float dt)
     {
         if (GameController.TheCameraScript.CameraMode != CameraScript.Follow || GameController.Heros_Energy < 1) return;

@@ -49,7 +49,7 @@ public sealed class MissileLauncherScript : Turret
     {
         EndFlash();
         if (DelayShoot < 0) DelayShoot = MathF.Min(DelayShoot + DeltaTime, 0);
-        // Who has flown into a tunnel is lost to it.
+        // It loses a robot that has flown into a tunnel.
         else if (!IsInReach) DelayShoot = 0;
         if (DelayShoot == 0 && IsInReach && IsInRange(muzzle, Sight, 50))
         {
