@@ -148,7 +148,7 @@ public sealed partial class StructManager
         int image = (o.cpt >> 5) % 3;
         if (image == 0) o.angle = SeededRandom.Shared.Range(0, 360);
         o.pos += o.pas * tf;
-        bool shown = Put(o, o.pos, o.scale, o.color, o.angle, (int)EnumSprite.SPR.SPR_EXPLO + image);
+        bool shown = PutPuff(o, o.color, o.angle, (int)EnumSprite.SPR.SPR_EXPLO + image);
         o.cpt += ti;
         o.scale *= 0.98f;
         o.color = new Color(o.color.R - tf, o.color.G - tf, o.color.B - tf, o.color.A);
@@ -157,7 +157,7 @@ public sealed partial class StructManager
 
     private void process_explosion2(ref MyObject o)
     {
-        if (o.cpt >= 208 || !Put(o, o.pos, o.scale, o.color, 0, (int)EnumSprite.SPR.SPR_EXPLO2 + (o.cpt >> 4)))
+        if (o.cpt >= 208 || !PutPuff(o, o.color, 0, (int)EnumSprite.SPR.SPR_EXPLO2 + (o.cpt >> 4)))
         {
             free_explosion2(ref o);
             return;
@@ -178,10 +178,7 @@ public sealed partial class StructManager
         // The last of its eight pictures shows it thickest.
         var color = o.GraphicMode == EffectList.Darkening ? o.color * Soot : o.color;
         int sprite = (int)EnumSprite.SPR.SPR_SMOKE + 7 - (o.cpt >> 6);
-        color *= cached_s?.LeftOfPuff(o.pos, o.scale.X, sprite) ?? 1;
-        // What can't be seen fills nothing.
-        var size = MathF.Max(color.R, MathF.Max(color.G, color.B)) < Faintest ? Vector3.Zero : o.scale;
-        bool shown = Put(o, o.pos, size, color, o.angle, sprite);
+        bool shown = PutPuff(o, color, o.angle, sprite);
         o.pos += o.pas * tf;
         Rise(ref o);
         o.cpt += ti;
@@ -231,6 +228,15 @@ public sealed partial class StructManager
     {
         SelectList(o.GraphicMode);
         return cached_s == null || cached_s.Insert3DSpriteOverGround(place, size, color, turn, sprite);
+    }
+
+    /// <summary>Fire and smoke fade where they would hide all the rest.</summary>
+    private bool PutPuff(in MyObject o, Color color, float turn, int sprite)
+    {
+        color *= cached_s?.LeftOfPuff(o.pos, o.scale.X, sprite) ?? 1;
+        // What can't be seen fills nothing.
+        var size = MathF.Max(color.R, MathF.Max(color.G, color.B)) < Faintest ? Vector3.Zero : o.scale;
+        return Put(o, o.pos, size, color, turn, sprite);
     }
 
     private void SelectList(int list)
