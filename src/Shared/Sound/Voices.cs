@@ -88,11 +88,20 @@ public sealed class Voices
     /// <summary>No two speak at once: who begins ends what others say, but praise waits for no gap between words and stays away.</summary>
     private bool TakeTheWord(AudioSource speaker, AudioClip clip)
     {
-        if (clip.Data.Speech == Speech.Praise && (SaysWords(Comment) || SaysWords(Bonus) || Array.Exists(sources, SaysWords))) return false;
+        if (clip.Data.Speech == Speech.Praise && (SaysWords(Comment) || SaysWords(Bonus) || AnySaysWords())) return false;
         Hush(Comment, speaker);
         Hush(Bonus, speaker);
         foreach (var source in sources) Hush(source, speaker);
         return true;
+    }
+
+    private bool AnySaysWords()
+    {
+        foreach (var source in sources)
+        {
+            if (SaysWords(source)) return true;
+        }
+        return false;
     }
 
     private static bool SaysWords(AudioSource source) => source is { IsPlaying: true, Clip.Data.Speech: Speech.Words };
