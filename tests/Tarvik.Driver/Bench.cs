@@ -19,6 +19,13 @@ internal static class Bench
     /// <summary>How finely graphics cards draw edges at high quality; a processor would smooth them in the finished picture.</summary>
     private const int SamplesOfCards = 4;
 
+    /// <summary>
+    /// A pixel of light is read and written as four half floats, and with depth and textures moves some 30 bytes; a chip
+    /// built into the processor shares 25 GB a second with it.
+    /// </summary>
+    private const double PixelsOfChip = 0.8e9;
+    private const double MillisecondsOfLayer = 1920 * 1080 / PixelsOfChip * 1000;
+
     /// <summary>Has a run print its bare figures, for the table of all courses.</summary>
     private const string Bare = "--bare";
 
@@ -40,10 +47,12 @@ internal static class Bench
         new("triangles of a picture", "triangles", 300_000),
         new("full-screen passes", "passes", 8, "F2"),
         new("layers filled", "layers", 5, "F1"),
+        new("1080p on a built-in chip, about ms", "~ms", 16.6, "F1"),
         new("low quality: draws", "draws", 400),
         new("low quality: triangles", "triangles", 150_000),
         new("low quality: full-screen passes", "passes", 3, "F2"),
         new("low quality: layers filled", "layers", 3, "F1"),
+        new("low quality: 1080p, about ms", "~ms", 16.6, "F1"),
     ];
 
     /// <param name="Short">Its name over a column.</param>
@@ -77,7 +86,7 @@ internal static class Bench
     private static int MeasureAll()
     {
         int missed = 0;
-        Console.WriteLine($"{"",-56}{"high quality:",-36}low quality:");
+        Console.WriteLine($"{"",-56}{"high quality:",-45}low quality:");
         PrintRow("", Budgets.Select(budget => budget.Short));
         PrintRow("may be", Budgets.Select(budget => budget.Text(budget.Limit)));
         foreach (var (scene, level) in Courses)
@@ -160,7 +169,8 @@ internal static class Bench
         return
         [
             load, busiest, longest, garbage.Count, costs.Length / 60.0 / total,
-            full.Draws, full.Triangles, full.Passes, full.Layers, plain.Draws, plain.Triangles, plain.Passes, plain.Layers,
+            full.Draws, full.Triangles, full.Passes, full.Layers, full.Milliseconds,
+            plain.Draws, plain.Triangles, plain.Passes, plain.Layers, plain.Milliseconds,
         ];
     }
 
@@ -190,6 +200,9 @@ internal static class Bench
 
         public float Layers { get; private set; }
 
+        /// <summary>What the dearest picture takes a chip that is built into the processor, by the pixels that it fills.</summary>
+        public double Milliseconds { get; private set; }
+
         /// <summary>When most was painted over, and by what.</summary>
         public int FullestStep { get; private set; }
 
@@ -216,6 +229,7 @@ internal static class Bench
                 Step = step;
                 Heaviest = NameHeaviest();
             }
+            Milliseconds = Math.Max(Milliseconds, (layers + RenderStats.FullScreenPasses) * MillisecondsOfLayer);
             Draws = Math.Max(Draws, RenderStats.Draws);
             Triangles = Math.Max(Triangles, RenderStats.Triangles);
             Passes = Math.Max(Passes, RenderStats.FullScreenPasses);
