@@ -80,7 +80,12 @@ internal static class LevelTemplates
             renderer.CastsShadow = true;
             if (renderer.Mesh.Data.Parts is not [.., { Kind: SurfaceKind.Glow } glow]) continue;
             var color = renderer.Mesh.Data.Vertices[renderer.Mesh.Data.Indices[glow.Start]].Color;
-            if (color is not { R: 255, G: 255, B: 255 }) continue;
+            if (color is not { R: 255, G: 255, B: 255 })
+            {
+                // Haze over fire. Light that ends somewhere, however far away, is left out by weak machines.
+                if (renderer.Reach == 0) renderer.Reach = 500_000;
+                continue;
+            }
             renderer.SharedMaterials = Array.ConvertAll(renderer.SharedMaterials, m => m.Shader == Shader.Glow ? new Material(Shader.Glow) { Color = Color.FromHex(Captive.Current) * 1.25f } : m);
         }
         segment.GetComponent<ClipPlayer>()?.Play("life");

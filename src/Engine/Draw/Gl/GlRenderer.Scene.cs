@@ -29,6 +29,11 @@ public sealed unsafe partial class GlRenderer
     /// <summary>Weak machines leave scenery out that is so many times its own size away: there it is a few points.</summary>
     private const float FarthestInSizes = 150;
 
+    /// <summary>Weak machines let light fade by these parts of its size. What figures light up may be a warning, and stays longer.</summary>
+    private const float NearLight = 0.6f;
+    private const float NearLightOfScenery = 1.2f;
+    private const float FaintestLight = 0.02f;
+
     /// <summary>
     /// Within this part of its distance, a thing comes into sight or one mesh takes another's place, point by point:
     /// what changes at once catches the eye.
@@ -134,13 +139,17 @@ public sealed unsafe partial class GlRenderer
         item.Geometry = mesh;
         var materials = renderer.SharedMaterials;
         var parts = mesh.Data.Parts;
+        float nearLight = (SceneryLayers >> item.Layer & 1) != 0 ? NearLightOfScenery : NearLight;
         for (int i = 0; i < parts.Length && i < materials.Length; i++)
         {
             item.FirstIndex = parts[i].Start;
             item.Count = parts[i].Count;
             item.SetMaterial(materials[i], parts[i].Kind);
             // Shafts and haze fill the picture several times, and hide what flies in them: weak machines go without.
-            if (!isHigh && item.Reach > 0 && item.Style == ShaderStyle.Glow) continue;
+            // Any other light fades there before the camera flies into it.
+            float clear = isHigh || item.Style != ShaderStyle.Glow ? 1 : item.Reach > 0 ? 0 : Billboard.Clearness(item.Center, item.Radius * nearLight);
+            if (clear < FaintestLight) continue;
+            item.Color = Color.White with { A = clear };
             if (renderer.Outline is { } outline && parts[i].Kind == SurfaceKind.Solid && float.IsNaN(mirrorHeight))
             {
                 var line = item;
@@ -154,7 +163,7 @@ public sealed unsafe partial class GlRenderer
             }
             // Light comes and goes softly; water, and what stands behind all haze, changes where it matters least.
             float share = MathF.Abs(item.Points);
-            if (item.Style == ShaderStyle.Glow) queue.Add(item with { Color = Color.White with { A = share } });
+            if (item.Style == ShaderStyle.Glow) queue.Add(item with { Color = Color.White with { A = share * clear } });
             else if (share >= 0.5f) queue.Add(item with { Points = 0 });
         }
     }
