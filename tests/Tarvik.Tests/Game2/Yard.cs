@@ -11,9 +11,11 @@ internal static class Yard
 
     public static HeroScript Hero => GameController.TheHeroScript!;
 
+    /// <summary>The same each time, whatever ran before.</summary>
     /// <param name="level">Says what it can ride.</param>
     public static void Open(int level = 10)
     {
+        SeededRandom.Shared = new SeededRandom(1);
         PlayScene.Start(level);
         GameController.J_Level = NoLevel;
         GameController.pathManager = new LevelPathManager(StraightPath(), 1);
