@@ -29,7 +29,8 @@ public static class SoundCheck
             SoundPicture.Save(SoundPicture.Draw(EffectSynth.Render(effect), effect.Name, 640, 400), Path.Combine(folder, $"{effect.Name}.png"));
         }
         foreach (var clip in voices.Where(v => Wanted(v.Name))) findings.AddRange(VoiceCheck.Check(clip, Read(clip.Name)));
-        var music = songs.Where(Wanted).AsParallel().AsOrdered().WithDegreeOfParallelism(4).SelectMany(name =>
+        // One after another, tidied up in between: with all its parts apart, a long song takes up to four gigabytes.
+        foreach (string name in songs.Where(Wanted))
         {
             var song = SongReader.Read(Resources.Text($"{name}.song"), Resources.Text);
             if (folder != null)
@@ -37,9 +38,9 @@ public static class SoundCheck
                 SoundPicture.Save(ScorePicture.Draw(song, Math.Max(1900, 32 * song.Bars), 760), Path.Combine(folder, $"{name}-score.png"));
                 SoundPicture.Save(SoundPicture.Draw(BuiltSound.Read(Read(name), Signal.Rate, HouseLevels.MusicGain), song.Title, 1600, 420), Path.Combine(folder, $"{name}.png"));
             }
-            return MusicCheck.Check(name, song, Read(name)).ToList();
-        });
-        findings.AddRange(music);
+            findings.AddRange(MusicCheck.Check(name, song, Read(name)));
+            GC.Collect();
+        }
         if (names.Length == 0) findings.AddRange(CheckTogether(effects, voices, Read));
         foreach (var finding in findings) Console.WriteLine(finding);
         int bad = findings.Count(f => !f.IsFine);
