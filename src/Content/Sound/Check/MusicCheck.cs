@@ -51,10 +51,12 @@ public static class MusicCheck
 
         yield return Finding.Near(name, "tempo found / written", Tempo.Find(heard, song.BeatsPerMinute) / song.BeatsPerMinute, 1, 0.01f);
         foreach (var finding in CheckForm(name, song, heard)) yield return finding;
-        var parts = new Dictionary<string, Signal>();
-        var mix = SongMixer.Render(song, parts);
-        yield return Finding.AtLeast(name, "melody leads, share of its time", MelodyShare(song, parts, mix), 0.8f);
-        var (least, where, others) = KeyShares(song, parts);
+        float[][] groups = SongMixer.PlayGroups(song, 3, part => part.Role is "lead" or "brass" ? 0 : part.IsDrum ? 1 : 2);
+        var (melody, drums, tones) = (groups[0], groups[1], groups[2]);
+        Add(tones, drums);
+        yield return Finding.AtLeast(name, "melody leads, share of its time", MelodyShare(melody, drums), 0.8f);
+        Add(melody, tones);
+        var (least, where, others) = KeyShares(song, tones);
         yield return Finding.AtLeast(name, $"share in scale, poorest bar: {where}", least, 0.65f);
         yield return Finding.AtMost(name, "best other key over the written one", others, 1);
     }
@@ -84,25 +86,20 @@ public static class MusicCheck
     /// <summary>
     /// How much of the time that a melody sounds it stands out: it holds the upper hand in two third-octaves or more.
     /// </summary>
-    private static float MelodyShare(Song song, Dictionary<string, Signal> parts, Signal mix)
+    private static float MelodyShare(float[] melody, float[] rest)
     {
         const int Size = 4096;
-        var melody = new Signal(mix.Length);
-        var rest = new Signal(mix.Length);
-        foreach (var part in song.Parts) (part.Role is "lead" or "brass" ? melody : rest).Mix(parts[part.Name]);
-        float[] a = melody.ToMono();
-        float[] b = rest.ToMono();
-        float loudest = Signal.PeakOf(a);
+        float loudest = Signal.PeakOf(melody);
         var powerA = new double[Size / 2];
         var powerB = new double[Size / 2];
         int sounding = 0;
         int leading = 0;
-        for (int at = 0; at + Size < a.Length; at += Signal.Rate / 5)
+        for (int at = 0; at + Size < melody.Length; at += Signal.Rate / 5)
         {
-            if (Signal.PeakOf(a[at..(at + Size)]) < 0.15f * loudest) continue;
+            if (Signal.PeakOf(melody[at..(at + Size)]) < 0.15f * loudest) continue;
             sounding++;
-            Spectrum.Power(a, at, Size, powerA);
-            Spectrum.Power(b, at, Size, powerB);
+            Spectrum.Power(melody, at, Size, powerA);
+            Spectrum.Power(rest, at, Size, powerB);
             int ahead = 0;
             for (float hertz = 400; hertz < 6000; hertz *= 1.26f)
             {
@@ -113,12 +110,14 @@ public static class MusicCheck
         return sounding == 0 ? 1 : (float)leading / sounding;
     }
 
-    /// <summary>How much of the sound lies on notes of the bar's scale, and how the best of the eleven other keys would do.</summary>
-    private static (float Least, int Where, float Others) KeyShares(Song song, Dictionary<string, Signal> parts)
+    private static void Add(float[] samples, float[] to)
     {
-        var tones = new Signal(parts.Values.First().Length);
-        foreach (var part in song.Parts.Where(p => !p.IsDrum)) tones.Mix(parts[part.Name]);
-        float[] samples = tones.ToMono();
+        for (int i = 0; i < to.Length; i++) to[i] += samples[i];
+    }
+
+    /// <summary>How much of the sound lies on notes of the bar's scale, and how the best of the eleven other keys would do.</summary>
+    private static (float Least, int Where, float Others) KeyShares(Song song, float[] samples)
+    {
         float least = 1;
         int where = 0;
         var keys = new float[12];

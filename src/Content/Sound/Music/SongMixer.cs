@@ -64,25 +64,29 @@ public sealed class SongMixer
     }
 
     /// <summary>The finished piece.</summary>
-    /// <param name="parts">Receives each part as it goes into the mix, for those who check it.</param>
-    public static Signal Render(Song song, Dictionary<string, Signal>? parts = null) => new SongMixer(song).Render(parts);
+    private static Signal Render(Song song) => new SongMixer(song).Render();
 
-    private Signal Render(Dictionary<string, Signal>? parts)
+    /// <summary>What groups of players bring into the mix, before room and master, as one channel each: for those who check a piece.</summary>
+    /// <param name="groupOf">Which of the results a part belongs to.</param>
+    public static float[][] PlayGroups(Song song, int groups, Func<SongPart, int> groupOf)
+    {
+        var mixer = new SongMixer(song);
+        float[][] played = [.. Enumerable.Range(0, groups).Select(_ => new float[mixer.body])];
+        mixer.PlayParts((part, track) => track.AddTo(played[groupOf(part)], mixer.before));
+        return played;
+    }
+
+    private Signal Render()
     {
         var mix = new Signal(before + body + after);
         var toRoom = new Signal(mix.Length);
         var toEcho = new Signal(mix.Length);
-        var track = new Track(mix.Length);
-        foreach (var part in song.Parts)
+        PlayParts((part, track) =>
         {
-            track.Clear();
-            PlayPart(part, track);
-            Finish(part, track);
             track.MixInto(mix);
             if (part.Options.Has("rev")) track.MixInto(toRoom, Scales.Gain(part.Options.Number("rev", 0)));
             if (part.Options.Has("dly")) track.MixInto(toEcho, Scales.Gain(part.Options.Number("dly", 0)));
-            parts?.Add(part.Name, track.Signal.Slice(before, body));
-        }
+        });
         Reverb.Add(toRoom, mix, 1, 1.6f, 5200);
         Echo.Add(toEcho, mix, 1, (float)(song.StepSeconds * song.BeatSteps * 3 / 4), 0.42f);
         Mastering.Join(mix);
@@ -91,6 +95,19 @@ public sealed class SongMixer
         if (song.Loops) return mix.Slice(before, body);
         FadeOut(mix);
         return mix;
+    }
+
+    /// <summary>One after another, on a track that they share.</summary>
+    private void PlayParts(Action<SongPart, Track> hear)
+    {
+        var track = new Track(before + body + after);
+        foreach (var part in song.Parts)
+        {
+            track.Clear();
+            PlayPart(part, track);
+            Finish(part, track);
+            hear(part, track);
+        }
     }
 
     /// <summary>Gives each section its own level. It comes last, or the compressor would even out what the form has built.</summary>

@@ -36,6 +36,15 @@ public sealed class Track(int length)
         foreach (var (from, to) in Stretches()) mix.Mix(Signal, gain, 0, from, to);
     }
 
+    /// <summary>Adds both sides as one to a stretch that begins at a sample of the track.</summary>
+    public void AddTo(float[] mono, int start)
+    {
+        foreach (var (from, to) in Stretches())
+        {
+            for (int i = Math.Max(from, start); i < Math.Min(to, start + mono.Length); i++) mono[i - start] += (Signal.Left[i] + Signal.Right[i]) * 0.5f;
+        }
+    }
+
     public void Clear()
     {
         foreach (var (from, to) in Stretches())
