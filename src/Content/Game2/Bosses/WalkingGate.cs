@@ -8,7 +8,10 @@ namespace Tarvik.Content.Game2.Bosses;
 /// The boss of level three: the blue gate of the desert town has got up on the legs of a heron. A golden lion looks out of
 /// its archway, its two towers are cannon.
 /// </summary>
-/// <remarks>The origin lies on the ground between its feet.</remarks>
+/// <remarks>
+/// The origin lies on the ground between its feet. What burns is set in iron, and the front is blue and white: beside gold nobody
+/// sees in the desert's sun what glows.
+/// </remarks>
 internal static class WalkingGate
 {
     private static readonly Paint Glaze = new(0x21406E, .84f, .05f, 0, Surfaces.Paving, 30);
@@ -16,11 +19,15 @@ internal static class WalkingGate
     private static readonly Paint Sandstone = new(0xC79A62, .35f, 0, 0, Surfaces.Paving, 40);
     private static readonly Paint Gold = new(0xD79A2C, .72f, .75f);
     private static readonly Paint Ivory = new(0xDCC9A0, .6f);
+    private static readonly Paint Enamel = new(0x9FB4C4, .8f);
     private static readonly Paint Bronze = new(0x6E4A2A, .66f, .75f, 0, Surfaces.Armour, 30);
     private static readonly Paint Dark = new(0x14161E, .5f, .4f, 0, Surfaces.Bellows, 12);
+    private static readonly Paint Iron = new(0x2A211E, .6f, .5f, 0, Surfaces.Armour, 30);
     private static readonly Paint Ember = new(0xFF5A14, .5f, 0, .34f);
-    private static readonly Paint Eye = new(0xFFA02A, .5f, 0, .40f);
-    private static readonly Paint Lava = new(0x5CD81E, .5f, 0, .24f);
+    private static readonly Paint Eye = new(0xFF9018, .5f, 0, .36f);
+
+    /// <summary>Hardly glows: only what can be hurt does.</summary>
+    private static readonly Paint Lava = new(0x4FB81C, .5f, 0, .06f);
 
     /// <summary>Of the lion: its mane fills the arch.</summary>
     private const float Size = 1.32f;
@@ -87,7 +94,7 @@ internal static class WalkingGate
     private static Solid Band(float x, float y, float z, float width, float height, int count)
     {
         var band = Box(DeepGlaze, .6f, x, y, z, width, height, 4);
-        band.Add(Box(Gold, .3f, x, y + height / 2, z + 1, width, 2.2f, 4), Box(Gold, .3f, x, y - height / 2, z + 1, width, 2.2f, 4));
+        band.Add(Box(Enamel, .3f, x, y + height / 2, z + 1, width, 2.2f, 4), Box(Enamel, .3f, x, y - height / 2, z + 1, width, 2.2f, 4));
         for (int i = 0; i < count; i++) band.Add(Rosette(height * .32f).Move(x - width / 2 + width * (i + .5f) / count, y, z + 2));
         return band;
     }
@@ -136,7 +143,7 @@ internal static class WalkingGate
                 float a = MathF.PI * (i + .04f) / stones, b = MathF.PI * (i + .96f) / stones;
                 Vector3 At(float angle, float radius, float z) => new(MathF.Cos(angle) * radius, 232 + MathF.Sin(angle) * radius, z);
                 float front = 37 - ring * 4;
-                gate.Add(Hull(ring == 0 ? i % 2 == 0 ? Gold : Ivory : DeepGlaze, 0, At(a, inner, front), At(b, inner, front), At(a, outer, front), At(b, outer, front), At(a, inner, 14), At(b, inner, 14), At(a, outer, 14), At(b, outer, 14)));
+                gate.Add(Hull(ring == 0 ? i % 2 == 0 ? Enamel : Ivory : DeepGlaze, 0, At(a, inner, front), At(b, inner, front), At(a, outer, front), At(b, outer, front), At(a, inner, 14), At(b, inner, 14), At(a, outer, 14), At(b, outer, 14)));
             }
         }
         // Spandrels close the corners above the arch.
@@ -144,10 +151,10 @@ internal static class WalkingGate
         return gate;
     }
 
-    /// <summary>A striding bull in gold relief; it looks towards -x.</summary>
+    /// <summary>A striding bull in white relief; it looks towards -x.</summary>
     private static Solid Beast()
     {
-        var beast = Extrude(Gold, 5, .5f,
+        var beast = Extrude(Enamel, 5, .5f,
             new Vector2(-14, -9), new(-11.4f, -9), new(-9.5f, 0), new(-6.6f, -9), new(-4, -9), new(-5, 1), new(5, 1.5f), new(4, -9), new(6.6f, -9), new(8.5f, 0), new(11.4f, -9), new(14, -9), new(12, 2), new(13, 8),
             new(16, 1), new(17.6f, 1.8f), new(15, 11), new(11, 12), new(2, 11), new(-6, 13.6f), new(-11, 13), new(-13.4f, 15), new(-19, 12), new(-21, 7.6f), new(-18, 6.4f), new(-14.5f, 7.4f), new(-12.5f, 3));
         return beast.Add(Hull(Ivory, 0, new(-15.5f, 13, 0), new(-13, 13, 0), new(-15.5f, 13, 3), new(-13, 13, 3), new(-17.5f, 18, 1.5f)));
@@ -157,20 +164,20 @@ internal static class WalkingGate
     private static Solid Lion()
     {
         var lion = Lathe(Dark, 10, (0, -40), (16, -38), (18, 0), (0, 4)).RotX(90).Move(0, 0, -2);
-        lion.Add(SymHull(Gold, 1.4f, new(15, 22, 2), new(26, 12, 0), new(25, -10, 2), new(14, -16, 4), new(12, 20, 20), new(22, 9, 20), new(20, -8, 22), new(0, 24, 14), new(9, -10, 26)));
+        lion.Add(SymHull(Iron, 1.4f, new(15, 22, 2), new(26, 12, 0), new(25, -10, 2), new(14, -16, 4), new(12, 20, 20), new(22, 9, 20), new(20, -8, 22), new(0, 24, 14), new(9, -10, 26)));
         // Muzzle, nose and cheeks.
         lion.Add(SymHull(Ivory, 1.2f, new(9, 4, 24), new(13, -7, 24), new(12, -14, 26), new(8, 1, 42), new(13, -5, 41), new(12, -13, 40), new(0, -14, 44), new(0, 2, 44)));
         lion.Add(SymHull(Bronze, .8f, new(0, 5, 42), new(7, 4, 41), new(5, -2, 46), new(0, -5, 47), new(6, 2, 45)));
-        lion.Add(SymHull(Gold, 1, new(4, 14, 24), new(6, 3, 28), new(5, 4, 42), new(0, 15, 26), new(0, 5, 43), new(8, 4, 28)));
+        lion.Add(SymHull(Iron, 1, new(4, 14, 24), new(6, 3, 28), new(5, 4, 42), new(0, 15, 26), new(0, 5, 43), new(8, 4, 28)));
         // Burning eyes under a heavy brow.
         lion.Add(Hull(Eye, 0, new(8, 10, 23.5f), new(20, 13, 20), new(19, 5, 21), new(9, 4, 24.5f), new(13, 8, 27), new(14, 8, 16)).Both());
         lion.Add(Hull(Bronze, .8f, new(3, 6, 31), new(4, 14, 28), new(24, 19, 19), new(26, 13, 18), new(18, 23, 18), new(6, 20, 20)).Both());
-        lion.Add(Hull(Gold, .8f, new(17, 20, 4), new(27, 15, 2), new(19, 22, 12), new(28, 29, 5), new(24, 30, 8)).Both());
+        lion.Add(Hull(Iron, .8f, new(17, 20, 4), new(27, 15, 2), new(19, 22, 12), new(28, 29, 5), new(24, 30, 8)).Both());
         // The mane: two wreaths of flames that fill the arch with fire.
         for (int i = 0; i < 18; i++)
         {
             float angle = i * 20;
-            lion.Add(Hull(i % 2 == 0 ? Ember : Bronze, 0, new(-6, 20, 0), new(6, 20, 0), new(-5, 20, 8), new(5, 20, 8), new(-5, 30, 2), new(5, 30, 2), new(2, 40 - i % 2 * 5, -2)).RotZ(angle));
+            lion.Add(Hull(i % 2 == 0 ? Ember : Eye, 0, new(-6, 20, 0), new(6, 20, 0), new(-5, 20, 8), new(5, 20, 8), new(-5, 30, 2), new(5, 30, 2), new(2, 40 - i % 2 * 5, -2)).RotZ(angle));
         }
         foreach (float x in new[] { 10f, 4f }) lion.Add(Hull(Ivory, 0, new(x - 2, -13, 41), new(x + 2, -13, 41), new(x - 2, -13, 37), new(x + 2, -13, 37), new(x, x > 6 ? -25 : -18, 40)).Both());
         return lion.Add(Box(Ember, 0, 0, -15, 26, 20, 3, 18)).Scale(Size);
@@ -178,7 +185,7 @@ internal static class WalkingGate
 
     private static Solid Jaw()
     {
-        var jaw = SymHull(Gold, 1, new(17, -16, 6), new(13, -22, 8), new(11, -20, 36), new(9, -27, 34), new(0, -21, 40), new(0, -29, 36));
+        var jaw = SymHull(Iron, 1, new(17, -16, 6), new(13, -22, 8), new(11, -20, 36), new(9, -27, 34), new(0, -21, 40), new(0, -29, 36));
         foreach (float x in new[] { 8f }) jaw.Add(Hull(Ivory, 0, new(x - 2, -20, 36), new(x + 2, -20, 36), new(x - 2, -20, 32), new(x + 2, -20, 32), new(x, -11, 35)).Both());
         for (int i = -1; i <= 1; i++) jaw.Add(Hull(Bronze, .4f, new(i * 7 - 4, -25, 34), new(i * 7 + 4, -25, 34), new(i * 7 - 4, -25, 24), new(i * 7 + 4, -25, 24), new(i * 8, -46 + Math.Abs(i) * 8, 30)));
         return jaw.RotX(14, new Vector3(0, -14, 6)).Scale(Size);
@@ -243,7 +250,7 @@ internal static class WalkingGate
         var shin = Bone(Hock, Ankle, 8, 8, false);
         var middle = Vector3.Lerp(Hock, Ankle, .46f) + new Vector3(0, 4, 8);
         shin.Add(Lathe(Eye, 12, (0, -24), (10, -19), (16, -6), (16, 6), (10, 19), (0, 24)).RotX(-34).Move(middle));
-        for (int i = 0; i < 4; i++) shin.Add(Tube(Gold, 3, 6, Curve(3, new Vector3(7, -26, 0), new(18, -10, 0), new(18, 10, 0), new(7, 26, 0))).RotY(i * 90 + 45).RotX(-34).Move(middle));
+        for (int i = 0; i < 4; i++) shin.Add(Tube(Iron, 3, 6, Curve(3, new Vector3(7, -26, 0), new(18, -10, 0), new(18, 10, 0), new(7, 26, 0))).RotY(i * 90 + 45).RotX(-34).Move(middle));
         return shin;
     }
 
