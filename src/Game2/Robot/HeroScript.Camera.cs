@@ -25,6 +25,9 @@ public sealed partial class HeroScript
         }
     }
 
+    /// <summary>A film ends in one cut: on the way from most of its places to behind the robot, parts of it would fill the picture.</summary>
+    private static void CutToRobot() => TheCameraScript.ModeDirect = TheCameraScript.ModeNoWindow = true;
+
     private static readonly Vector3 StraightAhead = new(0, 0, 5000);
 
     /// <summary>In flight the camera goes round the robot to look up or down past it.</summary>

@@ -209,6 +209,9 @@ public sealed partial class HeroScript
         if (StateTime < 0.8f) return;
         Speed.Z = Maths.Ease(Speed.Z, f.maxSpeed, 5 * f.tf);
         Heros_Time_Is_On = true;
+        // It rises past the camera, which then falls in behind it, or only legs would be left to see.
+        TheCameraScript.LookAtDamping = 40;
+        TheCameraScript.WatcherMove(f.pos + Vector3.Transform(new Vector3(0, 8, -60), pathData.pathPlane.localToWorldRotation), 20 * f.tf);
         if (StateTime < 1) return;
         choisi_etat_flying();
         SetHelpBar(1);
@@ -224,8 +227,7 @@ public sealed partial class HeroScript
         hasTakenOff = false;
         if (CameraWatcherCpt != 0) return;
         SetCameraGameFly();
-        // From above to behind it there is no way on which it stays in the picture.
-        TheCameraScript.ModeDirect = TheCameraScript.ModeNoWindow = true;
+        CutToRobot();
         Heros_Draw_Overlay = true;
     }
 

@@ -26,6 +26,7 @@ public sealed partial class HeroScript
         }
         choisi_etat_flying();
         SetCameraGameFly();
+        CutToRobot();
         SetHelpBar(1);
     }
 
@@ -75,6 +76,7 @@ public sealed partial class HeroScript
         SlowMotion = Heros_Draw_Boss = false;
         VirtualControllerManager.AllowPlayerControl(true);
         choisi_etat_repos();
+        CutToRobot();
     }
 
     /// <summary>Where the camera is round the winner, in degrees; seconds and frames since he won.</summary>

@@ -12,15 +12,26 @@ public abstract partial class Boss
     /// <summary>The view never turns farther from straight ahead, in units aside for each one ahead.</summary>
     private const float WidestView = 0.42f;
 
-    /// <summary>From where its death is watched, seen from the robot.</summary>
+    /// <summary>From where its coming and its death are watched, seen from the robot.</summary>
     private const float BehindRobot = 75;
-    private const float KeepsUp = 20;
-    private static readonly Vector3 BesideRobot = new(20, 5, 0);
+    private const float KeepsUp = 20, TurnsAfterIt = 2.5f;
+
+    /// <summary>For each unit behind it.</summary>
+    private static readonly Vector3 BesideRobot = new(0.27f, 0.07f, 0);
+
+    /// <summary>Of the picture's height at a distance of 1, between the bars of a film: so much may be taken up by a boss.</summary>
+    private const float ShownBetweenBars = 0.6f;
+
+    /// <summary>Farther behind the robot the player would lose it.</summary>
+    private const float FarthestBehind = 300;
 
     /// <summary>Degrees by which it may be above or below the robot before the camera looks up or down at it, and the most that it does.</summary>
     private const float LevelView = 6, SteepestView = 26;
 
     private MeshRenderer[] loose = [];
+
+    /// <summary>All that is seen of it.</summary>
+    private MeshRenderer[] body = [];
 
     /// <summary>The lights of its weak points, out when its heart has burst.</summary>
     private Light[] lamps = [];
@@ -95,9 +106,18 @@ public abstract partial class Boss
     {
         var camera = GameController.TheCameraScript;
         if (camera.CameraMode != CameraScript.Follow || GameController.Heros_Energy < 1) return;
-        var way = GameController.TheHeros!.InverseTransformPoint((P + HeadPosition) / 2);
+        float top = float.MinValue, foot = float.MaxValue;
+        foreach (var part in body)
+        {
+            if (!part.Enabled) continue;
+            var bounds = part.WorldBounds;
+            top = MathF.Max(top, bounds.Center.Y + bounds.Extents.Y);
+            foot = MathF.Min(foot, bounds.Center.Y - bounds.Extents.Y);
+        }
+        var way = GameController.TheHeros!.InverseTransformPoint(HeadPosition with { Y = (top + foot) / 2 });
         var aside = Vector3.Clamp(way / MathF.Max(way.Z, 1), new Vector3(-WidestView), new Vector3(WidestView)) with { Z = 1 };
-        camera.ChangeOffsetPos(BesideRobot - BehindRobot * Vector3.Normalize(aside), 5000 * aside, dt);
+        float behind = Math.Clamp((top - foot) / ShownBetweenBars - way.Z, BehindRobot, FarthestBehind);
+        camera.ChangeOffsetPos(behind * (BesideRobot - Vector3.Normalize(aside)), 5000 * aside, TurnsAfterIt * dt);
         camera.ModeNoWindow = true;
         camera.PositionDamping = KeepsUp;
     }

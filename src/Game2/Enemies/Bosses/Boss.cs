@@ -167,6 +167,7 @@ public abstract partial class Boss : Component, IActor
         Gather(Object, all);
         parts = [.. all];
         lamps = [.. all.Where(part => part.Name == BossTemplates.LampName).Select(part => part.GetComponent<Light>()!)];
+        body = [.. all.Select(part => part.GetComponent<MeshRenderer>()).OfType<MeshRenderer>()];
         loose = Array.ConvertAll(Loose, name => Part(name).GetComponent<MeshRenderer>() ?? throw new ArgumentException($"There is nothing to break off at \"{name}\"."));
     }
 

@@ -280,7 +280,7 @@ void main()
     {
         float near = clamp(1.0 - length(IMPACT.xyz - place) / IMPACT.w, 0.0, 1.0);
         // It colours what it falls on: light added would burn out a front that fills the picture.
-        light = mix(light, lightOf(IMPACT_LIGHT.rgb) * (0.2 + 1.5 * dot(light, vec3(0.3, 0.5, 0.2))), min(IMPACT_LIGHT.a * near * near, 0.85));
+        light = mix(light, lightOf(IMPACT_LIGHT.rgb) * (0.35 + 2.2 * dot(light, vec3(0.3, 0.5, 0.2))), min(IMPACT_LIGHT.a * near * near, 0.7));
     }
     else if (IMPACT_LIGHT.z > 0.0 && natural)
     {
