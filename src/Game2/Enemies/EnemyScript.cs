@@ -72,6 +72,9 @@ public sealed partial class EnemyScript : Component, IActor
     private float RedWarningCpt;
     private bool SoundPaused;
 
+    /// <summary>What it had left when it turned away from a robot on foot.</summary>
+    private int wornShield = int.MaxValue;
+
     /// <summary>Has been inside the path's corridor, and is kept there from then on.</summary>
     private bool CheckCollisionFlag;
     private bool isOpen;
@@ -153,6 +156,8 @@ public sealed partial class EnemyScript : Component, IActor
     {
         int level = GameController.J_Level;
         Shield_Energy = Dice.Range(4, 30) + 6 * (level < 10 ? level : (level - 10) / 10);
+        // It comes back with what it left with: the rifle alone never wears a fresh shield down before its owner turns away.
+        if (GameController.MustBeOnGround) Shield_Energy = Math.Min(Shield_Energy, wornShield);
         TheShieldScript = ShieldEffectScript.Raise(GameController.GetShieldEnemy(), go, CenterCollider, Radius);
         if (TheShieldScript == null) Shield_Energy = 0;
     }
@@ -520,6 +525,7 @@ public sealed partial class EnemyScript : Component, IActor
         GameController.List_Enemy_ID[Sbire_ID] = 0;
         mark.GiveBack();
         laudio?.Stop();
+        wornShield = GameController.MustBeOnGround && !isKill ? Shield_Energy : int.MaxValue;
         Shield_Energy = 0;
         DropShield();
         if (!AlreadyCounted)

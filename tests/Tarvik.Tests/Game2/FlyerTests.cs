@@ -94,6 +94,25 @@ public class FlyerTests
         Assert.Equal(killed, GameController.Heros_stat_nmi_destroyed);
     }
 
+    /// <summary>A rifle never breaks a fresh shield on foot before its owner turns away: the next visit goes on where the last one ended.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyBeforeARobotOnFootDoShieldsStayWorn(bool onFoot)
+    {
+        Yard.Open();
+        if (onFoot) Yard.Land();
+        var flyer = Launch(Ship, 9);
+        flyer.Shield_Energy = 3;
+        GameController.Maximum_Nb_Enemy = 0;
+        PlayScene.Step(700);
+        AssertGone(flyer);
+        Assert.Same(flyer, Launch(Ship, 9));
+        Assert.Equal(onFoot, flyer.Shield_Energy <= 3);
+        Send(flyer);
+        Assert.True(Launch(Ship, 9).Shield_Energy > 3);
+    }
+
     /// <summary>Told to fire, each kind does so with its own weapon, but only once it faces a robot that it can hurt.</summary>
     [Theory]
     [InlineData(GameScript.ID_sfship3, nameof(BulletScript))]
