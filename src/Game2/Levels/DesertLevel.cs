@@ -80,7 +80,7 @@ internal static class DesertLevel
         ],
         HasWind = true,
         BossCall = static () => GameController.GCO.SOUND_tavreVSberunt,
-        FarVoice = ("GateRoar", 912, 968),
+        FarVoice = ("GateRoar", 912, 968, new(1, 0.5f, 0.15f)),
         Soil = (new(173 / 255f, 94 / 255f, 31 / 255f), new(173 / 512f, 94 / 512f, 31 / 512f)),
         HerbsBelow = 200,
         AddExtras = AddExtras,

@@ -82,7 +82,7 @@ internal static class FrozenSeaLevel
         ],
         LeastGlow = 0,
         BossCall = static () => GameController.GCO.SOUND_tavreVSquelo,
-        FarVoice = ("GiantRoar", 845, 968),
+        FarVoice = ("GiantRoar", 845, 968, new(0.5f, 1, 0.3f)),
         AddExtras = AddExtras,
         Script = Script,
     };

@@ -83,7 +83,7 @@ internal static class GardenCityLevel
             (ID_boss1, 1, false),
         ],
         BossCall = static () => GameController.GCO.SOUND_tavreVSsevra,
-        FarVoice = ("EyeVoice", 941, 974),
+        FarVoice = ("EyeVoice", 941, 974, new(1, 0.55f, 0.15f)),
         AddExtras = AddExtras,
         Script = Script,
     };

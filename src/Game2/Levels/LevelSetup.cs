@@ -180,7 +180,7 @@ internal static class LevelSetup
             IsPaused = () => PauseScript.PauseStatus > 0,
             Option = () => GameController.DataOption.SfxVolume,
         });
-        if (level.FarVoice is var (voice, from, to)) sphere.AddComponent(new FarVoice { Call = (Assets.Sound(voice), from, to) });
+        if (level.FarVoice is var (voice, from, to, light)) sphere.AddComponent(new FarVoice { Call = (Assets.Sound(voice), from, to, light) });
         var material = sphere.GetComponentInChildren<MeshRenderer>()!.Materials[0];
         var blend = material.Get("_BlendTex");
         // In space clouds and stars turn with the flight, from where they are.

@@ -102,8 +102,8 @@ internal sealed record Tarvik2Level([CallerFilePath] string File = "")
     /// <summary>Its name, as the announcer calls it.</summary>
     public Func<AudioClip?>? BossCall { get; init; }
 
-    /// <summary>His voice, which is heard on the last stretch before him.</summary>
-    public (string Sound, int From, int To)? FarVoice { get; init; }
+    /// <summary>His voice and his light, which tell of him on the last stretch before him.</summary>
+    public (string Sound, int From, int To, Color Light)? FarVoice { get; init; }
 
     /// <summary>What is thrown up where something digs itself out, from its first colour to its last.</summary>
     public (Color First, Color Last)? Soil { get; init; }
