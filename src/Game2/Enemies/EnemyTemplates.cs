@@ -16,12 +16,12 @@ internal static class EnemyTemplates
         ("SharkPrefab", "SharkEngine", 42, true),
         ("MantaPrefab", "MantaEngine", 44, false),
         ("CrabPrefab", "CrabEngine", 42, true),
-        ("SfBigShip", "BigShipEngine", 68, false),
-        ("SfHover", "HoverEngine", 64, true),
-        ("SfShip1", "ShipEngine", 60, false),
+        ("SfBigShip", "BigShipEngine", 76, false),
+        ("SfHover", "HoverEngine", 74, true),
+        ("SfShip1", "ShipEngine", 70, false),
         ("HelicoPrefab", "SOUND_helico", 68, false),
         ("L3Fighter12Prefab", "FighterEngine", 42, true),
-        ("L3Bomber02Prefab", "BomberEngine", 50, false),
+        ("L3Bomber02Prefab", "BomberEngine", 76, false),
     ];
 
     /// <summary>Whether a kind of enemy may be sent into the sky; all others walk.</summary>

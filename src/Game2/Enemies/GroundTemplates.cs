@@ -30,7 +30,7 @@ internal static class GroundTemplates
             Striker(e, 4, 16, 0.3f);
             e.SpeedRun = 280;
         }),
-        new("MonsterTrollPrefab", LAVATROLL, 24, 22, 60, static e => Striker(e, 12, 18, -0.4f)),
+        new("MonsterTrollPrefab", LAVATROLL, 24, 22, 60, static e => Striker(e, 10, 18, -0.4f)),
         new("GargoylePrefab", GARGOYLE, 21, 20, 35, static e =>
         {
             Striker(e, 8, 17, 0.1f);

@@ -29,8 +29,8 @@ internal static partial class ShotTemplates
         Register("MissileEnemyPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 5, 150, Carmine, Trail(0.5f, 3, Carmine), () => new MissileEnemyScript { ColorEngine = Carmine });
         Register("BossMissilePrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 30, 900, Carmine, Trail(1.2f, 38, Carmine), () => new Boss1MissileScript { ColorEngine = Carmine });
         Register("FatMamaPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 12, 200, Carmine, Trail(0.8f, 5, Carmine), () => new FatMamaScript { ColorEngine = Carmine });
-        Register("LavaBall", new Color(1, 0.55f, 0.15f), () => new LavaBallScript());
-        Register("Boss3BallPrefab", new Color(0.3f, 1, 0.3f), () => new Boss3BallScript());
+        Register("LavaBall", 56, new Color(1, 0.55f, 0.15f), () => new LavaBallScript { Force = 10 });
+        Register("Boss3BallPrefab", 22, new Color(0.3f, 1, 0.3f), () => new Boss3BallScript());
         RegisterPickUps();
         RegisterMounts();
         RegisterSuperWeapons();
@@ -101,13 +101,13 @@ internal static partial class ShotTemplates
         EndColor = color with { A = 0 },
     };
 
-    private static void Register(string name, Color light, Func<LobbedBall> script)
+    private static void Register(string name, float radius, Color light, Func<LobbedBall> script)
     {
         var look = new MaterialSet(name, Shader.LitedDiffuse);
         Templates.Register(name, () =>
         {
             var ball = look.PutOn(Assets.Model(name).Instantiate());
-            ball.AddComponent(new SphereCollider { Radius = 22 });
+            ball.AddComponent(new SphereCollider { Radius = radius });
             ball.AddComponent(new Light { Kind = LightKind.Point, Color = light, Range = 400, Intensity = 2 });
             return Finish(ball, LAYER.ENEMY_AND_ENENY_OFFENSIF, script());
         });

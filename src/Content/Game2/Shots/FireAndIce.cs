@@ -8,11 +8,11 @@ namespace Tarvik.Content.Game2.Shots;
 /// <summary>Balls that are thrown glowing, and the block of ice round a frozen robot.</summary>
 internal static class FireAndIce
 {
-    /// <summary>A crust that has cracked all over, 20 in radius.</summary>
-    public static ModelData LavaBall() => Ball("LavaBall", new Paint(0x2E2A2C, .3f, 0, 0, Surfaces.Plain, 20), 0xFF8A1E, 0xFFE08A, 0xFF5A10);
+    /// <summary>A crust that has cracked all over, 36 in radius: geysers can't aim, but what they throw is large.</summary>
+    public static ModelData LavaBall() => Ball("LavaBall", 36, new Paint(0x2E2A2C, .3f, 0, 0, Surfaces.Plain, 20), 0xFF8A1E, 0xFFE08A, 0xFF5A10);
 
-    /// <summary>The same in the green of poison.</summary>
-    public static ModelData GreenBall() => Ball("Boss3Ball", new Paint(0x1E2A20, .55f, .2f, 0, Surfaces.Plain, 20), 0x38E03A, 0xD8FF9A, 0x20D030);
+    /// <summary>The same in the green of poison, 20 in radius.</summary>
+    public static ModelData GreenBall() => Ball("Boss3Ball", 20, new Paint(0x1E2A20, .55f, .2f, 0, Surfaces.Plain, 20), 0x38E03A, 0xD8FF9A, 0x20D030);
 
     /// <summary>Fifty high, clear enough to look into; the game shows it at 0.7.</summary>
     public static ModelData IceBlock()
@@ -34,9 +34,8 @@ internal static class FireAndIce
         return ShotModels.Alone("Ice", block, frost, 10);
     }
 
-    private static ModelData Ball(string name, Paint crust, int fire, int core, int air)
+    private static ModelData Ball(string name, float radius, Paint crust, int fire, int core, int air)
     {
-        const float radius = 20;
         const int plates = 30;
         var ball = Solid.Ball(new Paint(fire, .4f, 0, .42f), radius * .86f, 14);
         var random = new Random(8);
