@@ -49,7 +49,7 @@ public sealed class GameHost : IDisposable
             host.Loop();
             // Whoever loses patience may send a second signal: it must find nothing half written.
             Storage.Finish();
-            if (!isToldToStop && Storage.TakeNews() is { } fault) ShowFault($"What you won last could not be saved: {fault} Make room in {Storage.Folder}.");
+            if (Storage.TakeNews() is { } fault) ShowFault($"What you won last could not be saved: {fault} Make room in {Storage.Folder}.");
             return 0;
         }
         catch (Exception e) when (e is HostException or NotSupportedException or ContentException)
@@ -94,12 +94,12 @@ public sealed class GameHost : IDisposable
         Environment.Exit(0);
     }
 
-    /// <summary>In the log, and in a box for the player.</summary>
+    /// <summary>In the log, and in a box for the player; whoever ends the game by a signal doesn't wait for an answer.</summary>
     public static unsafe void ShowFault(string message)
     {
         Log.Error(message);
         isTelling = true;
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, App.ProductName, InLines(message), null);
+        if (!isToldToStop) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, App.ProductName, InLines(message), null);
         isTelling = false;
     }
 
@@ -129,7 +129,7 @@ public sealed class GameHost : IDisposable
         ClearWindow();
         window.Show();
         Storage.Sweep(Storage.Folder);
-        if (Storage.FaultOf(Storage.Folder) is { } fault) ShowFault($"Nothing that you win will be kept: {fault} Make {Storage.Folder} a folder that can be written to.");
+        if (Storage.FaultOfSaves() is { } fault) ShowFault($"Nothing that you win will be kept: {fault} Make {Storage.Folder} a folder that can be written to.");
         renderer = new GlRenderer(GameWindow.GetProcAddress);
         // Pads and sensors are welcome, not needed.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR)) Log.Warning($"No pads: {SDL_GetError()}");
@@ -148,7 +148,7 @@ public sealed class GameHost : IDisposable
         {
             HandleEvents();
             if (isToldToStop) App.Quit();
-            if (Storage.TakeNews() is { } fault) ShowFault($"What you win can't be saved any more: {fault} Make room in {Storage.Folder}; the game goes on and tries again each time.");
+            if (!App.WantsToQuit && Storage.TakeNews() is { } fault) ShowFault($"What you win can't be saved any more: {fault} Make room in {Storage.Folder}; the game goes on and tries again each time.");
             KeepScreenAsAsked();
             double now = clock.Elapsed.TotalSeconds;
             int steps = pacer.StepsFor(now - last);

@@ -8,6 +8,8 @@ public static class Storage
     /// <summary>Ends the name of a file that is being written, after the number of the process that writes it: two games may run at once.</summary>
     private const string Unfinished = ".new";
 
+    private const string Probe = "probe";
+
     /// <summary>Others look at files for a moment: backups, virus scanners.</summary>
     private const int ReadingTries = 5;
     private const int MillisecondsBetweenTries = 100;
@@ -37,7 +39,7 @@ public static class Storage
         try
         {
             Directory.CreateDirectory(folder);
-            string probe = Path.Combine(folder, "probe");
+            string probe = Path.Combine(folder, Probe);
             // A full disk takes empty files.
             Replace(probe, new byte[4096]);
             File.Delete(probe);
@@ -47,6 +49,14 @@ public static class Storage
         {
             return e.Message;
         }
+    }
+
+    /// <summary>The same for what is saved. Whoever is told so before anything was won need not hear it again from the first save.</summary>
+    public static string? FaultOfSaves()
+    {
+        string? fault = FaultOf(Folder);
+        if (fault != null) Failing.Add(Probe);
+        return fault;
     }
 
     /// <summary>Removes what processes left behind that ended while they wrote.</summary>
@@ -173,6 +183,7 @@ public static class Storage
             SetAside(name, path);
             Replace(path, content);
             Failing.Remove(name);
+            Failing.Remove(Probe);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
