@@ -54,3 +54,9 @@ catch (ContentException e)
     Console.Error.WriteLine(e.Message);
     return 1;
 }
+catch (Exception e) when (e.GetBaseException() is IOException and not FileNotFoundException or UnauthorizedAccessException or OutOfMemoryException)
+{
+    // Before or behind the pieces themselves: those that are made stay.
+    Console.Error.WriteLine($"The content cannot be built: {e.GetBaseException().Message} Make room on the disk and in memory; the next start goes on from there.");
+    return 1;
+}

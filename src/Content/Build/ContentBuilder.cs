@@ -19,6 +19,9 @@ public static class ContentBuilder
     {
         if (Storage.FaultOf(folder) is { } fault)
             throw new ContentException($"Nothing can be built: {fault} Name a folder that can be written to in the environment variable TARVIK_CONTENT.");
+        string indexFolder = Path.GetDirectoryName(Path.GetFullPath(indexFile))!;
+        if (Storage.FaultOf(indexFolder) is { } indexFault)
+            throw new ContentException($"Nothing can be built: {indexFault} The list of all content belongs there: let {indexFolder} be written to, or start the game with --content and another place for the list.");
         Storage.Sweep(folder);
         var store = new ContentStore(folder);
         var faults = new ConcurrentBag<string>();
@@ -62,7 +65,6 @@ public static class ContentBuilder
         }
         if (only == null) CheckParts(catalog, store, hashes, faults);
         if (!faults.IsEmpty) throw new ContentException("The content cannot be built:" + Environment.NewLine + string.Join(Environment.NewLine, faults.Order()));
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(indexFile))!);
         store.WriteIndex(indexFile, Version);
         return store;
     }
