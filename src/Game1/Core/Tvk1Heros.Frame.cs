@@ -28,9 +28,6 @@ public static partial class Tvk1Heros
     /// <summary>The key of the shooting motion at which the shot leaves the hand.</summary>
     private const float ShotKey = 355;
 
-    /// <summary>How fast an arena's minimum height lifts the robot, units a frame.</summary>
-    private const float ArenaLift = 1.2f;
-
     /// <summary>The muzzle in the hand's own frame.</summary>
     private static readonly Vector3 Muzzle = new(0, -6, 1.2f);
 
@@ -336,9 +333,7 @@ public static partial class Tvk1Heros
         KeepWithinWalls(ref place, WallDistance);
         float ground = Tvk1Zonex.get_info_zonex(place.X, place.Z, ref heros.Numero_Zone);
         if (heros.Numero_Zone != 0xFFFF) heros.Base_Y_Sol = ground;
-        if (camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_boss && place.Y < heros.Base_Y_Sol + camera.Camera_Boss_MinH)
-            place.Y = Tvk1Camera.compense_delta_fl2(place.Y, heros.Base_Y_Sol + camera.Camera_Boss_MinH, ArenaLift + MathF.Abs(heros.deplacement_haut_bas) * 0.01f);
-        place.Y = MathF.Max(place.Y, heros.Base_Y_Sol + GroundDistance);
+        place.Y = MathF.Max(place.Y, heros.Base_Y_Sol + (camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_boss ? camera.Camera_Boss_MinH : GroundDistance));
         return road;
     }
 
