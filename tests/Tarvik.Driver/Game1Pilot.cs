@@ -66,6 +66,7 @@ public sealed class Game1Pilot : Pilot
             // Whatever the robot does in an arena, it looks at the middle.
             if (fightsBoss) way.X = 40 * MathF.Sin(step * 0.02f);
         }
+        if (Edge is { } edge && !fightsBoss) way = AtEdge(edge) - place;
         hands.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / FullStickAt, -1, 1));
         hands.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / FullStickAt, -1, 1));
 
@@ -82,6 +83,12 @@ public sealed class Game1Pilot : Pilot
         // The same button refuses a continue.
         if (step % 50 < 3 && !isLost) hands.Hold(GameAction.ButtonB);
         if (fightsBoss && GV.The_Heros_Data.Energie <= 2 && step % 50 == 10) hands.Hold(GameAction.ButtonX);
+    }
+
+    private static Vector3 AtEdge(Vector2 edge)
+    {
+        var (low, high) = (GV.Current_Path.Bas_Gauche, GV.Current_Path.Haut_Droite);
+        return Vector3.Lerp(low, high, 0.5f) + new Vector3(edge * new Vector2(high.X - low.X, high.Y - low.Y) / 2, 0);
     }
 
     /// <summary>One after the other; in front of a boss only its weak points.</summary>

@@ -23,6 +23,8 @@ internal sealed class Game2Touch : Touch
 
     protected override float Radius => BodyRadius;
 
+    protected override float Air => 20;
+
     protected override string Where
     {
         get

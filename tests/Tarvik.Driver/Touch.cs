@@ -9,9 +9,6 @@ namespace Tarvik.Driver;
 /// </summary>
 internal abstract class Touch
 {
-    /// <summary>Between the robot's body and what pushes it, more than this is seen as air.</summary>
-    private const float Air = 20;
-
     /// <summary>Steps that nobody minds.</summary>
     private const int Blink = 12;
 
@@ -29,7 +26,7 @@ internal abstract class Touch
     private float farthest;
     private int since;
 
-    public static Touch Of(string scene) => scene == Tarvik1Scene.Name ? throw new ArgumentException("Only game two's bodies can be compared.") : new Game2Touch();
+    public static Touch Of(string scene) => scene == Tarvik1Scene.Name ? new Game1Touch() : new Game2Touch();
 
     /// <summary>The level is won, or its boss has come.</summary>
     public abstract bool IsOver { get; }
@@ -42,6 +39,12 @@ internal abstract class Touch
     protected abstract SceneObject Eye { get; }
 
     protected abstract float Radius { get; }
+
+    /// <summary>Between the robot's body and what pushes it, more than this is seen as air.</summary>
+    protected abstract float Air { get; }
+
+    /// <summary>From there on nothing is cleared out of the camera's way to the robot.</summary>
+    protected virtual Vector3 SeenFrom => Eye.Position;
 
     /// <summary>What pushed or stopped it in this step, or null.</summary>
     protected abstract string? Pushed();
@@ -73,7 +76,7 @@ internal abstract class Touch
             if (gap > Radius + Air) Note("PUSHED BY NOTHING", pushed, gap - Radius);
         }
         if (before != default && Vector3.Distance(before, place) < Reach && shapes.Between(before, place) is { } crossed) Note("THROUGH", crossed, 0);
-        if (shapes.Between(Eye.Position, place, Eye.GetComponent<Camera>()!.Subject == Robot) is { } hiding) Note("HIDDEN", hiding, 0);
+        if (shapes.Between(SeenFrom, place, Eye.GetComponent<Camera>()!.Subject == Robot) is { } hiding) Note("HIDDEN", hiding, 0);
         before = place;
         if (Distance > farthest) (farthest, since) = (Distance, now);
         else if (now > since + Patience) Note("HELD", pushed ?? "nothing", 0);

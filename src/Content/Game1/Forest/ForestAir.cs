@@ -9,6 +9,9 @@ internal static class ForestAir
 {
     private const float Slice = 250;
 
+    /// <summary>Of each beam. Many lie behind each other: more would fill the picture several times and wash out who flies there.</summary>
+    private const int Sheets = 2;
+
     /// <summary>The way of the sunlight.</summary>
     private static readonly Vector3 Down = Vector3.Normalize(new(-.42f, -1, -.50f));
 
@@ -21,11 +24,11 @@ internal static class ForestAir
         {
             var middle = ForestRuins.RingMiddle(z, scale);
             var shine = new Air();
-            shine.Disc(new Vector3(0, 0, 70), -Vector3.UnitZ, 150 * scale, Light, .42f);
+            shine.Disc(new Vector3(0, 0, 70), -Vector3.UnitZ, 130 * scale, Light, .30f);
             for (int i = 0; i < 7; i++)
             {
                 var foot = new Vector3((i - 3) * 38 * scale, -70 * scale, 26 * MathF.Sin(i * 2.4f));
-                shine.Shaft(foot - Down * 330, foot, 14 + i % 3 * 6, 26 + i % 2 * 22, Light, .7f + .3f * MathF.Sin(i * 1.7f));
+                shine.Shaft(foot - Down * 330, foot, 14 + i % 3 * 6, 26 + i % 2 * 22, Light, .5f + .2f * MathF.Sin(i * 1.7f), Sheets);
             }
             room.Add(shine.ToMesh().ToData(SurfaceKind.Glow), middle, reach: 1500);
         }
@@ -47,7 +50,7 @@ internal static class ForestAir
                 // The sun comes through where the ground is light.
                 for (int k = 0; k < 12 && ForestGround.SunAt(aside, along) < .7f; k++) (aside, along) = (Any() * 170, z + Slice * random.NextSingle());
                 var foot = ForestGround.Place(aside, along, 4) - origin;
-                shafts.Shaft(foot - Down * 230, foot, 8 + 12 * random.NextSingle(), 16 + 24 * random.NextSingle(), Light, .42f + .4f * random.NextSingle());
+                shafts.Shaft(foot - Down * 230, foot, 8 + 12 * random.NextSingle(), 16 + 24 * random.NextSingle(), Light, .28f + .27f * random.NextSingle(), Sheets);
             }
             room.Add(shafts.ToMesh().ToData(SurfaceKind.Glow), origin, reach: 1100);
             var motes = new Air();

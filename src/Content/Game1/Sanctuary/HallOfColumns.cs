@@ -137,7 +137,7 @@ internal static class HallOfColumns
         var air = new Air();
         var down = SanctuaryPaints.Moonbeam;
         var slit = new Vector3(0, Ceiling, Bay / 2);
-        air.Shaft(slit - down * 20, slit + down * Ceiling * 1.12f, 56, 84, new Vector3(.45f, .62f, 1), .30f, 4);
+        air.Shaft(slit - down * 20, slit + down * Ceiling * 1.12f, 56, 84, new Vector3(.45f, .62f, 1), .30f, 2);
         room.Add(air.ToMesh().ToData(SurfaceKind.Glow), foot, reach: 1400);
     }
 }

@@ -40,7 +40,7 @@ internal static class RoundTemple
         var air = new Air();
         var down = SanctuaryPaints.Moonbeam;
         var eye = new Vector3(0, 560, 0);
-        air.Shaft(eye - down * 40, eye + down * 690, 190, 260, new Vector3(.45f, .62f, 1), .5f, 5);
+        air.Shaft(eye - down * 40, eye + down * 690, 190, 260, new Vector3(.45f, .62f, 1), .5f, 3);
         room.Add(air.ToMesh().ToData(SurfaceKind.Glow), middle);
     }
 

@@ -92,7 +92,7 @@ internal static class SinkingGallery
         var air = new Air();
         var down = SanctuaryPaints.Moonbeam;
         var hole = new Vector3(-30, height + 14, 70);
-        air.Shaft(hole - down * 30, hole + down * height * 1.15f, 70, 104, new Vector3(.45f, .62f, 1), .34f, 4);
+        air.Shaft(hole - down * 30, hole + down * height * 1.15f, 70, 104, new Vector3(.45f, .62f, 1), .34f, 2);
         room.Add(air.ToMesh().ToData(SurfaceKind.Glow), foot, reach: 1300);
     }
 }
