@@ -66,7 +66,7 @@ public sealed class Game1Pilot : Pilot
             // Whatever the robot does in an arena, it looks at the middle.
             if (fightsBoss) way.X = 40 * MathF.Sin(step * 0.02f);
         }
-        if (Edge is { } edge && !fightsBoss) way = AtEdge(edge) - place;
+        if (Edge is { } edge && camera < Tvk1Camera.CAMERA_MODE_boss) way = AtEdge(edge) - place;
         hands.Move(GameAxis.LstickHorizontal, Math.Clamp(way.X / FullStickAt, -1, 1));
         hands.Move(GameAxis.LstickVertical, Math.Clamp(way.Y / FullStickAt, -1, 1));
 

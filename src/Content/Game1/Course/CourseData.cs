@@ -25,6 +25,9 @@ public static class CourseData
     /// <summary>About the squared radius of the robot's own spheres, which the game adds to ours.</summary>
     private const float BodySphereSquared = 25;
 
+    /// <summary>Balustrades, ribs of vaults and boughs reach so far into a corridor: its walls keep the robot's body off them.</summary>
+    private const float Fringe = 10;
+
     /// <summary>How near to the walls the game lets the robot.</summary>
     private const float WallDistance = 5.12f;
 
@@ -41,7 +44,7 @@ public static class CourseData
         w.Write(sections);
         for (int i = 0; i < sections; i++)
         {
-            var s = course.SectionAt(course.Length * i / (sections - 1));
+            var s = Free(course, course.Length * i / (sections - 1));
             s = s with { Left = s.Left + Inset(course, s.Center.Z, -1), Right = s.Right - Inset(course, s.Center.Z, 1) };
             WritePoint(w, new Vector3(s.Left, s.Top, s.Center.Z));
             WritePoint(w, new Vector3(s.Right, s.Top, s.Center.Z));
@@ -52,6 +55,13 @@ public static class CourseData
         }
     });
 
+    /// <summary>What is left of a section between the things at its edge.</summary>
+    private static Section Free(Course course, float z)
+    {
+        var s = course.SectionAt(z);
+        return s with { Left = s.Left + Fringe, Right = s.Right - Fringe };
+    }
+
     /// <summary>
     /// Whoever flies along a wall would be thrown back by each pillar that stands at it, again and again: the wall leads round
     /// them.
@@ -59,13 +69,13 @@ public static class CourseData
     /// <param name="side">-1 the left wall, 1 the right one.</param>
     private static float Inset(Course course, float z, int side)
     {
-        var here = course.SectionAt(z);
+        var here = Free(course, z);
         float wall = side < 0 ? here.Left : here.Right, most = 0;
         foreach (var o in course.Obstacles)
         {
             float depth = (o.From.Z + o.To.Z) / 2, near = Math.Clamp(1 - (MathF.Abs(depth - z) - Passage) / Approach, 0, 1);
             if (o.Kind != ObstacleKind.Pillar || near == 0) continue;
-            var there = course.SectionAt(depth);
+            var there = Free(course, depth);
             float inner = side * MathF.MinMagnitude(o.From.X - there.Center.X, o.To.X - there.Center.X);
             float room = there.Half - WallDistance - inner, reach = o.Radius + BodyRadius + 1;
             if (inner <= 0 || room < -reach || room > reach + Gap) continue;
