@@ -20,12 +20,13 @@ internal static class GlacierLight
         foreach (float z in (float[])[4610, 5010])
         {
             var shafts = new Air();
-            for (int i = 0; i < 9; i++)
+            for (int i = 0; i < 6; i++)
             {
                 var foot = new Vector3(-120 + 200 * random.NextSingle(), 4, 50 * (random.NextSingle() - .5f));
-                shafts.Shaft(foot + CanyonRoom.Sun * 250, foot, 12 + 12 * random.NextSingle(), 22 + 22 * random.NextSingle(), new(1, .78f, .56f), .10f + .14f * random.NextSingle());
+                shafts.Shaft(foot + CanyonRoom.Sun * 250, foot, 12 + 12 * random.NextSingle(), 22 + 22 * random.NextSingle(), new(1, .78f, .56f), .15f + .2f * random.NextSingle(), 2);
             }
-            site.Large.Add(shafts.ToMesh(), At(0, 0, z), kind: SurfaceKind.Glow);
+            // With a reach it gives way to the camera that flies through it.
+            site.Room.Add(shafts.ToMesh().ToData(SurfaceKind.Glow), At(0, 0, z), reach: 1200);
         }
     }
 }

@@ -26,14 +26,14 @@ internal static class SeaLight
             for (int group = 0; group < 2; group++)
             {
                 float aside = Any() * 190, along = z + Slice * random.NextSingle();
-                for (int i = 0; i < 4; i++)
+                for (int i = 0; i < 3; i++)
                 {
-                    var foot = SeaSite.Foot(aside + i * 24 + Any() * 9, along + Any() * 30) - origin;
-                    float strength = (.30f + .26f * random.NextSingle()) * (1 - .7f * deep);
+                    var foot = SeaSite.Foot(aside + i * 30 + Any() * 9, along + Any() * 30) - origin;
+                    float strength = (.36f + .30f * random.NextSingle()) * (1 - .7f * deep);
                     curtain.Shaft(foot - Down * Surface, foot, 5 + 9 * random.NextSingle(), 12 + 22 * random.NextSingle(), Light, strength, 2);
                 }
             }
-            site.Room.Add(curtain.ToMesh().ToData(SurfaceKind.Glow), origin, reach: 800);
+            site.Room.Add(curtain.ToMesh().ToData(SurfaceKind.Glow), origin, reach: 700);
         }
     }
 }

@@ -59,6 +59,6 @@ internal sealed class DrawQueue
         if (item.IsSeeThroughModel) return queue | 1ul << 32 | distance;
         if (item.Blend != BlendMode.None) return queue | 1ul << 32 | ~distance;
         // Near things first in coarse steps, so that they hide what comes after; same programs together.
-        return queue | (uint)item.Style << 28 | distance >> 24 << 20 | (uint)(item.Material.GetHashCode() & 0xFFFFF);
+        return queue | (uint)item.Style << 28 | distance >> 21 << 17 | (uint)(item.Material.GetHashCode() & 0x1FFFF);
     }
 }
