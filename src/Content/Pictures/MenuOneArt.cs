@@ -68,11 +68,11 @@ public static class MenuOneArt
 
     public static void Robots(Board board, AtlasSprite s)
     {
-        // The mission report writes its points over the left half; the screen's edge may cut off a wing.
-        const float pointsEnd = 270, beyondEdge = 20;
-        var (turn, upright) = s.Entry switch { 0 => (-14f, 34f), 1 => (16f, 54f), _ => (-12f, 20f) };
+        // The mission report writes its points over the left half, and the screen ends before the picture does.
+        const float pointsEnd = 262, screenEnd = 447;
+        var (turn, upright) = s.Entry switch { 0 => (48f, 44f), 1 => (62f, 60f), _ => (42f, 30f) };
         var sitting = new Sitting(Cast.Heroes[s.Entry], turn, 4) { Upright = upright };
-        Portraits.Paint(board, sitting, pointsEnd, 0, board.Width + beyondEdge - pointsEnd, board.Height);
+        Portraits.Paint(board, sitting, pointsEnd, 0, screenEnd - pointsEnd, board.Height);
     }
 
     /// <summary>Comic panels: a pilot's robot bursts out of the place that it defends.</summary>

@@ -22,6 +22,12 @@ public static class Tvk1Camera
     private const float WallDistance = 5.12f;
     private const float GroundDistance = 10.24f;
 
+    /// <summary>The vertical angle of view, in degrees.</summary>
+    internal const float UsualLens = 60;
+
+    /// <summary>How fast it changes, degrees a frame.</summary>
+    private const float Zoom = 0.25f;
+
     public sealed class CAMERA_3D
     {
         /// <summary>Without the shake.</summary>
@@ -75,6 +81,8 @@ public static class Tvk1Camera
     public static float RenderSetting_FogFar;
     public static bool RenderSetting_FogEnabled;
 
+    private static float lens = UsualLens;
+
     static Tvk1Camera() => ReadRenderSettings();
 
     // ---------- modes ----------
@@ -119,6 +127,14 @@ public static class Tvk1Camera
 
     public static void set_camera_semi_boss(float x, float y, float z, float radius, float limit, float minh) =>
         SetArena(CAMERA_MODE_semi_boss, x, y, z, radius, limit, minh);
+
+    /// <param name="degrees">The vertical angle of view.</param>
+    /// <param name="cut">At once.</param>
+    public static void SetLens(float degrees, bool cut = false)
+    {
+        lens = degrees;
+        if (cut) Tarvik1GameController.TheCamera.GetComponent<Camera>()!.FieldOfView = degrees;
+    }
 
     // ---------- shake, fog and background ----------
 
@@ -166,6 +182,7 @@ public static class Tvk1Camera
         var own = Tarvik1GameController.TheCamera.GetComponent<Camera>()!;
         own.Subject = c.Camera_Mode >= CAMERA_MODE_game ? GV.The_Heros.ox : null;
         own.SubjectRadius = Tarvik1Levels.Current.ClearSight;
+        own.FieldOfView = compense_delta_fl2(own.FieldOfView, lens, Zoom);
         ApplyFog();
     }
 

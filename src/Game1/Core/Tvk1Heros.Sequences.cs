@@ -11,6 +11,10 @@ public static partial class Tvk1Heros
     /// <summary>Steps that a sequence advances each frame.</summary>
     private const int SequenceStep = 16;
 
+    // The robot is filmed from so near that the usual angle would cut off its wings, and the winner's head.
+    private const float LensOfIntroduction = 68;
+    private const float LensOfVictory = 84;
+
     /// <summary>Where the dive of the fourth level ends, in the lake.</summary>
     private static readonly Vector3 DiveEnd = new(34, -576.19f, 6571.3896f);
 
@@ -124,6 +128,20 @@ public static partial class Tvk1Heros
         Recentre(0.32f);
         if (!IsCinema) return;
         int step = heros.Cpt;
+        if (step == 0)
+        {
+            Tvk1NewHelpBar.stop();
+            Tvk1Camera.SetLens(LensOfIntroduction);
+        }
+        else if (step >= turnFrom)
+        {
+            Tvk1Camera.SetLens(Tvk1Camera.UsualLens);
+        }
+        if (step - skipFrom is >= 0 and < SequenceStep)
+        {
+            Tvk1NewHelpBar.add(NewHelpBar.BUTTON.A, ":skip");
+            Tvk1NewHelpBar.start(3600, 80);
+        }
         if (step < turnFrom) Film(place, 800, -4000, Math.Min(step, 1024), place + new Vector3(0, -8, -8));
         else Film(place, 0, -2500, 10368 - Math.Min(step, 10368), place);
         heros.Cpt += SequenceStep;
@@ -132,11 +150,13 @@ public static partial class Tvk1Heros
             VirtualControllerManager.AllowPlayerControl(true);
             heros.Cpt = 10400;
             Film(place, 0, -2500, 0, place, cut: true);
+            Tvk1Camera.SetLens(Tvk1Camera.UsualLens, cut: true);
         }
         if (step < end) return;
         heros.PlayerState = EtatRobot.ETAT_ROBOT_FLYING;
         VirtualControllerManager.AllowPlayerControl(true);
         BackToPlay();
+        Tarvik1GameController.GCO.CreateControllerPrompts();
     }
 
     /// <summary>Half a turn round the winner, and the level is over.</summary>
@@ -147,7 +167,11 @@ public static partial class Tvk1Heros
         bool wasCinema = IsCinema;
         FadeToBlack();
         if (!IsCinema) return;
-        if (!wasCinema) Tvk1Camera.The_Camera.Tracking = place;
+        if (!wasCinema)
+        {
+            Tvk1Camera.The_Camera.Tracking = place;
+            Tvk1Camera.SetLens(LensOfVictory, cut: true);
+        }
         Film(place, 0, -1500, heros.Cpt, place);
         bool isOver = heros.Cpt >= 2040;
         heros.Cpt += 8;

@@ -70,6 +70,7 @@ public static partial class Tvk1Heros
         var heros = GV.The_Heros;
         heros.ox.DestroyAtOnce();
         HerosFlatShaderScript = null;
+        Tvk1Camera.SetLens(Tvk1Camera.UsualLens, cut: true);
         Tvk1Anime.FreeSkx(heros.Anime.skeleton);
         FreeWeapons();
         Tvk1Collisio.free_objet_collision(heros.Objet_Collision_Defensive);
