@@ -9,6 +9,9 @@ public static partial class Tarvik1PlayScript
 {
     private const float FileScale = 0.01f;
 
+    /// <summary>Figures of the bosses, by the numbers of their introductions.</summary>
+    private static readonly string[] BossTemplates = ["boss1prefab", "boss2prefab", "boss3prefab", "boss4prefab", "boss6prefab"];
+
     private static Tarvik1GameController Scene => Tarvik1GameController.GCO;
 
     // The names by which others build a level.
@@ -47,6 +50,9 @@ public static partial class Tarvik1PlayScript
         {
             if (step.From >= 100) throw new ContentException($"line {step.Line} waits for {step.From} percent of the course, which it never has.");
             if (step.Introduction is { } boss && Tvk1Tableau.BossName(boss) == null) throw new ContentException($"line {step.Line} introduces boss {boss}, who has no name.");
+            // He would fight in another one's body, and miss the parts that he aims with.
+            if (step.Introduction is { } who && level.Boss?.Template != BossTemplates[who])
+                throw new ContentException($"line {step.Line} introduces boss {who}, whose figure is \"{BossTemplates[who]}\", but Boss has {(level.Boss == null ? "none" : $"\"{level.Boss.Template}\"")}.");
         }
     }
 

@@ -72,6 +72,7 @@ public class LevelSetupTests
         Refuses("Minions are 1 kinds", level with { Minions = [GV.Sbire_POISSON] });
         Refuses("line 7 waits for 150 percent", level with { Script = [new(7) { From = 150 }] });
         Refuses("line 8 introduces boss 5", level with { Script = [new(8) { Introduction = 5 }] });
+        Refuses("line 9 introduces boss 1, whose figure is \"boss2prefab\", but Boss has \"boss4prefab\"", level with { Script = [new(9) { Introduction = 1 }] });
     }
 
     private static void Refuses(string fault, Tarvik1Level level) =>

@@ -78,7 +78,7 @@ public sealed class MenuPages : IContentModule
         Icons.Bomb(board, 992 * Screen, 647 * Screen, 44, 44);
         Text(board, "SECONDS", 968, 548, 90);
         Hint(page, LessonPages.AllWays, "CHOOSE", 384);
-        Hint(page, LessonPages.A, "BUY", 568);
+        Hint(page, LessonPages.A, "BUY OR EXIT", 568);
     }
 
     /// <summary>At the very foot, for pad and keyboard.</summary>
