@@ -21,6 +21,7 @@ grep '^voice ' "$table" | while IFS='|' read -r head words _; do
             s/a/A/g; s/A/aa/g; s/i/iy/g; s/u/uw/g; s/e/eh/g; s/o/ow/g; s/h h/hh/g; s/\bh\b/hh/g
             s/S/sh/g; s/C/ch/g; s/T/t s/g; s/J/jh/g; s/P/pau/g' <<< "$words") pau")
     fi
+    if [[ $words == */*/* ]]; then speech=(-p "pau $(cut -d/ -f2 <<< "$words")"); fi
     flite -voice "${speaker:-rms}" --setf int_f0_target_mean="${pitch:-$([ "$speaker" = slt ] && echo 175 || echo 108)}" --setf int_f0_target_stddev=30 \
         --setf duration_stretch="${pace:-1}" "${speech[@]}" -o "$work/clip.wav"
     # an s needs many bits, and a battle leaves little of it
