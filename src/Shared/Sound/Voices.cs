@@ -17,6 +17,9 @@ public sealed class Voices
     /// <summary>Seconds of a clip in which another start passes for its own; slow and heavy sounds take longer to begin.</summary>
     private const float Together = 0.1f;
 
+    /// <summary>Shots, hits and shields are shorter than this; what thunders on is a blast, and one hears when it is cut off.</summary>
+    private const float SecondsOfBlast = 1;
+
     private readonly AudioSource[] sources = new AudioSource[Count];
 
     private int turn;
@@ -162,10 +165,13 @@ public sealed class Voices
             Current = i;
             return true;
         }
-        return cuts && (Cut(most: 0) || Cut(most: 1) || Cut(most: 2));
+        return cuts && CutLeast();
     }
 
-    /// <summary>With all voices busy, a sound begins anew where an equal one has played for longest, before anything else gives way.</summary>
+    /// <summary>
+    /// With all voices busy, a sound begins anew where an equal one has played for longest, before anything else gives way;
+    /// but one blast doesn't end another while there is anything less to cut off.
+    /// </summary>
     private bool Choose(AudioClip clip, bool cuts)
     {
         if (Choose(cuts: false)) return true;
@@ -176,7 +182,7 @@ public sealed class Voices
             longest = sources[i].Time;
             Current = i;
         }
-        return longest > 0 || (cuts && Choose(cuts: true));
+        return (longest > 0 && (!cuts || Worth(Current) < 2)) || (cuts && CutLeast());
     }
 
     /// <summary>
@@ -200,24 +206,31 @@ public sealed class Voices
 
     private float DistanceSquared(Vector3 place) => Vector3.DistanceSquared(place, Ear.Position);
 
-    /// <param name="most">Whose <see cref="Worth"/> is higher isn't cut off.</param>
-    private bool Cut(int most)
+    /// <summary>Among equals the next one after the last is cut off.</summary>
+    private bool CutLeast()
     {
-        for (int i = 0; i < Count; i++)
+        float least = float.PositiveInfinity;
+        int last = Current;
+        for (int i = 1; i <= Count; i++)
         {
-            Current = (Current + 1) % Count;
-            if (!Locked[Current] && Worth(Current) <= most) return true;
+            int voice = (last + i) % Count;
+            if (Locked[voice]) continue;
+            float worth = Worth(voice);
+            if (worth >= least) continue;
+            least = worth;
+            Current = voice;
         }
-        return false;
+        return least < float.PositiveInfinity;
     }
 
-    /// <summary>2 for somebody who speaks, 1 for what bursts nearby and isn't half over, 0 for the rest.</summary>
-    private int Worth(int voice)
+    /// <summary>3 for somebody who speaks, 2 for a blast nearby, 1 for anything else there, 0 for the rest; and of each the share that is still to come.</summary>
+    private float Worth(int voice)
     {
         var source = sources[voice];
-        if (source.Clip is { Data.IsVoice: true }) return 2;
+        var clip = source.Clip!;
         float near = AudioSource.SilentDistance / 2;
-        return source.Time < source.Clip!.Seconds / 2 && DistanceSquared(Pool[voice].Position) < near * near ? 1 : 0;
+        int kind = clip.Data.IsVoice ? 3 : DistanceSquared(Pool[voice].Position) >= near * near ? 0 : clip.Seconds > SecondsOfBlast ? 2 : 1;
+        return kind + 1 - source.Time / clip.Seconds;
     }
 
     /// <summary>Reserves a free voice until its owner clears <see cref="Locked"/>, or all are stopped.</summary>

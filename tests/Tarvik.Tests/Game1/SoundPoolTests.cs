@@ -121,6 +121,20 @@ public class SoundPoolTests
         Assert.Equal(9, PlayExtra2D(Long, 1, 1, highpriority: true));
     }
 
+    /// <summary>Of many blasts the one that is nearly over gives way, and none as long as there is a shot to cut off.</summary>
+    [Theory]
+    [InlineData(0.3f, 9)]
+    [InlineData(3, 0)]
+    public void BlastsNearbyEndWhole(float seconds, int expected)
+    {
+        for (int i = 0; i < 16; i++)
+        {
+            PlayExtra3D(new Vector3(0, 0, 300), Clip(i == 9 ? seconds : 3 + i, 44100), 1, 1, false);
+            LevelScene.Step(1);
+        }
+        Assert.Equal(expected, PlayExtra2D(Long, 1, 1, highpriority: true));
+    }
+
     /// <summary>An introduction that is skipped still speaks when the next line begins.</summary>
     [Fact]
     public void OnlyOneSpeaksAtATime()
@@ -234,5 +248,5 @@ public class SoundPoolTests
 
     private static AudioClip Spoken(Speech kind) => new("speech", Long.Data with { Speech = kind });
 
-    private static AudioClip Clip(int seconds, int rate) => new("test", new SoundData(rate, 1, seconds * rate, SoundCoding.Pcm16, []));
+    private static AudioClip Clip(float seconds, int rate) => new("test", new SoundData(rate, 1, (int)(seconds * rate), SoundCoding.Pcm16, []));
 }
