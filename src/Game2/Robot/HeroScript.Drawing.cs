@@ -217,7 +217,7 @@ public sealed partial class HeroScript
         return pathData.pathPlane.localToWorldRotation;
     }
 
-    public void DrawCompass() => compass.Draw(Object.Position, Vector3.Transform(Vector3.UnitZ, WayOnFoot()));
+    public void DrawCompass() => compass.Draw(Vector3.Transform(Vector3.UnitZ, WayOnFoot()));
 
     /// <summary>An arrow on the ground that bends from where the robot looks to where it has to go.</summary>
     public void DrawFleche()
