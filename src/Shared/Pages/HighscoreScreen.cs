@@ -47,6 +47,9 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
     private const float OFFSET_FOR_Y_MAX = 675;
     private const int RestFrames = 240;
 
+    /// <summary>Under the last row of a list at rest.</summary>
+    private const float HintsFrom = 756;
+
     // Draw lists, of the page and of the letters' renderer: each lies over the one before.
     private const int RowList = 0;
     private const int BoxList = 1;
@@ -72,7 +75,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
 
     private static SpriteRenderer Sprite = null!;
     private static SpriteRenderer SpriteUI = null!;
-    private static float currentYPos;
+    public static float currentYPos { get; private set; }
     private static float lerpToYPos;
     private static float lerpToRate;
     private static bool lerpToRateReset;
@@ -116,6 +119,8 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         Scroll(joy);
         MoveList(tf);
         PageDrawing.ShadeEdges(Sprite, EdgeList);
+        // Rows that come by don't mix with the hints.
+        PageDrawing.gouraud_bar(Sprite, EdgeList, -10, HintsFrom, 1300, 810 - HintsFrom, 0.85f, 0.85f);
         if (HighScoreDelay > RestFrames) Leave();
     }
 
