@@ -300,7 +300,7 @@ public static class Words
     ];
 
     /// <summary>Parts of game one's display.</summary>
-    public static readonly string[] DisplayOne = ["ENERGY|At 0 the robot falls.", "SHIELD|Each unit takes a hit.", "LOCK-ON|How many missiles you can send.", "TIME|Beat the boss before it runs out."];
+    public static readonly string[] DisplayOne = ["ENERGY|At 0 it falls. Five continues a game.", "SHIELD|Each unit takes a hit.", "LOCK-ON|How many missiles you can send.", "TIME|Beat the boss before it runs out."];
 
     public static readonly string[] DisplayTwo = ["ENERGY|At 0 the robot falls.", "SHIELD|Takes hits first.", "LOCK-ON|Missiles at hand.", "TIME|When it is up, the robot is lost."];
 }
