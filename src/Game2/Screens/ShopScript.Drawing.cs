@@ -13,21 +13,41 @@ public static partial class ShopScript
     private const int ShadowList = 1;
     private const int WareList = 2;
     private const int BoxList = 5;
+    private const int CaseList = 10;
+    private const int SignList = 11;
     private const int RoomList = 0;
-    private const int SignList = 1;
+
+    // The page's picture reaches four pixels beyond the screen's left and upper edge.
+    private const float PageWidth = 1284;
+    private const float PageHeight = 804;
+    private static readonly Vector3 CaseAt = new(ShopPage.CaseX / 1280f * PageWidth - 4, ShopPage.CaseY / 800f * PageHeight - 4, 1);
+
+    /// <summary>The part of the page's picture that shows the list's case.</summary>
+    private static readonly SCRTextureFile Case = shopTextureInfo.textureInfo with
+    {
+        textureWidth = (uint)(ShopPage.CaseWidth / 1280f * PageWidth),
+        textureHeight = (uint)(ShopPage.CaseHeight / 800f * PageHeight),
+        minUV = new(ShopPage.CaseX / 1280f, 1 - 0.625f * (ShopPage.CaseY + ShopPage.CaseHeight) / 800),
+        maxUV = new((ShopPage.CaseX + ShopPage.CaseWidth) / 1280f, 1 - 0.625f * ShopPage.CaseY / 800),
+    };
+
+    private static int caseFront;
+    private static int sign;
 
     private const int GoldDigits = 61;
     private const int PriceDigits = 191;
     private const int FirstCover = 106;
     private const int FirstWeaponIcon = 109;
 
-    /// <summary>It makes room for the lines that come down from above.</summary>
-    private static void DrawSign()
+    /// <summary>The list's case once more, before the robot that turns beside it; and its sign, which makes room for the lines that come down from above.</summary>
+    private static void DrawCase()
     {
+        Sprite!.renderParamsIdx = CaseList;
+        Sprite.InsertSCR(CaseAt, caseFront);
         float alpha = 0.55f * (1 - currentYPos / LineHeight);
         if (alpha <= 0) return;
-        Sprite2!.renderParamsIdx = SignList;
-        Sprite2.InsertSCR(new Vector3(456 - ShopPage.SignWidth / 2, 100, 1), new Color(1, 1, 1, alpha), 1);
+        Sprite.renderParamsIdx = SignList;
+        Sprite.InsertSCR(new Vector3(456 - ShopPage.SignWidth / 2, 100, 1), new Color(1, 1, 1, alpha), sign);
     }
 
     public static void DrawShopPage()

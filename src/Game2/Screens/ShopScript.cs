@@ -101,9 +101,12 @@ public static partial class ShopScript
         AddCameras();
         Sprite = Tarvik2Screen.Add(
             256, new(Alpha, 3996, true), new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(NoTextureAlpha, 4000, true),
-            new(NoTextureAlpha, 3995, true), new(NoTextureAlpha, 3996, true), new(NoTextureAlpha, 3997, true), new(Alpha, 4003, true), new(Alpha, 4004, true));
+            new(NoTextureAlpha, 3995, true), new(NoTextureAlpha, 3996, true), new(NoTextureAlpha, 3997, true), new(Alpha, 4003, true), new(Alpha, 4004, true),
+            new(Alpha, 3993, true), new(Alpha, 3994, true));
         Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
         Sprite.AddInfo(shopsprSpriteInfo.spriteInfo, [Assets.Texture("shopsprTexture0"), Assets.Texture("shopsprTexture1"), Assets.Texture("shopsprTexture2")]);
+        caseFront = Sprite.AddPicture(Case, "shop");
+        sign = Sprite.AddPicture(new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA32, ShopPage.SignWidth, ShopPage.SignHeight, Vector2.Zero, Vector2.One), "shop-sign");
         PreInstallSpriteOverlay(1000);
 
         for (int i = 0; i < 4; i++)
@@ -142,7 +145,7 @@ public static partial class ShopScript
         MainLight.Intensity += Math.Clamp(2 * dt, 0, 1) * (1 - MainLight.Intensity);
         Sprite2!.renderParamsIdx = RoomList;
         Sprite2.InsertSCRFullScreenOverScan(0);
-        DrawSign();
+        DrawCase();
         DrawShopPage();
         DrawHeroEnergyBar();
         DrawSuperWeapons();
@@ -222,7 +225,6 @@ public static partial class ShopScript
         Sprite2 = Camera2D2.AddComponent<SpriteRendererOstrel>();
         Sprite2.Initialize(CameraType.CameraType2DBefore, 256, [new(Alpha, 3997, true), new(Alpha, 3998, true), new(Alpha, 3999, true), new(Alpha, 4000, true), new(NoTextureAlpha, 4001, true)], 2);
         Sprite2.AddPicture(shopTextureInfo.textureInfo, "shop");
-        Sprite2.AddPicture(new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA32, ShopPage.SignWidth, ShopPage.SignHeight, Vector2.Zero, Vector2.One), "shop-sign");
     }
 
     public static void BuildRobot()
