@@ -39,7 +39,7 @@ public static class Tarvik1TitleScript
     public static byte Veut_GameSelect;
 
     private static float zoom;
-    private static int Title_Choix;
+    public static int Title_Choix { get; private set; }
 
     /// <summary>Played at the end of the frame: 1 move, 2 confirm.</summary>
     private static int Title_Sound;

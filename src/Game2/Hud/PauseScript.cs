@@ -25,7 +25,7 @@ public static partial class PauseScript
     public static int PauseStatus;
 
     private static SpriteRendererOstrel sp = null!;
-    private static int PauseMenuLigne;
+    public static int PauseMenuLigne { get; private set; }
     private static bool WantsToSelectOption;
 
     /// <summary>Played at the end of the frame: 1 a move, 2 a choice.</summary>

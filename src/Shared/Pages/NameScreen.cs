@@ -134,7 +134,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     private static readonly byte[] endedLetters = new byte[NameLength];
 
     /// <summary>How many letters are stored: the slot at this place blinks.</summary>
-    private static int currentEditingIndex;
+    public static int currentEditingIndex { get; private set; }
 
     /// <summary>Where the wheel turns to; may lie a whole turn further.</summary>
     private static int moveToLetter;

@@ -25,11 +25,11 @@ public class PageTests
         for (int i = 0; i < 9; i++) World.Step();
         string scene = Scene();
         Devices.Feed = new ScriptedHands("down A+B+START+BACK; wait 9999");
-        Leave(to: page);
+        PlayScene.Leave(to: page);
         for (int i = 0; i < 200; i++) World.Step();
         Assert.Equal((page, false, false), (GameController.ThePhaseGame, GameController.WantExit, App.WantsToQuit));
         Devices.Feed = null;
-        Leave(to: PHASE_GAME.PHASE_tutorial3);
+        PlayScene.Leave(to: PHASE_GAME.PHASE_tutorial3);
         Assert.Equal(PHASE_GAME.PHASE_tutorial3, GameController.ThePhaseGame);
         Assert.Equal(scene, Scene());
         Assert.Equal(1, Clock.TimeScale, 0.2f);
@@ -42,7 +42,7 @@ public class PageTests
     public void ThePictureBeforeALevelSaysHowToStart(string hands, string prompt)
     {
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
-        Leave(to: PHASE_GAME.PHASE_show_level);
+        PlayScene.Leave(to: PHASE_GAME.PHASE_show_level);
         PlayScene.Until(() => GameController.ColorFade.A <= 0);
         Devices.Feed = new ScriptedHands(hands);
         for (int i = 0; i < 5; i++) World.Step();
@@ -60,7 +60,7 @@ public class PageTests
     public void APageSaysHowToGoOn(PHASE_GAME page, string hint)
     {
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
-        Leave(to: page);
+        PlayScene.Leave(to: page);
         PlayScene.Until(() => Tvk2NewHelpBar.AlphaFade > 0.9f);
         Assert.Equal(page, GameController.ThePhaseGame);
         Assert.Contains(Tvk2NewHelpBar.AllHelp, item => item.Help == hint);
@@ -83,7 +83,7 @@ public class PageTests
         foreach (string way in ways)
         {
             PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
-            Leave(to: page);
+            PlayScene.Leave(to: page);
             Devices.Feed = new ScriptedHands($"wait 100; {way}; wait 20; again");
             int steps = 0;
             while (!GameController.WantExit && GameController.ThePhaseGame == page && steps++ < 900) World.Step();
@@ -97,7 +97,7 @@ public class PageTests
     public void TheWorkshopShowsWhatAClickWouldBuy()
     {
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
-        Leave(to: PHASE_GAME.PHASE_shop);
+        PlayScene.Leave(to: PHASE_GAME.PHASE_shop);
         ShopScript.ShopPageDown();
         PlayScene.Step(60);
         var mouse = new Mouse();
@@ -121,7 +121,7 @@ public class PageTests
     public void CreditsEndSoonAfterTheirLastLine()
     {
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
-        Leave(to: PHASE_GAME.PHASE_credit);
+        PlayScene.Leave(to: PHASE_GAME.PHASE_credit);
         for (int i = 0; i < 85 * 60; i++) World.Step();
         Assert.Equal((PHASE_GAME.PHASE_credit, false), (GameController.ThePhaseGame, GameController.WantExit));
         for (int i = 0; i < 6 * 60; i++) World.Step();
@@ -176,7 +176,7 @@ public class PageTests
     public void WhoWantsToGoBackDuringACalibrationGoesWhenItIsOver()
     {
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
-        Leave(to: PHASE_GAME.PHASE_calibration);
+        PlayScene.Leave(to: PHASE_GAME.PHASE_calibration);
         Assert.Equal(PHASE_GAME.PHASE_calibration, GameController.ThePhaseGame);
         uint rebound = 0;
         CalibrationScript.CheckInputCalibrationPage(TheJoyScript.JOY_A, ref rebound);
@@ -222,7 +222,7 @@ public class PageTests
         PlayScene.Open(PHASE_GAME.PHASE_tutorial2);
         GameController.Heros_Score = 500000;
         GameController.J_Level = 100;
-        Leave(to: PHASE_GAME.PHASE_name);
+        PlayScene.Leave(to: PHASE_GAME.PHASE_name);
         App.Quit();
         App.Reset();
         PlayScene.Open();
@@ -238,14 +238,5 @@ public class PageTests
         var (sun, eye) = (GameController.MainLight, GameController.TheCamera.GetComponent<Camera>()!);
         return $"{World.Roots.Count} things, {GameController.TheCamera2D.Components.Count} + {GameController.TheCamera.Components.Count} parts of cameras, " +
             $"{eye.FieldOfView} {eye.ClearMode} {eye.Background}, {sun.Color} {sun.Intensity} {sun.Object.Rotation}, {RenderSettings.Ambient} {RenderSettings.Fog} {RenderSettings.FogColor}";
-    }
-
-    private static void Leave(PHASE_GAME to)
-    {
-        for (int i = 0; i < 5; i++) World.Step();
-        GameController.WantExit = true;
-        GameController.SpeedFade = 100;
-        GameController.overridePhase = to;
-        for (int i = 0; i < 30; i++) World.Step();
     }
 }

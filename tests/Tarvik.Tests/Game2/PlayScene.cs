@@ -60,6 +60,16 @@ internal static class PlayScene
         for (int i = 0; i < 200 && (GameController.ThePhaseGame != PHASE_GAME.PHASE_game || GameController.TypePhaseGame != 2); i++) World.Step();
     }
 
+    /// <summary>Leaves whatever runs for a page.</summary>
+    public static void Leave(PHASE_GAME to)
+    {
+        for (int i = 0; i < 5; i++) World.Step();
+        GameController.WantExit = true;
+        GameController.SpeedFade = 100;
+        GameController.overridePhase = to;
+        for (int i = 0; i < 30; i++) World.Step();
+    }
+
     /// <summary>Steps until something is so; ten minutes of play are too long to wait for it.</summary>
     public static void Until(Func<bool> isSo)
     {
