@@ -9,6 +9,9 @@ public sealed unsafe class AudioOutput : IDisposable
     private const int UpdateMilliseconds = 6;
     private const double LookForDeviceSeconds = 3;
 
+    /// <summary>For a device that fails: the library asks it again without a pause, which takes a whole core.</summary>
+    private const double LetDeviceRestSeconds = 60;
+
     private readonly Thread thread;
     private readonly List<SourceSnapshot> published = new(128);
     private readonly List<SourceSnapshot> taken = new(128);
@@ -17,6 +20,12 @@ public sealed unsafe class AudioOutput : IDisposable
     private nint device;
     private nint context;
     private VoiceBank? voices;
+
+    /// <summary>When the device was looked at last; in the future while it rests.</summary>
+    private double looked = double.NegativeInfinity;
+
+    /// <summary>How long the device had played then.</summary>
+    private long played;
 
     public AudioOutput()
     {
@@ -44,7 +53,6 @@ public sealed unsafe class AudioOutput : IDisposable
             AlsaMessages.Silence();
             var clock = System.Diagnostics.Stopwatch.StartNew();
             double last = 0;
-            double looked = double.NegativeInfinity;
             while (!isEnding)
             {
                 double now = clock.Elapsed.TotalSeconds;
@@ -84,10 +92,18 @@ public sealed unsafe class AudioOutput : IDisposable
         if (device != 0)
         {
             int connected = 1;
+            long before = played, now;
             OpenAl.GetDeviceInteger(device, OpenAl.Connected, 1, &connected);
-            if (connected != 0) return;
-            Log.Warning("The sound device is gone.");
+            OpenAl.GetDeviceLong(device, OpenAl.DeviceClock, 1, &now);
+            played = now;
+            if (connected != 0 && now != before) return;
+            Log.Warning(connected != 0 ? "The sound device has failed." : "The sound device is gone.");
             Close();
+            if (connected != 0)
+            {
+                looked += LetDeviceRestSeconds;
+                return;
+            }
         }
         device = OpenAl.OpenDevice(null);
         if (device != 0) context = OpenAl.CreateContext(device, null);
@@ -98,6 +114,7 @@ public sealed unsafe class AudioOutput : IDisposable
             return;
         }
         voices = new VoiceBank();
+        played = -1;
     }
 
     private void Close()

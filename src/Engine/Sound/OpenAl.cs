@@ -26,6 +26,7 @@ internal static unsafe partial class OpenAl
     public const int ResamplerName = 0x1213;
     public const int Frequency = 0x1007;
     public const int Connected = 0x313;
+    public const int DeviceClock = 0x1600;
     public const int OutputChannels = 0x1990;
     public const int OutputType = 0x1991;
     public const int OutputStereo = 0x1501;
@@ -54,6 +55,9 @@ internal static unsafe partial class OpenAl
 
     [LibraryImport(Library, EntryPoint = "alcGetIntegerv")]
     public static partial void GetDeviceInteger(nint device, int what, int size, int* value);
+
+    [LibraryImport(Library, EntryPoint = "alcGetInteger64vSOFT")]
+    public static partial void GetDeviceLong(nint device, int what, int size, long* value);
 
     [LibraryImport(Library, EntryPoint = "alGenSources")]
     public static partial void GenSources(int count, uint* sources);
