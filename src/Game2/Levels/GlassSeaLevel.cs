@@ -106,7 +106,7 @@ internal static class GlassSeaLevel
         IsNight = true,
         LeastGlow = 0.8f,
         BossCall = static () => GameController.GCO.SOUND_tavreVSivadrel,
-        FarVoice = ("KnightRoar", 961, 989, new(1, 0.3f, 0.6f)),
+        FarVoice = ("KnightRoar", 967, 989, new(0.65f, 0.2f, 0.4f)),
         Soil = (new(0.5f, 0.5f, 0.5f), Color.Black),
         HerbsBelow = 400,
         TurretStand = "L5Base06Prefab(Clone)",

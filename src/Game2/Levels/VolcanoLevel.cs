@@ -71,7 +71,7 @@ internal static class VolcanoLevel
         SkyFlash = new(0, 3, 3),
         LeastGlow = 0.8f,
         BossCall = static () => GameController.GCO.SOUND_tavreVSulvanir,
-        FarVoice = ("DragonRoar", 912, 968, new(0.2f, 0.9f, 1)),
+        FarVoice = ("DragonRoar", 912, 968, new(0.12f, 0.55f, 0.6f)),
         Soil = (new(1, 1, 0), new(1, 0, 0)),
         TurretStand = "DefTowerPrefab(Clone)",
         AddExtras = AddExtras,

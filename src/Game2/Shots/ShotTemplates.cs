@@ -29,7 +29,7 @@ internal static partial class ShotTemplates
         Register("MissileEnemyPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 5, 150, Carmine, Trail(0.5f, 3, Carmine), () => new MissileEnemyScript { ColorEngine = Carmine });
         Register("BossMissilePrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 30, 900, Carmine, Trail(1.2f, 38, Carmine), () => new Boss1MissileScript { ColorEngine = Carmine });
         Register("FatMamaPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 12, 200, Carmine, Trail(0.8f, 5, Carmine), () => new FatMamaScript { ColorEngine = Carmine });
-        Register("LavaBall", 56, new Color(1, 0.55f, 0.15f), () => new LavaBallScript { Force = 10 });
+        Register("LavaBall", 56, new Color(1, 0.55f, 0.15f), () => new LavaBallScript { Force = 6 });
         Register("Boss3BallPrefab", 22, new Color(0.3f, 1, 0.3f), () => new Boss3BallScript());
         RegisterPickUps();
         RegisterMounts();

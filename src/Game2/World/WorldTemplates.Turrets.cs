@@ -15,11 +15,11 @@ internal static partial class WorldTemplates
         Add("L3Turret05Prefab", Body.None, static () => new L3ShooterScript { OffsetY = 70, Force = 3 }, fit: Head(70, 46));
         // Of two barrels, and mostly both strike; the second kind fires at somebody who can't go far.
         Add("L5Turret04Prefab", Body.None, static () => new L5ShooterScript { OffsetY = 65, Force = 3 }, fit: Head(65, 46));
-        Add("L5FThrower01Prefab", Body.None, static () => new L5TunnelShooterScript { Force = 8, Live = 8 }, fit: Head(0, 46));
+        Add("L5FThrower01Prefab", Body.None, static () => new L5TunnelShooterScript { Force = 7, Live = 7 }, fit: Head(0, 46));
         Add("MissleLanchPrefab", Body.None, static () => new MissileLauncherScript { OffsetY = 60, Live = 1 }, fit: Head(60, 48));
         Add("L3FThrower02Prefab", Body.None, static () => new LaserLauncherScript { OffsetY = 65, SprName = 19, Force = 5, SpeedToTarget = 1 }, fit: Head(65, 46) + Laser("Laser", Carmine));
         Add("L5Turret08Prefab", Body.None, static () => new LaserLauncherScript { OffsetY = 65, SprName = 21, ShootIce = true }, fit: Head(65, 46) + Laser("Laser", Ice));
-        Add("LaserTurretPrefab", Body.None, static () => new LaserLauncherScript { OffsetY = 70, SprName = 19, Force = 5, SpeedToTarget = 2.5f }, fit: Head(66, 40) + Laser("TheCannon", Carmine));
+        Add("LaserTurretPrefab", Body.None, static () => new LaserLauncherScript { OffsetY = 70, SprName = 19, Force = 3, SpeedToTarget = 2.5f }, fit: Head(66, 40) + Laser("TheCannon", Carmine));
         Add("L5Base03Prefab", Body.Balls, static () => new ToweLaserScript { SprName = 20, Force = 15, CanBeLocked = true, AppearWithFade = true, ChildrenRotateAngle = new Vector3(0, 90, 0), OffsetY = 150 },
             fit: Laser("LaserEnemy1", Carmine) + Laser("LaserEnemy2", Carmine));
         Add("Antenna1Prefab", Body.None, static () => new AntennaScript(), fit: Head(0, 40));
