@@ -62,7 +62,11 @@ internal static class EffectSprites
     public static void DrawShadeBehind(Vector3 place, float size, float strength)
     {
         if (GameController.SpriteEffect is not { } sprites || GameController.TheCamera is not { } camera) return;
-        var ahead = Vector3.Normalize(place - camera.Position);
+        var way = place - camera.Position;
+        // Who fills the picture stands out by himself.
+        strength *= Billboard.Clearness(way, size);
+        if (strength == 0) return;
+        var ahead = Vector3.Normalize(way);
         // The shadow's sprite is 24 pixels wide to each side.
         float scale = size / 24;
         sprites.SetRenderingParametersIndex(EffectList.Darkening);

@@ -60,7 +60,7 @@ internal static class LevelTemplates
     private static SceneObject WorldBelow()
     {
         var world = Assets.Model("world-below").Instantiate();
-        world.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteAlpha, Assets.Texture($"world-{Captive.Name}")) { Queue = 1004 }];
+        world.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteNone, Assets.Texture($"world-{Captive.Name}")) { Queue = 1004 }];
         world.AddComponent(new AirRim(Captive));
         var beyond = Assets.Model($"rim-{Captive.Name}").Instantiate(world);
         beyond.GetComponentInChildren<MeshRenderer>()!.SharedMaterials = [new Material(Shader.SpriteAlpha, Assets.Texture($"rim-{Captive.Name}")) { Queue = 1002 }];

@@ -44,10 +44,17 @@ internal sealed class DrawQueue
     /// <summary>The item that was added at that place.</summary>
     public ref readonly DrawItem InOrderOfAdding(int place) => ref items[place];
 
-    /// <summary>Backdrops come when all that is solid stands, and fill only what it leaves.</summary>
-    private static int PlaceOf(in DrawItem item) =>
-        item.IsBackdrop ? Shader.Foliage.Queue + 1 + item.Queue - Shader.Sky.Queue
-        : item.Queue > Shader.Foliage.Queue ? item.Queue + Backdrops : item.Queue;
+    /// <summary>
+    /// Backdrops come when all that is solid stands, and fill only what it leaves: first those that hide others, from the
+    /// foremost on, and then from the back on those that shine through.
+    /// </summary>
+    private static int PlaceOf(in DrawItem item)
+    {
+        int first = Shader.Foliage.Queue + 1;
+        if (!item.IsBackdrop) return item.Queue < first ? item.Queue : item.Queue + 2 * Backdrops;
+        int ahead = item.Queue - Shader.Sky.Queue;
+        return first + (item.Blend == BlendMode.None ? Backdrops - 1 - ahead : Backdrops + ahead);
+    }
 
     private static ulong KeyOf(in DrawItem item)
     {

@@ -257,7 +257,7 @@ public sealed unsafe partial class GlRenderer
             Draw(item);
             fills?.End();
         }
-        SetFarthest(false);
+        SetBackdrop(InScene);
         if (paintsSky) PaintSky();
         gl.Disable(EnableCap.DepthClamp);
     }
@@ -279,7 +279,8 @@ public sealed unsafe partial class GlRenderer
         var used = ProgramFor(item);
         Use(used);
         bool isSolid = item.Blend == BlendMode.None && item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Flat or ShaderStyle.Land;
-        SetDepth(test: !isFlat || isSolid, write: isSolid);
+        bool isBackdrop = item.IsBackdrop && !isFlat;
+        SetDepth(test: !isFlat || isSolid, write: isSolid || isBackdrop && item.Blend == BlendMode.None);
         SetBlend(item.Blend switch
         {
             BlendMode.None => Blending.Replace,
@@ -289,9 +290,10 @@ public sealed unsafe partial class GlRenderer
         SetCoverage(samples != null && item.Style == ShaderStyle.Foliage);
         // Shadows lie exactly on their ground.
         SetLifted(!isFlat && item.Blend == BlendMode.Subtractive);
-        SetFarthest(!isFlat && item.IsBackdrop);
+        SetBackdrop(isBackdrop ? item.Queue - Shader.Sky.Queue : InScene);
         bool isMirrored = item.World.GetDeterminant() < 0;
-        bool hasTwoSides = item.IsRequest || item.Style is not (ShaderStyle.Surface or ShaderStyle.Flat);
+        // Skies are seen from inside; of a world that stands before them, the far side is hidden.
+        bool hasTwoSides = item.IsRequest || item.Style is not (ShaderStyle.Surface or ShaderStyle.Flat) && !(isBackdrop && item is { Blend: BlendMode.None, Style: ShaderStyle.Sprite });
         SetCull(hasTwoSides ? Culling.None : isMirrored ? Culling.BackOfMirrored : Culling.Back);
 
         Span<Vector4> values = stackalloc Vector4[ObjectValues];

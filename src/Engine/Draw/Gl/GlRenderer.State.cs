@@ -30,6 +30,13 @@ public sealed unsafe partial class GlRenderer
         BackOfMirrored,
     }
 
+    /// <summary>What is no backdrop has depth of its own.</summary>
+    private const int InScene = -1;
+
+    /// <summary>So little that nothing of the scene comes between: near 0 floats are that fine, near 1 no buffer is.</summary>
+    private const double BetweenBackdrops = 1e-12;
+    private const double BetweenBackdropsNearOne = 1.0 / (1 << 23);
+
     private readonly Dictionary<(string, string, string), GpuProgram> programs = [];
 
     /// <summary>Near is 1 and far is 0: with floats that is sharp at any distance. Old drivers can't.</summary>
@@ -40,7 +47,7 @@ public sealed unsafe partial class GlRenderer
     private bool? depthTest;
     private bool? depthWrite;
     private bool isLifted;
-    private bool isFarthest;
+    private int backdrop;
     private bool sharesCoverage;
     private GpuProgram? program;
 
@@ -52,7 +59,7 @@ public sealed unsafe partial class GlRenderer
         depthWrite = null;
         program = null;
         isLifted = false;
-        isFarthest = false;
+        backdrop = InScene;
         gl.DepthRange(0, 1);
         sharesCoverage = false;
         gl.Disable(EnableCap.PolygonOffsetFill);
@@ -151,13 +158,13 @@ public sealed unsafe partial class GlRenderer
         else gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    /// <summary>Draws behind everything, wherever it stands.</summary>
-    private void SetFarthest(bool farthest)
+    /// <summary>Draws behind everything, wherever it stands; the higher its number, the farther before the other backdrops.</summary>
+    private void SetBackdrop(int number)
     {
-        if (isFarthest == farthest) return;
-        isFarthest = farthest;
-        double far = hasReversedDepth ? 0 : 1;
-        gl.DepthRange(farthest ? far : 0, farthest ? far : 1);
+        if (backdrop == number) return;
+        backdrop = number;
+        double depth = hasReversedDepth ? number * BetweenBackdrops : 1 - number * BetweenBackdropsNearOne;
+        gl.DepthRange(number == InScene ? 0 : depth, number == InScene ? 1 : depth);
     }
 
     /// <summary>Lets alpha say how many of a pixel's samples are covered; what is written is opaque.</summary>
