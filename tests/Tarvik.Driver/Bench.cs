@@ -128,6 +128,9 @@ internal static class Bench
         GameSetup.CompileAhead().Wait();
         var costs = new double[options.Steps];
         double longest = 0;
+        double lastCost = 0;
+        // The first call leaves garbage.
+        _ = OwnTime.Milliseconds;
         int longestAt = 0;
         if (PictureMaker.WhyNot == null)
         {
@@ -145,15 +148,18 @@ internal static class Bench
             long before = GC.GetAllocatedBytesForCurrentThread();
             // What code asks for to be drawn is plainer in the plain look, so that picture needs a step of its own.
             RenderSettings.HighQuality = i % PictureEvery != 1;
-            long from = Stopwatch.GetTimestamp();
+            long files = Storage.Writes;
+            double from = OwnTime.Milliseconds;
             stage.Step();
-            costs[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
+            costs[i] = OwnTime.Milliseconds - from;
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (bytes < ALevel && costs[i] > longest) (longest, longestAt) = (costs[i], stage.Steps);
+            // Before a level is built, what the last one needed is cleared away, in the dark as well.
+            if (bytes < ALevel && lastCost > longest) (longest, longestAt) = (lastCost, stage.Steps - 1);
+            lastCost = bytes < ALevel ? costs[i] : 0;
             // Game one makes and destroys scene objects in play, and may.
             bool makesObjects = changes != World.Changes;
             if (makesObjects) changing++;
-            if (bytes is > 0 and < ALevel && !(makesObjects && options.Scene == Tarvik1Scene.Name) && !IsTableOfCasts(bytes)) garbage.Add((stage.Steps, bytes));
+            if (bytes is > 0 and < ALevel && files == Storage.Writes && !(makesObjects && options.Scene == Tarvik1Scene.Name) && !IsTableOfCasts(bytes)) garbage.Add((stage.Steps, bytes));
             if (i % PictureEvery > 1 || PictureMaker.WhyNot != null) continue;
             (i % PictureEvery == 0 ? full : plain).Count(stage.Steps);
         }

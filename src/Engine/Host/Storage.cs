@@ -29,6 +29,9 @@ public static class Storage
 
     static Storage() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Finish();
 
+    /// <summary>Counts what has been written: steps in which it stands still leave no copy of a file behind.</summary>
+    public static int Writes { get; private set; }
+
     /// <summary>Settable for tests.</summary>
     public static string Folder { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "tarvik", "saves");
@@ -151,6 +154,7 @@ public static class Storage
     {
         string path = PathOf(name);
         byte[] bytes = content.ToArray();
+        Writes++;
         lock (ToBeKept) writing = writing.ContinueWith(_ => WriteNow(name, path, bytes), TaskScheduler.Default);
     }
 

@@ -63,6 +63,7 @@ public static partial class Tarvik1PlayScript
         playerHadControlPriorToPause = false;
         SetPoints(calcul_level_game());
         Build(Tarvik1Levels.Current);
+        Tvk1Insert.load_bonus();
         apply_operator_choice();
         Tarvik1GameController.cdda_play(GV.Music_Level, 0);
         Graphics.PrepareForPlay();

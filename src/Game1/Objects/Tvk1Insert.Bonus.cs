@@ -29,6 +29,12 @@ public static partial class Tvk1Insert
         public float coefSpeed;
     }
 
+    /// <summary>Reads their models while the level is built: the first of each kind would make play stutter.</summary>
+    public static void load_bonus()
+    {
+        for (int type = GV.BONUS_energie; type <= GV.BONUS_booster; type++) Assets.Model(TemplateOfBonus(type));
+    }
+
     public static void insert_bonus(Vector3 pos, int type, float coefSpeed)
     {
         if (Insert(process_bonus, free_bonus) is not { } o) return;

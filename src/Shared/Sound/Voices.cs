@@ -202,7 +202,14 @@ public sealed class Voices
         return false;
     }
 
-    private bool IsOneOf(AudioClip clip, int voice) => Array.IndexOf(clip.Takes, sources[voice].Clip) >= 0;
+    private bool IsOneOf(AudioClip clip, int voice)
+    {
+        foreach (var take in clip.Takes)
+        {
+            if (take == sources[voice].Clip) return true;
+        }
+        return false;
+    }
 
     private float DistanceSquared(Vector3 place) => Vector3.DistanceSquared(place, Ear.Position);
 
