@@ -44,13 +44,9 @@ public sealed unsafe partial class GlRenderer : IDisposable
             || Description.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase) || Description.Contains("Software", StringComparison.OrdinalIgnoreCase);
         SamplesPerPixel = IsSoftware ? 1 : 4;
         // Without a graphics card three steps may pass between two pictures: play keeps its speed from twenty a second on.
-        Budget = IsSoftware ? 0.042 : 0.0155;
+        detail = new DetailChooser(IsSoftware) { Budget = IsSoftware ? 0.042 : 0.0155 };
         device = new GlDevice(gl) { SamplesSlants = !IsSoftware };
-        if (!IsSoftware)
-        {
-            timer = new GpuTimer(gl);
-            patience = PatienceOfCards;
-        }
+        if (!IsSoftware) timer = new GpuTimer(gl);
         emptyVertexArray = device.MakeVertexArray();
         frameValues = device.MakeBuffer();
         hasReversedDepth = getProcAddress("glClipControl") != 0 && (major * 10 + minor >= 45 || gl.IsExtensionPresent("GL_ARB_clip_control"));
