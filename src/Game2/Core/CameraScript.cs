@@ -226,6 +226,7 @@ public sealed partial class CameraScript : Component
         }
         // Climbing, it is far from where it will sit.
         own.Subject = JumpInProgress ? Presented : GameController.TheHeroScript is { } robot && IsHidden(robot) ? robot.OnTourelle ? robot.Bassin : robot.Object : null;
+        own.SubjectRadius = CameraMode == PassingBy ? RoomToSee(Reference!.Position - Object.Position) : RobotSize;
         GameController.TheCameraPostEffect.SetPose(Object.Position, Object.Rotation);
     }
 
@@ -235,6 +236,16 @@ public sealed partial class CameraScript : Component
     /// the bike that would be the paving, which lies close to the camera.
     /// </summary>
     private bool IsHidden(HeroScript robot) => (CameraMode == PassingBy && !robot.OnBike) || (robot.IsOnFoot || !robot.OnGround ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
+
+    /// <summary>How far the robot reaches from its place.</summary>
+    private const float RobotSize = 14;
+
+    /// <summary>From far below, a small gap in the deck that it leaves would show little more than the deck.</summary>
+    private static float RoomToSee(Vector3 way)
+    {
+        float far = way.Length(), steep = Math.Clamp((way.Y / MathF.Max(far, 1) - 0.2f) / 0.3f, 0, 1);
+        return MathF.Max(RobotSize, 0.4f * far * steep);
+    }
 
     private void StepPassingBy(SceneObject reference, float tf)
     {
