@@ -18,8 +18,8 @@ public static class Wreck
         var frames = new Vector3[Ribs][];
         for (int i = 0; i < Ribs; i++)
         {
-            // Widest in the middle; the bow closes a little, and leans.
-            float t = i / (Ribs - 1f), wide = 372 - 60 * MathF.Pow(MathF.Abs(t - .4f) / .6f, 2), high = 430 + 40 * MathF.Sin(t * 3);
+            // Widest in the middle; the bow closes a little, and leans. The way bends: at both ends it comes nearer to her side.
+            float t = i / (Ribs - 1f), wide = 455 - 25 * MathF.Pow(MathF.Abs(t - .4f) / .6f, 2), high = 430 + 40 * MathF.Sin(t * 3);
             frames[i] = new Vector3[11];
             for (int k = 0; k < 11; k++)
             {

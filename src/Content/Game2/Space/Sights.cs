@@ -54,14 +54,14 @@ public sealed class Sights : IContentModule
 
     public static readonly Sight[][] All = [Ice, Desert, Lava, Alien];
 
-    // Halfway something crosses the way that no other stage has: between the chain and the robot, where it hides nobody. It
-    // sets out in time to be in the middle of the picture.
+    // Halfway something crosses the way that no other stage has: between the chain and the robot, below the lowest place to
+    // which it dives, where it hides nobody. It sets out in time to be in the middle of the picture.
     private const float InTime = 2600;
 
     /// <summary>A comet hits a berg.</summary>
     private static Sight[] Strike(float z) =>
     [
-        new("IceComet", -4350, -170, z, 88, .42f, 420, Near: InTime), new("IceBerg", 470, -330, z + 40, 30, .8f, Spin: 2, Bursts: 11.2f, Near: InTime), new("IceBerg", 1150, -1500, z + 900, 130, 1.5f, Spin: -3),
+        new("IceComet", -4350, -270, z, 88, .42f, 420, Near: InTime), new("IceBerg", 470, -330, z + 40, 30, .8f, Spin: 2, Bursts: 11.2f, Near: InTime), new("IceBerg", 1150, -1500, z + 900, 130, 1.5f, Spin: -3),
     ];
 
     /// <summary>The free traders run the blockade, all at once.</summary>
@@ -75,8 +75,8 @@ public sealed class Sights : IContentModule
     /// <summary>The rebels hunt the fleet's largest ship, and get it.</summary>
     private static Sight[] LastStand(float z) =>
     [
-        new("Frigate", 2000, -270, z, -86, 1.7f, 230, Bursts: 8.8f, Near: InTime), new("RebelFrigate", 2500, -190, z - 270, -84, .62f, 250, Near: InTime),
-        new("RebelFrigate", 2600, -200, z + 270, -88, .62f, 250, Near: InTime), new("RebelFrigate", 2950, -180, z - 20, -86, .75f, 250, Near: InTime),
+        new("Frigate", 2000, -340, z, -86, 1.7f, 230, Bursts: 8.8f, Near: InTime), new("RebelFrigate", 2500, -300, z - 270, -84, .62f, 250, Near: InTime),
+        new("RebelFrigate", 2600, -310, z + 270, -88, .62f, 250, Near: InTime), new("RebelFrigate", 2950, -290, z - 20, -86, .75f, 250, Near: InTime),
     ];
 
     /// <summary>Two ships exchange fire across the void.</summary>
