@@ -491,13 +491,15 @@ public sealed partial class HeroScript
     /// <summary>It is small there, and what passes below it is as bright as itself: a darker ground, and jets that nobody else has.</summary>
     private void StandOutInSpace(Vector3 pos)
     {
-        EffectSprites.DrawShadeBehind(pos, 48, 0.42f);
+        EffectSprites.DrawShadeBehind(pos, 54, 0.55f);
         if (!EngineIsOn) return;
         float burns = 0.8f + 0.2f * MathF.Sin(0.9f * VblCounter_Display);
+        // Warm over the blue stage and the violet one, cool over those that glow like embers.
+        var light = J_Level is 0 or 3 ? new Color(1, 0.5f, 0.1f) : new Color(0.2f, 1, 0.7f);
         foreach (var foot in (ReadOnlySpan<SceneObject>)[FootL, FootR])
         {
             var behind = foot.Position - Object.TransformDirection(new Vector3(0, 0, 14));
-            EffectSprites.DrawGlow(behind, 0.2f, 0.7f * burns, new Color(0.2f, 1, 0.7f));
+            EffectSprites.DrawGlow(behind, 0.26f, 0.9f * burns, light);
             EffectSprites.DrawGlow(behind, 0.08f, 0.5f * burns, Color.White);
         }
     }
