@@ -6,21 +6,43 @@ public static class Drums
     /// <summary>Six unrelated tones; their square waves together sound like beaten sheet metal.</summary>
     private static readonly float[] Metal = [205.3f, 304.4f, 369.6f, 522.7f, 540, 800];
 
+    /// <summary>The drums that sing a note, in hertz.</summary>
+    public static IReadOnlyDictionary<string, float> Notes { get; } = new Dictionary<string, float>
+    {
+        ["taiko"] = 62, ["tomh"] = 190, ["tomm"] = 140, ["toml"] = 98, ["congah"] = 330, ["congal"] = 220, ["wood"] = 920,
+    };
+
+    /// <summary>The nearest tuning in which a drum suits every chord of a key: on its root, its fourth or its fifth.</summary>
+    /// <param name="tune">As the drum was asked for.</param>
+    public static float Tune(string kind, float tune, Key key)
+    {
+        if (!Notes.TryGetValue(kind, out float hertz)) return tune;
+        float height = 12 * MathF.Log2(hertz * tune / Scales.Hertz(key.Root));
+        float way = 12;
+        foreach (int note in (int[])[0, 5, 7])
+        {
+            float there = MathF.IEEERemainder(note - height, 12);
+            if (key.Scale.Contains(note) && Math.Abs(there) < Math.Abs(way)) way = there;
+        }
+        return tune * MathF.Pow(2, way / 12);
+    }
+
     /// <param name="tune">Factor on all pitches.</param>
     /// <param name="barSeconds">Risers and swells last two bars.</param>
     public static Signal Play(string kind, float velocity, float tune, uint seed, float barSeconds)
     {
+        float note = Notes.GetValueOrDefault(kind) * tune;
         var drum = kind switch
         {
             "kick" => Skin(0.42f, seed, (47, 150, 0.028f, 420), fall: 0.15f, drive: 1.7f, click: 0.9f),
             "softkick" => Skin(0.4f, seed, (50, 90, 0.03f, 120), fall: 0.13f, drive: 1.1f, click: 0.25f),
-            "taiko" => Skin(1.3f, seed, (62 * tune, 40 * tune, 0.05f, 60), fall: 0.42f, drive: 1.5f, click: 0.5f, skin: 900),
-            "tomh" => Skin(0.55f, seed, (190 * tune, 100 * tune, 0.035f, 0), fall: 0.17f, drive: 1.4f, click: 0.5f, skin: 2200, pan: -0.35f),
-            "tomm" => Skin(0.6f, seed, (140 * tune, 77 * tune, 0.035f, 0), fall: 0.19f, drive: 1.4f, click: 0.5f, skin: 2000),
-            "toml" => Skin(0.7f, seed, (98 * tune, 54 * tune, 0.035f, 0), fall: 0.22f, drive: 1.4f, click: 0.5f, skin: 1800, pan: 0.35f),
-            "congah" => Skin(0.35f, seed, (330 * tune, 60 * tune, 0.012f, 0), fall: 0.09f, drive: 1, click: 0.35f, skin: 2600, pan: -0.25f),
-            "congal" => Skin(0.45f, seed, (220 * tune, 45 * tune, 0.014f, 0), fall: 0.13f, drive: 1, click: 0.3f, skin: 2000, pan: 0.25f),
-            "wood" => Skin(0.16f, seed, (920 * tune, 200 * tune, 0.004f, 0), fall: 0.028f, drive: 1, click: 0.3f, skin: 3200, pan: 0.3f),
+            "taiko" => Skin(1.3f, seed, (note, 40 * tune, 0.05f, 60), fall: 0.42f, drive: 1.5f, click: 0.5f, skin: 900),
+            "tomh" => Skin(0.55f, seed, (note, 100 * tune, 0.035f, 0), fall: 0.17f, drive: 1.4f, click: 0.5f, skin: 2200, pan: -0.35f),
+            "tomm" => Skin(0.6f, seed, (note, 77 * tune, 0.035f, 0), fall: 0.19f, drive: 1.4f, click: 0.5f, skin: 2000),
+            "toml" => Skin(0.7f, seed, (note, 54 * tune, 0.035f, 0), fall: 0.22f, drive: 1.4f, click: 0.5f, skin: 1800, pan: 0.35f),
+            "congah" => Skin(0.35f, seed, (note, 60 * tune, 0.012f, 0), fall: 0.09f, drive: 1, click: 0.35f, skin: 2600, pan: -0.25f),
+            "congal" => Skin(0.45f, seed, (note, 45 * tune, 0.014f, 0), fall: 0.13f, drive: 1, click: 0.3f, skin: 2000, pan: 0.25f),
+            "wood" => Skin(0.16f, seed, (note, 200 * tune, 0.004f, 0), fall: 0.028f, drive: 1, click: 0.3f, skin: 3200, pan: 0.3f),
             "snare" => Snare(0.4f, seed, 185 * tune, ring: 0.07f, rattle: 0.085f),
             "deepsnare" => Snare(0.6f, seed, 150 * tune, ring: 0.12f, rattle: 0.15f),
             "rim" => Snare(0.14f, seed, 420 * tune, ring: 0.02f, rattle: 0.012f),

@@ -27,6 +27,8 @@ public static class Score
 
     private sealed class PartReader(Song song, SongPart part, List<PlayedNote> notes, Action<string>? doubt)
     {
+        private const int BreathSteps = 2;
+
         private readonly string mode = part.Options.Text("mode", part.IsDrum ? "drum" : "key");
         private readonly int octave = 12 * ((int)part.Options.Number("oct", 4) + 1);
         private readonly float gate = part.Options.Number("gate", 0.96f);
@@ -49,7 +51,10 @@ public static class Score
                 int root = octave + song.Key.Root + section.Shift;
                 if (mode == "key" && !part.Options.Has("below") && IsLong(i, held) && !Belongs(section, i, sign) && !Resolves(section, sign, grid, end))
                     doubt?.Invoke($"{part.Name}, {section.Name}, bar {i / song.Steps + 1}, step {i % song.Steps + 1}: the long note {sign} is not in the chord");
+                bool breathes = mode == "key" && i == Breath(grid, i);
+                if (breathes) length -= BreathSteps;
                 AddNotes(sign, section, i, firstBar * song.Steps + i, length, held, root, joined: i > 0 && grid[i - 1] != '.');
+                if (breathes) lastPitch = -1;
             }
         }
 
@@ -85,6 +90,21 @@ public static class Score
                 notes.Add(new PlayedNote(step, length, pitch + 12, -1, velocity * 0.6f));
             }
             lastPitch = pitch;
+        }
+
+        /// <summary>Melodies take breath in every fourth bar: its last long note is cut short for that, unless there is a rest anyway.</summary>
+        private int Breath(string grid, int place)
+        {
+            int phrase = 4 * song.Steps;
+            int end = Math.Min(grid.Length, (place / phrase + 1) * phrase);
+            int next = end;
+            for (int i = end - 1; i >= end - song.Steps && grid[i] != '.'; i--)
+            {
+                if (grid[i] == '-') continue;
+                if (next - i >= 2 * BreathSteps) return i;
+                next = i;
+            }
+            return -1;
         }
 
         /// <summary>The band ends together: one last stroke, which rings while the melody says its last word.</summary>

@@ -141,7 +141,7 @@ public sealed class SongMixer
         var takes = new Dictionary<(int Length, int Pitch, int From, int Strength, int Take), Signal>();
         var patch = part.IsDrum ? null : Patches.Get(part.Options.Text("patch", "lead"));
         string drum = part.Options.Text("drum", "");
-        float tune = part.Options.Number("tune", 1);
+        float tune = Drums.Tune(drum, part.Options.Number("tune", 1), song.Key);
         float swing = part.Options.Number("swing", 0);
         float loose = part.Options.Number("loose", 0) * Signal.Rate / 2000;
         float barSeconds = (float)(song.StepSeconds * song.Steps);

@@ -65,6 +65,31 @@ public class SongTests
         Assert.Equal(expected, doubts);
     }
 
+    /// <summary>Nobody sings for half a minute without air; a rest or quick notes at the end of a phrase are left alone.</summary>
+    [Theory]
+    [InlineData("8-------9-------", 2)]
+    [InlineData("9-------8---9-a-", 2)]
+    [InlineData("8-------9---....", 0)]
+    [InlineData("8-9-a-b-c-b-a-9-", 0)]
+    public void MelodiesTakeBreathInEveryFourthBar(string lastBar, float expected)
+    {
+        var song = SongReader.Read($"key A minor\nsection a i i i i i i i i\norder a\npart lead oct=4 gate=1\n  a 8-9-a-b-a-9-8-7- % % {lastBar}", _ => "");
+        var notes = Score.NotesOf(song, song.Parts[0]);
+        float missing = notes.Zip(notes.Skip(1)).Where(pair => pair.First.Step < 64).Sum(pair => (float)(pair.Second.Step - pair.First.Step - pair.First.Length));
+        Assert.Equal(expected, missing - (lastBar.EndsWith('.') ? 4 : 0), 3);
+    }
+
+    [Theory]
+    [InlineData("taiko", "Bb minor", 58.27f)]
+    [InlineData("toml", "B lydian", 92.5f)]
+    [InlineData("congah", "C dorian", 349.23f)]
+    public void DrumsThatSingSuitTheKey(string drum, string key, float hertz)
+    {
+        string[] words = key.Split(' ');
+        float tune = Drums.Tune(drum, 1, Key.Parse(words[0], words[1]));
+        Assert.Equal(hertz, tune * Drums.Notes[drum], 0.1f);
+    }
+
     [Fact]
     public void TheBandEndsWithOneStrokeUnderTheLastWordOfTheMelody()
     {
