@@ -126,7 +126,7 @@ public sealed partial class EnemyScript
     ];
 
     /// <summary>Null for a number that no way has.</summary>
-    private static int[]? PatternOf(int selector) =>
+    internal static int[]? PatternOf(int selector) =>
         selector == OutOfCruiser ? Pattern_Out_Of_Cruiser : (uint)selector < Patterns.Length ? Patterns[selector] : null;
 
     /// <summary>Comes up from below, turns far ahead of the robot and passes it firing.</summary>

@@ -23,8 +23,10 @@ public static partial class GameScript
     /// <param name="Lasts">It changes the place: a game that goes on at a later checkpoint must do it too.</param>
     /// <param name="Calls">The kinds of enemies that it sends for.</param>
     /// <param name="IntoSky">They are to fly.</param>
-    /// <param name="Place">That it waits for, in thousandths of the path.</param>
-    internal readonly record struct Command(Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null, bool IntoSky = false, int Place = 0);
+    /// <param name="Place">The farthest that it names, in thousandths of the path.</param>
+    /// <param name="Fault">Why it can't be.</param>
+    internal readonly record struct Command(
+        Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null, bool IntoSky = false, int Place = 0, string? Fault = null);
 
     /// <summary>One frame of a level. In space nothing stands, and nobody comes on foot.</summary>
     internal static void RunTimeline(Tarvik2Level level)
@@ -42,6 +44,8 @@ public static partial class GameScript
     {
         if (level.Enemies.Sum(static enemy => enemy.Count) is var all && all > GameController.PoolEnemy.Length)
             throw new ContentException($"Enemies are {all} in all, and there is only room for {GameController.PoolEnemy.Length}.");
+        if (Array.Find(level.Enemies, static enemy => (uint)enemy.Id >= (uint)EnemyTemplatesById.Length) is { Count: > 0 } unknown)
+            throw new ContentException($"Enemies has number {unknown.Id}, which no enemy has.");
         for (int row = 0; row < level.Script.Length; row++)
         {
             foreach (var command in level.Script[row])
@@ -53,7 +57,8 @@ public static partial class GameScript
 
     private static string? FaultOf(Command command, Tarvik2Level level)
     {
-        if (command.Place > WholePath) return $"waits for {command.Place}, and the path ends at {WholePath}";
+        if (command.Fault != null) return command.Fault;
+        if (command.Place > WholePath) return $"names place {command.Place}, and the path ends at {WholePath}";
         if (command.Calls is not { } calls) return null;
         if (calls.Length > BagSize) return $"sends for {calls.Length} enemies, and a bag holds {BagSize}";
         foreach (short id in calls)
@@ -166,7 +171,16 @@ public static partial class GameScript
     {
         resetbag();
         foreach (var (enemy, pattern) in bag) addbag(enemy, pattern);
-    }) with { Calls = Array.ConvertAll(bag, static entry => entry.Enemy), IntoSky = true };
+    }) with { Calls = Array.ConvertAll(bag, static entry => entry.Enemy), IntoSky = true, Fault = FaultOfWays(bag) };
+
+    private static string? FaultOfWays((short Enemy, int Pattern)[] bag)
+    {
+        foreach (var (enemy, pattern) in bag)
+        {
+            if (EnemyScript.PatternOf(pattern) == null) return $"sends {NameOf(enemy)} on way {pattern}, which there isn't";
+        }
+        return null;
+    }
 
     internal static Command Ground(params short[] bag) => Do(() =>
     {
@@ -213,7 +227,7 @@ public static partial class GameScript
     {
         AutoSave(index, progression);
         return true;
-    }, progression);
+    }, progression, Place: progression);
 
     /// <summary>A continued game leaves for its checkpoint.</summary>
     internal static Command Reload() => new(static () =>
@@ -224,10 +238,16 @@ public static partial class GameScript
     });
 
     /// <summary>The robot lands, and fights between the start and the gate.</summary>
-    internal static Command Zone(int start, int end, int gate, int number) => Do(() => GameController.SetGroundZone(start, end, gate, number));
+    internal static Command Zone(int start, int end, int gate, int number) =>
+        Do(() => GameController.SetGroundZone(start, end, gate, number)) with { Place = end, Fault = FaultOfZone(start, end, gate) };
 
     /// <summary>The gate moves on; -1 opens the way.</summary>
-    internal static Command Gate(int start, int end, int gate) => Do(() => GameController.UpdateGroundZone(start, end, gate));
+    internal static Command Gate(int start, int end, int gate) =>
+        Do(() => GameController.UpdateGroundZone(start, end, gate)) with { Place = end, Fault = FaultOfZone(start, end, gate) };
+
+    private static string? FaultOfZone(int start, int end, int gate) =>
+        start > end ? $"has a zone from {start} to {end}, which is behind it"
+        : gate >= 0 && (gate < start || gate > end) ? $"has a gate at {gate}, outside of its zone from {start} to {end}" : null;
 
     /// <summary>A roof or a platform that the robot can land on; without one, the floor of where there is no terrain.</summary>
     internal static Command Floor(bool isPlatform, float y, float x = 0, float tx = 0, float z = 0, float tz = 0) =>
@@ -239,13 +259,13 @@ public static partial class GameScript
 
     internal static Command Terrain(bool isVisible) => Make(() => GameController.TheTerrainScript!.Visible = isVisible);
 
-    internal static Command Stargate(float fraction) => Do(() => GameController.InsertStargate(fraction));
+    internal static Command Stargate(float fraction) => Do(() => GameController.InsertStargate(fraction)) with { Place = (int)(fraction * WholePath) };
 
-    internal static Command Bike(int progression) => Do(() => GameController.TheHeroScript!.InsertChopper(progression));
+    internal static Command Bike(int progression) => Do(() => GameController.TheHeroScript!.InsertChopper(progression)) with { Place = progression };
 
-    internal static Command Buggy(int progression) => Do(() => GameController.TheHeroScript!.InsertBuggy(progression));
+    internal static Command Buggy(int progression) => Do(() => GameController.TheHeroScript!.InsertBuggy(progression)) with { Place = progression };
 
-    internal static Command Skate(int progression) => Do(() => GameController.TheHeroScript!.InsertSkate(progression));
+    internal static Command Skate(int progression) => Do(() => GameController.TheHeroScript!.InsertSkate(progression)) with { Place = progression };
 
     internal static Command Slide(int direction) => Do(() => GameController.TheHeroScript!.choisi_etat_slide_bike(direction));
 

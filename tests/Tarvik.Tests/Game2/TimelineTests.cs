@@ -40,7 +40,10 @@ public class TimelineTests
         Refuses("row 20 sends for ID_enemyball, who", level with { Enemies = [.. level.Enemies.Where(enemy => enemy.Id != GameScript.ID_enemyball)] });
         Refuses("row 1 sends ID_trooper into the sky, who", level with { Script = [[], [GameScript.Sky((GameScript.ID_trooper, 3))]] });
         Refuses("row 0 sends ID_sfship1 to the ground, who", level with { Script = [[GameScript.Ground(GameScript.ID_sfship1)]] });
-        Refuses("row 0 waits for 2170, and", level with { Script = [[GameScript.Reached(2170)]] });
+        Refuses("row 0 names place 2170, and", level with { Script = [[GameScript.Reached(2170)]] });
+        Refuses("row 0 sends ID_sfship1 on way 99, which", level with { Script = [[GameScript.Sky((GameScript.ID_sfship1, 99))]] });
+        Refuses("row 0 has a zone from 188 to 183", level with { Script = [[GameScript.Zone(188, 183, 187, 1)]] });
+        Refuses("Enemies has number 99, which", level with { Enemies = [.. level.Enemies, (99, 2, false)] });
     }
 
     private static void Refuses(string fault, Tarvik2Level level) =>
