@@ -183,6 +183,8 @@ public sealed unsafe partial class GlRenderer : IDisposable
         samples = isSmooth ? new GpuSamples(device, scene, (uint)SamplesPerPixel) : null;
     }
 
+    private bool hasUploaded;
+
     /// <summary>One a picture: they are loaded with a scene or a level, which begins in the dark.</summary>
     private void UploadAhead()
     {
@@ -190,8 +192,13 @@ public sealed unsafe partial class GlRenderer : IDisposable
         {
             if (!next.TryGetTarget(out var texture) || texture.IsFreed || texture.Gpu != null) continue;
             GpuTexture.Of(device, texture);
+            hasUploaded = true;
             return;
         }
+        if (!hasUploaded) return;
+        hasUploaded = false;
+        // Their pixels have become some hundred megabytes of garbage, and play leaves too little of it to be collected soon.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private void SortCameras()
