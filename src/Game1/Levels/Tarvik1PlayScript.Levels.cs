@@ -46,9 +46,15 @@ public static partial class Tarvik1PlayScript
     private static void Check(Tarvik1Level level)
     {
         if (level.Minions.Length != 4) throw new ContentException($"Minions are {level.Minions.Length} kinds, not four.");
+        foreach (var air in level.Air)
+        {
+            if (air.From < 0 || air.From > air.To || air.To >= 100) throw new ContentException($"Air lies from {air.From} to {air.To}, and a course has percents from 0 to 99.");
+        }
         foreach (var step in level.Script)
         {
             if (step.From >= 100) throw new ContentException($"line {step.Line} waits for {step.From} percent of the course, which it never has.");
+            if (Array.Find(step.Volley ?? [], static pickUp => pickUp.Kind is < GV.BONUS_energie or > GV.BONUS_booster) is { Kind: not 0 } unknown)
+                throw new ContentException($"line {step.Line} places pick-ups of kind {unknown.Kind}, which there isn't.");
             if (step.Introduction is { } boss && Tvk1Tableau.BossName(boss) == null) throw new ContentException($"line {step.Line} introduces boss {boss}, who has no name.");
             // He would fight in another one's body, and miss the parts that he aims with.
             if (step.Introduction is { } who && level.Boss?.Template != BossTemplates[who])

@@ -262,7 +262,8 @@ internal static class LevelSetup
             if ((uint)r.itemId >= (uint)kinds.Length) continue;
             var kind = kinds[r.itemId];
             int place = places[i] = GameController.InsertDynamic(kind.Template, kind.IsGrounded ? OnGround(r.position) : r.position, r.rotation, true);
-            var made = GameController.DynamicObject[place]!;
+            if (place < 0) continue;
+            var made = GameController.DynamicObject[place] ?? throw new ContentException($"There is no template \"{kind.Template}\", which Kinds lists.");
             made.LocalScale = r.scaling;
             if (kind.Debris > 0 && debris[r.itemId] == -1) debris[r.itemId] = GameController.TheDMG!.GenerateDebris(made, kind.Debris, null);
             made.SetActiveWithChildren(false);

@@ -43,6 +43,7 @@ public class TimelineTests
         Refuses("row 0 names place 2170, and", level with { Script = [[GameScript.Reached(2170)]] });
         Refuses("row 0 sends ID_sfship1 on way 99, which", level with { Script = [[GameScript.Sky((GameScript.ID_sfship1, 99))]] });
         Refuses("row 0 has a zone from 188 to 183", level with { Script = [[GameScript.Zone(188, 183, 187, 1)]] });
+        Refuses("There is no template \"karPrefab\", which Kinds", level with { Kinds = Array.ConvertAll(level.Kinds, kind => kind with { Template = "karPrefab" }) });
         Refuses("Enemies has number 99, which", level with { Enemies = [.. level.Enemies, (99, 2, false)] });
     }
 
