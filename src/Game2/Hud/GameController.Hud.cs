@@ -280,9 +280,13 @@ public sealed partial class GameController
 
     private static void ShowArrow(SpriteRendererOstrel o, float tf)
     {
-        o.renderParamsIdx = OverlayList.Light;
         var (x, y, turn) = Heros_Arrow < ArrowWays.Length ? ArrowWays[Heros_Arrow] : default;
-        o.Insert2DSprite(new Vector3(640 + x * Heros_Arrow_Cpt, 400 + y * Heros_Arrow_Cpt, 0), Vector3.One, Color.White, turn, (int)SPR_ARROW);
+        var place = new Vector3(640 + x * Heros_Arrow_Cpt, 400 + y * Heros_Arrow_Cpt, 0);
+        // Light on snow shows no arrow: it needs a shade below it.
+        o.renderParamsIdx = OverlayList.Messages;
+        o.Insert2DSprite(place, new Vector3(1.3f, 1.3f, 1), new Color(0, 0.05f, 0.15f, 0.75f), turn, (int)SPR_ARROW);
+        o.renderParamsIdx = OverlayList.Light;
+        o.Insert2DSprite(place, Vector3.One, Color.White, turn, (int)SPR_ARROW);
         Heros_Arrow_Cpt += 2 * tf;
         if (Heros_Arrow_Cpt > 1.5f) Heros_Arrow_Cpt -= 1.5f;
     }
