@@ -19,7 +19,7 @@ public sealed class LevelCourses : IContentModule
     /// <summary>Over the ice, and twice through the hulls of ships below it.</summary>
     public static readonly Course Snow = new(
         Straight(Course.Line("course2.csv"), (360, 408), (729, 784)),
-        new(0, 250), new(348, 250), new(360, 250, 84, 66), new(407, 250, 84, 66), new(418, 250), new(442, 250), new(462, 250, 250, 215), new(530, 250, 250, 215), new(550, 250),
+        new(0, 250), new(348, 250), new(360, 250, 84, 66), new(407, 250, 84, 66), new(418, 250), new(442, 250), new(462, 250, 250, 215), new(490, 250, 250, 215), new(500, 250, 420, 215), new(512, 250, 420, 215), new(521, 250, 250, 215), new(530, 250, 250, 215), new(550, 250),
         new(716, 250), new(728, 250, 84, 66), new(782, 250, 84, 66), new(793, 250), new(916, 250), new(926, 250, 215, 130), new(936, 250, 215, 130), new(946, 250));
 
     /// <summary>Over the first rocks, among the dunes, and through the chest of a giant.</summary>
