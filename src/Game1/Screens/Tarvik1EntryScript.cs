@@ -27,8 +27,7 @@ public abstract class Tarvik1EntryScript : EntryScreen<Tarvik1EntryScript>, IEnt
 
     static void IEntryScreen.DrawTableTitle()
     {
-        SpriteBack!.renderParamsIdx = 0;
-        SpriteBack.InsertSCRFullScreen(0);
+        Tarvik1Screen.DrawBackground(SpriteBack!);
         Tarvik1HighscoreScript.DrawTitle(Sprite!);
     }
 

@@ -43,11 +43,7 @@ public abstract class Tarvik1HighscoreScript : HighscoreScreen<Tarvik1HighscoreS
         return (Sprite, SpriteUI);
     }
 
-    static void IHighscoreScreen.DrawBackdrop(float tf)
-    {
-        SpriteBack!.renderParamsIdx = 0;
-        SpriteBack.InsertSCRFullScreen(0);
-    }
+    static void IHighscoreScreen.DrawBackdrop(float tf) => Tarvik1Screen.DrawBackground(SpriteBack!);
 
     static ScoreRow IHighscoreScreen.RowAt(int row) => RowOf(GV.DataHighscoreLocal[row]);
 

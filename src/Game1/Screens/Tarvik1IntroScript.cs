@@ -20,6 +20,7 @@ public static class Tarvik1IntroScript
     private const float CorridorFog = 300;
     private const float HallFog = 1200;
     private const int Pictures = 3;
+    private const int PictureList = 0;
 
     /// <summary>Where the camera flies, in hundredths of a unit, y down.</summary>
     private static readonly Vector3[] KeyPoint =
@@ -93,7 +94,7 @@ public static class Tarvik1IntroScript
     {
         float frames = tf * 60;
         uint joy = runjoy();
-        SpriteOverlay.renderParamsIdx = 0;
+        SpriteOverlay.renderParamsIdx = PictureList;
         ChangePicture(frames);
         switch (CptVignette)
         {

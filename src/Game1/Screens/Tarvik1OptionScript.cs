@@ -36,11 +36,7 @@ public abstract class Tarvik1OptionScript : OptionScreen<Tarvik1OptionScript>, I
         return sprite;
     }
 
-    static void IOptionScreen.DrawBackdrop(float tf)
-    {
-        SpriteBack!.renderParamsIdx = 0;
-        SpriteBack.InsertSCRFullScreen(0);
-    }
+    static void IOptionScreen.DrawBackdrop(float tf) => Tarvik1Screen.DrawBackground(SpriteBack!);
 
     static void IOptionScreen.ToggleAxis() => GV.Operator_Reverse_UpDown = 1 - GV.Operator_Reverse_UpDown;
 

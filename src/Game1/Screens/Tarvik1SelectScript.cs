@@ -20,6 +20,7 @@ public static class Tarvik1SelectScript
     /// <summary>How far off the camera may look, in 4096ths of a turn, and the robot can still be picked.</summary>
     private const float PickWindow = 128;
     private const int BoxQueue = 4001;
+    private const int SignList = 0;
     private const int BoxList = 3;
     private const int TextList = 2;
 
@@ -108,7 +109,7 @@ public static class Tarvik1SelectScript
         if (Tarvik1UIManager.Instance?.HasUserTappedToSelectMech() == true) TheJoyScript.ForcePressA();
         uint joy = runjoy();
         var sprite = Tvk1Tableau.SpriteOverlay;
-        sprite.renderParamsIdx = 0;
+        sprite.renderParamsIdx = SignList;
         if (VblCounter_Display == 64 && Selecte_Phase == 0) PlayExtra2D(SoundChannel[0], GCO.SAMPLE_select_character, 1, -4096);
 
         float panel = 0;
@@ -132,7 +133,7 @@ public static class Tarvik1SelectScript
         {
             sprite.renderParamsIdx = TextList;
             sprite.Insert2DSprite(new Vector3(160, -20, 1), new Vector3(2, 2, 1), (int)SPR_SELECT_TITLE);
-            sprite.renderParamsIdx = 0;
+            sprite.renderParamsIdx = SignList;
             if (panel > 0) affiche_info_select(panel);
             affiche_selecte_timer(1212, 180);
         }
@@ -333,7 +334,7 @@ public static class Tarvik1SelectScript
             Draw(130, y, white, (int)SPR_SELECT_POWER + row);
             for (int i = 0; i < counts[row]; i++) Draw(224 + 26 * i, y + 2, white with { A = 0.8f * alpha }, (int)SPR_SELECT_BAR1 + row);
         }
-        sprite.renderParamsIdx = 0;
+        sprite.renderParamsIdx = SignList;
 
         static void Draw(float x, float y, Color color, int sprite) =>
             Tvk1Tableau.SpriteOverlay.Insert2DSprite(new Vector3(x, y, 1), new Vector3(2, 2, 1), color, sprite);

@@ -14,8 +14,13 @@ public static class Tarvik1ShopScript
     private const int Exit = 7;
     private const int Boxes = 8;
     private const int OpenFrames = 5940;
+
+    // What is drawn in a list of a higher number lies on top.
+    private const int PictureList = 0;
+    private const int GoodsList = 1;
     private const int WordList = 2;
     private const int BoxList = 3;
+
     private const float CoverSize = 1.65f;
 
     /// <summary>How dark it is over goods that are not chosen.</summary>
@@ -71,9 +76,9 @@ public static class Tarvik1ShopScript
     public static void update(float tf)
     {
         uint joy = runjoy();
-        SpriteOverlay.renderParamsIdx = 0;
+        SpriteOverlay.renderParamsIdx = PictureList;
         SpriteOverlay.InsertSCRFullScreen((int)SCR_SHOP);
-        SpriteOverlay.renderParamsIdx = 1;
+        SpriteOverlay.renderParamsIdx = GoodsList;
         if (Shop_Timer > 0) Shop_Timer--;
         DrawBoxes();
         DrawRobot();
@@ -273,7 +278,7 @@ public static class Tarvik1ShopScript
     {
         SpriteOverlay.renderParamsIdx = WordList;
         Tvk1Tableau.affiche_chaine_centre_sprite_rgb(ware.X + 80, ware.Y + y, 1, word, 1, 0, 0, 1, (int)SPR_FONT16, 1.6f);
-        SpriteOverlay.renderParamsIdx = 1;
+        SpriteOverlay.renderParamsIdx = GoodsList;
     }
 
     private static void DrawRobot()
@@ -340,13 +345,13 @@ public static class Tarvik1ShopScript
         var left = color * 0.5f;
         SpriteOverlay.renderParamsIdx = BoxList;
         PageDrawing.insert_boxg(SpriteOverlay, x - 10, y - 4 - 2 * full, 20, 2 * full, left, color, color, left);
-        SpriteOverlay.renderParamsIdx = 1;
+        SpriteOverlay.renderParamsIdx = GoodsList;
     }
 
     public static void insert_boxf(float x, float y, float tx, float ty, Color color)
     {
         SpriteOverlay.renderParamsIdx = BoxList;
         SpriteOverlay.Insert2DBoxOverScan(new Vector3(x, y, 1), tx, ty, color);
-        SpriteOverlay.renderParamsIdx = 1;
+        SpriteOverlay.renderParamsIdx = GoodsList;
     }
 }

@@ -49,11 +49,7 @@ public abstract class Tarvik1StatRankScript : StatRankScreen<Tarvik1StatRankScri
         }
     }
 
-    static void IStatRankScreen.DrawBackdrop(float tf)
-    {
-        SpriteBack!.renderParamsIdx = 0;
-        SpriteBack.InsertSCRFullScreen(0);
-    }
+    static void IStatRankScreen.DrawBackdrop(float tf) => Tarvik1Screen.DrawBackground(SpriteBack!);
 
     static void IStatRankScreen.OnNewRank(int rank)
     {

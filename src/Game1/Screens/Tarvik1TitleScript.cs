@@ -18,6 +18,8 @@ public static class Tarvik1TitleScript
 
     private const int Picture = (int)EnumSprite.SPRtarvik1.SCR_TITLE;
     private const int FirstWord = 311;
+    private const int PictureList = 0;
+    private const int LineList = 1;
     private const int HighlightList = 3;
 
     private const float SlideIn = 300;
@@ -123,7 +125,7 @@ public static class Tarvik1TitleScript
                 PlayExtra2D(4, GCO.SAMPLE_bang, 1, -1700);
             }
         }
-        sprite.renderParamsIdx = 0;
+        sprite.renderParamsIdx = PictureList;
         sprite.InsertSCRFullScreenZoomRGB((zoom - 1) * -640, (zoom - 1) * -400, Picture, zoom, Color.White);
 
         bool hasLanded = zoom <= 1;
@@ -167,7 +169,7 @@ public static class Tarvik1TitleScript
             PageDrawing.insert_boxg(sprite, x - 256, y + 76, 256, 48, clear, red, red, clear);
             PageDrawing.insert_boxg(sprite, x, y + 76, 256, 48, red, clear, clear, red);
         }
-        sprite.renderParamsIdx = 1;
+        sprite.renderParamsIdx = LineList;
         sprite.Insert2DSprite(new Vector3(x, y + 116, 1), new Vector3(2, 2, 1), new Color(brightness, brightness, brightness, alpha), FirstWord + n);
     }
 

@@ -22,6 +22,11 @@ public static class Tarvik1WarningScript
         ("tvk1episode1", 1), ("tvk1episode2", 2), ("tvk1episode3", 3), ("tvk1episode4", 0), ("", 4), ("tvk1episode5", 5),
     ];
 
+    // The pictures of a story in the order in which they are registered; each is drawn in the list of the same number, over the one before.
+    private const int Place = 0;
+    private const int Hero = 1;
+    private const int Story = 2;
+
     private static SpriteRendererTarvik1? SpriteTitle;
     private static int CurrentMode;
 
@@ -29,7 +34,7 @@ public static class Tarvik1WarningScript
     private static float Cpt;
     private static float Xscreen;
 
-    private static bool HasStory => CurrentMode >= FirstStory && SpriteTitle!.drawData.Length > 2;
+    private static bool HasStory => CurrentMode >= FirstStory && SpriteTitle!.drawData.Length > Story;
 
     public static void init_show_level() => init(GV.J_Level);
 
@@ -65,8 +70,8 @@ public static class Tarvik1WarningScript
     public static void update(float tf)
     {
         var sprite = SpriteTitle!;
-        sprite.renderParamsIdx = 0;
-        if (sprite.drawData.Length > 0) sprite.InsertSCRFullScreen(0);
+        sprite.renderParamsIdx = Place;
+        if (sprite.drawData.Length > 0) sprite.InsertSCRFullScreen(Place);
         PageDrawing.DrawCinemaBars(sprite);
         if (HasStory) DrawStory(sprite, tf);
         if ((runjoy() & TheJoyScript.JOY_A) != 0 && VblCounter_Display > 30) SkipWarning();
@@ -90,9 +95,9 @@ public static class Tarvik1WarningScript
         Xscreen -= Xscreen * Math.Clamp(2 * tf, 0, 1);
         Cpt = MathF.Min(1, Cpt + tf);
         var color = new Color(1, 1, 1, Cpt);
-        sprite.renderParamsIdx = 1;
-        sprite.InsertSCR(new Vector3(Xscreen, -50, 1), color, 1, 1.2f, 1);
-        sprite.renderParamsIdx = 2;
-        sprite.InsertSCR(new Vector3(200, 20, 1), color, 2);
+        sprite.renderParamsIdx = Hero;
+        sprite.InsertSCR(new Vector3(Xscreen, -50, 1), color, 1, 1.2f, Hero);
+        sprite.renderParamsIdx = Story;
+        sprite.InsertSCR(new Vector3(200, 20, 1), color, Story);
     }
 }
