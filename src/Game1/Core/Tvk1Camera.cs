@@ -26,7 +26,7 @@ public static class Tvk1Camera
     internal const float UsualLens = 60;
 
     /// <summary>How fast it changes, degrees a frame.</summary>
-    private const float Zoom = 0.25f;
+    private const float Zoom = 0.5f;
 
     public sealed class CAMERA_3D
     {

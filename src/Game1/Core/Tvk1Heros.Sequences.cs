@@ -11,9 +11,9 @@ public static partial class Tvk1Heros
     /// <summary>Steps that a sequence advances each frame.</summary>
     private const int SequenceStep = 16;
 
-    // The robot is filmed from so near that the usual angle would cut off its wings, and the winner's head.
+    // The robot is filmed from so near that the usual angle would cut off its wings, and in the end its head.
     private const float LensOfIntroduction = 68;
-    private const float LensOfVictory = 84;
+    private const float LensOfEnding = 84;
 
     /// <summary>Where the dive of the fourth level ends, in the lake.</summary>
     private static readonly Vector3 DiveEnd = new(34, -576.19f, 6571.3896f);
@@ -46,6 +46,7 @@ public static partial class Tvk1Heros
     public static void choisi_etat_robot_introduction_plonge()
     {
         BeginEnding(EtatRobot.ETAT_ROBOT_INTRODUCTION_PLONGE);
+        Tvk1Camera.SetLens(LensOfEnding);
         Tarvik1GameController.cdda_play(MUSIC.MUSIC_continue, 0);
     }
 
@@ -170,7 +171,7 @@ public static partial class Tvk1Heros
         if (!wasCinema)
         {
             Tvk1Camera.The_Camera.Tracking = place;
-            Tvk1Camera.SetLens(LensOfVictory, cut: true);
+            Tvk1Camera.SetLens(LensOfEnding, cut: true);
         }
         Film(place, 0, -1500, heros.Cpt, place);
         bool isOver = heros.Cpt >= 2040;
