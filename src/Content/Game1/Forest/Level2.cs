@@ -41,11 +41,12 @@ public static class Level2
         new(8466,  -60,    -96,   50,   150,    155),
         new(8750,    5,    -95,   50,   150,    130),
         new(9072,   85,    -97,   50,   150,    165),
-        new(9400,   30,    -86,   52,   150,    130),
-        new(9780,    0,    -76,   55,   190,    150),
+        // A knock ends in the middle of the way: there one should see the boss's weak point straight ahead.
+        new(9400,   30,    -86,   75,   150,    130),
+        new(9780,    0,    -76,  138,   190,    150),
         // Beyond the gate.
-        new(9960,    0,    -76,   60,   230,    200),
-        new(10560,   0,    -76,   60,   230,    220),
+        new(9960,    0,    -76,  141,   230,    200),
+        new(10560,   0,    -76,  141,   230,    220),
     ])
     {
         Arena = (new Vector3(0.68f, 43.69f, 10253.86f), 350),

@@ -33,8 +33,8 @@ public static class Level6
         new(9387,   286,    Floor,   54,   106,     80),
         new(9620,   286,    -45,     58,   135,     90),
         // The crater. Its lord is fought from above: the way already leads in at that height.
-        new(10150,  286, Crater,    175,   290,    180),
-        new(11000,  286, Crater,    175,   290,    200),
+        new(10150,  286, Crater,    205,   290,    180),
+        new(11000,  286, Crater,    205,   290,    200),
     ])
     {
         Arena = (new Vector3(285.7f, -64.58f, 10836.1f), 300),

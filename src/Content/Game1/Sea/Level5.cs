@@ -27,8 +27,9 @@ public static class Level5
         new(2800,  220,   -370,   55,   155,    100),
         new(3500,  330,   -530,   58,   160,    105),
         new(4100,  390,   -690,   75,   175,    125),
-        new(4400,  398,   Deep,   95,   230,    180),
-        new(5250,  398,   Deep,   95,   230,    200),
+        // At the height of the beast's heart, for a knock ends in the middle of the way.
+        new(4400,  398,   Deep,  185,   230,    180),
+        new(5250,  398,   Deep,  190,   230,    200),
     ])
     {
         Arena = (new Vector3(398.03f, -617.21f, 4696.75f), 300),
