@@ -87,8 +87,9 @@ internal static class Tarvik2Overlay
                 Area("selected line", shop, new(440, 370, 830, 88)),
                 Area("line below", shop, new(440, 463, 830, 88)),
             ],
-            shopPageUp = Area("up", shop, new(640, 126, 300, 76)),
-            shopPageDown = Area("down", shop, new(640, 594, 300, 76)),
+            // With the outermost lines: whoever presses one sees it come nearer.
+            shopPageUp = Area("up", shop, new(457, 150, 866, 126)),
+            shopPageDown = Area("down", shop, new(457, 572, 866, 126)),
             shopPageNext = Button("leave", shop, new(1236, 716, 84, 84), TouchIcon.Done),
             creditButtons = [Area("end", credits, Place.Screen)],
 
