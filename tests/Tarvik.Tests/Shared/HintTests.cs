@@ -168,6 +168,33 @@ public sealed class HintTests : IDisposable
         });
     }
 
+    /// <summary>"Game over" goes on as soon as its music is told to end.</summary>
+    [Fact]
+    public void WhenGameTwosRobotIsLost() => Check([new(":next", static () => GameController.IsMusicPlaying(), () => Buttons.lostButton)], Tvk2NewHelpBar.AllHelp, () =>
+    {
+        Yard.Open(0);
+        Buttons.EnablePlayTouchUI();
+        GameController.Heros_Shield = 0;
+        for (int i = 0; i < 3; i++) Messages.ApplyDamage(Yard.Hero.Object, new ColInfo(100, Yard.Hero.Object.Position, Yard.Hero.Object));
+        PlayScene.Until(static () => Yard.Hero.CanGoOnAfterDeath);
+    });
+
+    [Fact]
+    public void WhenGameOneAsksWhetherToContinue()
+    {
+        Answer[] answers =
+        [
+            new(":yes", static () => GV.The_Heros.playerState, () => Buttons1.deathButtons[0]),
+            new(":no", static () => GV.The_Heros.Cpt > 800, () => Buttons1.deathButtons[1]),
+        ];
+        Check(answers, Tvk1NewHelpBar.AllHelp, () =>
+        {
+            LevelScene.Start();
+            Tarvik1GameController.GCO.ForcePlayerDeath();
+            for (int i = 0; i < 3000 && !Tvk1Heros.IsContinueOffered; i++) World.Step();
+        });
+    }
+
     private void Check(Answer[] answers, List<Hint> hints, Action open)
     {
         var silent = new List<string>();
