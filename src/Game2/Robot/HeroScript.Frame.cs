@@ -241,7 +241,7 @@ public sealed partial class HeroScript
             if (BoosterTrail) ShowTrails(false);
         }
         Invicible = Math.Max(0, Invicible - f.ms);
-        Touchable = Invicible == 0 && !IsShownOthers;
+        Touchable = Invicible == 0;
         Heros_CanProcessBonus = true;
     }
 
@@ -473,9 +473,11 @@ public sealed partial class HeroScript
         if (IsFrozen) Flash(0, 0, 0.5f);
         if (Flat_R < 0) cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
         else cs.SetShader(ShaderType.FLATCOLOR, new Color(Flat_R, Flat_G, Flat_B), true);
-        if (Touchable && Heros_Shield < 1) cs.ActiveNormalCollider(LAYERMASK.ALL);
+        // Turrets and flyers take aim during a film all the same: nobody gets a rest after it.
+        bool canBeHit = Touchable && !IsShownOthers;
+        if (canBeHit && Heros_Shield < 1) cs.ActiveNormalCollider(LAYERMASK.ALL);
         else cs.ActiveNoneCollider(LAYERMASK.ALL);
-        if (Touchable && Heros_Shield >= 1) TheShieldScript!.TurnON();
+        if (canBeHit && Heros_Shield >= 1) TheShieldScript!.TurnON();
         else TheShieldScript!.TurnOFF();
 
         PosAim = Maths.Ease(PosAim, Object.TransformPoint(new Vector3(0, 0, 200)), 10 * tf);
