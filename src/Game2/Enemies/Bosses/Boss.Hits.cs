@@ -86,7 +86,7 @@ public abstract partial class Boss
             if (camera.JumpInProgress && camera.GetCameraJumperUserData() == CutToHit + i)
             {
                 camera.SetCameraJumperUserData(-1);
-                choisi_etat_encaisse(AnyOf(Hits.Length));
+                choisi_etat_encaisse(AnyOf(HitsInFilm));
                 ExplosePoint(i);
             }
             if (weak.ImpactInFlamme > 0)

@@ -23,12 +23,13 @@ public abstract partial class Boss
 
     // ---------- the ways into the states ----------
 
-    private void Enter(StateBoss state, string clip, float fade)
+    /// <param name="clip">Null goes on with the present one.</param>
+    private void Enter(StateBoss state, string? clip, float fade)
     {
         Etat = state;
         Cpt = 0;
         VarF[0] = 0;
-        anime?.CrossFade(clip, fade);
+        if (clip != null) anime?.CrossFade(clip, fade);
     }
 
     public virtual void choisi_etat_arrive()
@@ -50,9 +51,10 @@ public abstract partial class Boss
         VarF[1] = 0;
     }
 
+    /// <param name="type">Which of its hits it shows; beyond them it doesn't flinch.</param>
     public virtual void choisi_etat_encaisse(int type)
     {
-        Enter(StateBoss.ETAT_encaisse, Hits[type], 0.1f);
+        Enter(StateBoss.ETAT_encaisse, type < Hits.Length ? Hits[type] : null, 0.1f);
         sound_voice(true);
         sound_voice2(true);
     }

@@ -103,6 +103,9 @@ public abstract partial class Boss : Component, IActor
 
     protected abstract string Death { get; }
 
+    /// <summary>How many ways it has to take a hit in slow motion.</summary>
+    protected virtual int HitsInFilm => Hits.Length;
+
     protected virtual string Arrival => Clips[0].Name;
 
     protected virtual string Presentation => Idle;

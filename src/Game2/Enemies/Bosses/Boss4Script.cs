@@ -69,6 +69,9 @@ public sealed class Boss4Script : Boss
 
     protected override string[] Hits { get; } = [ANIME_encaisse1, ANIME_encaisse2];
 
+    /// <summary>One of three leaves it unmoved.</summary>
+    protected override int HitsInFilm => 3;
+
     protected override string[] Attacks { get; } = [ANIME_shoot1, ANIME_shoot2, ANIME_shoot3];
 
     protected override string Guard => ANIME_parade;
