@@ -113,13 +113,14 @@ internal static class Duel
         }
     }
 
-    /// <summary>How the stick is held to bring the weak point that is nearest to the line of fire right into it: the rifle shoots straight ahead.</summary>
-    private static Vector2 ToAim()
+    /// <summary>How the stick is held to bring the weak point that is nearest to the line of fire right into it.</summary>
+    /// <param name="ahead">Where the rifle shoots: straight ahead, or aside for as long as the robot banks.</param>
+    private static Vector2 ToAim(Quaternion ahead)
     {
         var nearest = new Vector2(float.MaxValue);
         foreach (var weak in weakPoints)
         {
-            var way = Vector3.Transform(weak.WorldCenter - Robot.Object.Position, Quaternion.Inverse(Robot.CurrentOrientation));
+            var way = Vector3.Transform(weak.WorldCenter - Robot.Object.Position, Quaternion.Inverse(ahead));
             var off = new Vector2(way.X, way.Y);
             if (off.LengthSquared() < nearest.LengthSquared()) nearest = off;
         }
@@ -138,7 +139,7 @@ internal static class Duel
         {
             step++;
             state.Move(GameAxis.LstickHorizontal, step / 900 % 2 == 0 ? 1 : -1);
-            state.Move(GameAxis.LstickVertical, ToAim().Y);
+            state.Move(GameAxis.LstickVertical, ToAim(Robot.Object.Rotation).Y);
             if (step % 12 < 6) state.Hold(GameAction.ButtonA);
         }
     }
@@ -167,7 +168,7 @@ internal static class Duel
             }
             else
             {
-                var aim = ToAim();
+                var aim = ToAim(Robot.CurrentOrientation);
                 state.Move(GameAxis.LstickHorizontal, aim.X);
                 state.Move(GameAxis.LstickVertical, aim.Y);
             }

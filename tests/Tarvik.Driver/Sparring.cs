@@ -16,7 +16,7 @@ internal static class Sparring
         [10] = new(GameScript.ID_boss1, new(53968, 533.62f, 57856), 1098, 100, "www"),
         [20] = new(GameScript.ID_boss2, new(34806, 24, 25621), 549, 150, "wLL"),
         [30] = new(GameScript.ID_boss3, new(-485, 142, 55026), 457, 150, "RLL"),
-        [40] = new(GameScript.ID_boss4, new(-21353, -22, 32449), 640, 250, "luL"),
+        [40] = new(GameScript.ID_boss4, new(-21353, -22, 32449), 640, 250, "lLL"),
         [50] = new(GameScript.ID_boss5, new(10961, 160, 70758), 549, 350, "RLd"),
     };
 

@@ -278,7 +278,7 @@ internal static class PorcelainDragon
     private static void AddArm(Rig rig, string chest, bool isLeft)
     {
         string side = isLeft ? "L" : "R";
-        Vector3 shoulder = new(26, -40, 30), elbow = new(84, -66, 30), wrist = new(104, -14, 62), palm = new(110, 10, 74);
+        Vector3 shoulder = new(28, -40, 30), elbow = new(100, -66, 30), wrist = new(126, -14, 62), palm = new(132, 10, 74);
         void Add(string name, string parent, Vector3 pivot, Solid shape) =>
             rig.Add(name, parent, isLeft ? pivot with { X = -pivot.X } : pivot, isLeft ? shape.Mirrored() : shape);
         Add($"Bip01 {side} UpperArm", chest, shoulder, Limb(shoulder, elbow, 15, 11));
@@ -317,6 +317,6 @@ internal static class PorcelainDragon
             var talon = Tube(Gold, t => 5 * (1.08f - t), 7, Curve(4, new Vector3(4, -12, 0), new(21, -2, 0), new(26, 14, 0), new(18, 32, 0), new(7, 39, 0)));
             hand.Add(talon.RotY(i * 72 - 54).Move(0, 0, 6));
         }
-        return hand.Add(Lathe(Porcelain, 12, (7, -24), (12, -16), (14, -8), (9, -3)).RotX(16));
+        return hand.Scale(1.3f).Add(Lathe(Porcelain, 12, (7, -24), (12, -16), (14, -8), (9, -3)).RotX(16));
     }
 }

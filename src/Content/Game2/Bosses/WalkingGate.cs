@@ -34,10 +34,11 @@ internal static class WalkingGate
 
     private static readonly Vector3 Hips = new(0, 142, 0);
     private static readonly Vector3 Face = new(0, 210, 16);
-    private static readonly Vector3 Hip = new(46, 146, -6);
-    private static readonly Vector3 Knee = new(62, 112, 58);
-    private static readonly Vector3 Hock = new(66, 74, -34);
-    private static readonly Vector3 Ankle = new(68, 14, 6);
+    // Astride: who flies round it and fires meets one leg or the other.
+    private static readonly Vector3 Hip = new(60, 146, -6);
+    private static readonly Vector3 Knee = new(86, 112, 58);
+    private static readonly Vector3 Hock = new(101, 74, -34);
+    private static readonly Vector3 Ankle = new(104, 14, 6);
     private static readonly Vector3 Tower = new(92, 232, 0);
 
     public static Rig Build()
