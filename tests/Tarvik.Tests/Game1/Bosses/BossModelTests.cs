@@ -26,6 +26,7 @@ public class BossModelTests
         GV.OBJET_COLLISION[] targets = [.. boss.Objet_Collision_Defensive_Weak, boss.Objet_Collision_Defensive];
         foreach (var target in targets) Tvk1Collisio.calcul_collision_objet(target);
         float[] open = new float[targets.Length];
+        float middle = GV.Current_Path.Centre.Y, besideMiddle = float.PositiveInfinity;
         for (float y = low; y < high; y += 2)
         {
             // A ball leaves the hand at any distance; what its first contact touches is hit.
@@ -35,7 +36,9 @@ public class BossModelTests
                 while (ball.Z < arena.Camera_Boss_Pivot.Z + 200 && !targets.Any(t => Touches(t, ball))) ball.Z += 20.48f;
                 for (int k = 0; k < targets.Length; k++)
                 {
-                    if (Touches(targets[k], ball)) open[k] += 0.5f;
+                    if (!Touches(targets[k], ball)) continue;
+                    open[k] += 0.5f;
+                    if (k < weakPoints.Length) besideMiddle = MathF.Min(besideMiddle, MathF.Abs(y - middle));
                 }
             }
         }
@@ -44,6 +47,8 @@ public class BossModelTests
             Assert.Equal(weakPoints[k], targets[k].Liste_Objet[0].Objet3D!.Name);
             Assert.True(open[k] > 20, $"{weakPoints[k]} can be hit over a height of {open[k]}");
         }
+
+        Assert.True(besideMiddle < 12, $"a knock ends {besideMiddle} above or below where a weak point can be hit");
 
         static bool Touches(GV.OBJET_COLLISION body, Vector3 ball) =>
             body.Liste_Objet.Any(s => Vector3.DistanceSquared(s.WorldPosSphere, ball) <= s.Radius_Square + 100);
