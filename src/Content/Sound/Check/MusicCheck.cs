@@ -14,6 +14,7 @@ public static class MusicCheck
         foreach (var part in song.Parts) Score.NotesOf(song, part, _ => doubts++);
         yield return Finding.AtMost(name, "long notes outside their chord", doubts, 0);
         yield return Finding.AtLeast(name, "melody moves by steps, share", StepShare(song), 0.5f);
+        yield return Finding.AtMost(name, "melody without a breath, seconds", LongestBreath(song), 15);
         // a loop that stops on its dominant never ends, it only begins again
         if (song.Loops && song.Order[^1].Closes) yield return Finding.AtMost(name, "ends beside the root by", song.Order[^1].Chords[^1].Degree, 0);
     }
@@ -35,6 +36,24 @@ public static class MusicCheck
             }
         }
         return moves == 0 ? 1 : (float)steps / moves;
+    }
+
+    private static float LongestBreath(Song song)
+    {
+        const float SecondsOfRest = 0.1f;
+        double longest = 0;
+        foreach (var part in song.Parts.Where(p => p.Role is "lead" or "brass"))
+        {
+            double began = 0;
+            double ended = double.NegativeInfinity;
+            foreach (var note in Score.NotesOf(song, part))
+            {
+                if ((note.Step - ended) * song.StepSeconds > SecondsOfRest) began = note.Step;
+                ended = note.Step + note.Length;
+                longest = Math.Max(longest, ended - began);
+            }
+        }
+        return (float)(longest * song.StepSeconds);
     }
 
     public static IEnumerable<Finding> Check(string name, Song song, SoundData data)
