@@ -16,11 +16,11 @@ public static class Carrier
     private static readonly Paint Patch = new(0xD2D0C4, .45f, .05f, 0, Surfaces.Armour, 50);
     private static readonly Paint Belly = new(0x8F9894, .45f, .1f, 0, Surfaces.Armour, 70);
 
-    /// <summary>Half width, height of the back and depth of the belly, from the tail to the snout. Between the gills the throat is open: some of the brood turn about below it.</summary>
+    /// <summary>Half width, height of the back and depth of the belly, from the tail to the snout. From the gills back to the flukes the belly is open: the brood turn about and leave below it.</summary>
     private static readonly (float Z, float Wide, float High, float Deep)[] Form =
     [
-        (-290, 17, 12, 12), (-235, 26, 22, 18), (-180, 38, 33, 26), (-120, 53, 43, 34), (-60, 67, 51, 42), (0, 78, 56, 48),
-        (55, 85, 58, 51), (95, 86, 56, -8), (150, 78, 52, -8), (205, 80, 47, -8), (250, 72, 38, 38), (292, 46, 24, 28),
+        (-290, 17, 12, 12), (-235, 26, 22, 18), (-180, 38, 33, 26), (-120, 53, 43, -4), (-60, 67, 51, -4), (0, 78, 56, -4),
+        (55, 85, 58, -4), (95, 86, 56, -8), (150, 78, 52, -8), (205, 80, 47, -8), (250, 72, 38, 38), (292, 46, 24, 28),
     ];
 
     /// <summary>The fire in its gills lights whatever it passes.</summary>
@@ -120,7 +120,7 @@ public static class Carrier
     }
 
     private static Solid Fin() =>
-        Solid.Extrude(Back, 10, 2.6f, new(70, 70), new(128, 10), new(170, -62), new(142, -58), new(96, -34), new(66, -10)).RotX(90).RotZ(-14, new(70, 0, 0)).Move(0, -14, 0);
+        Solid.Extrude(Back, 10, 2.6f, new(70, 70), new(128, 10), new(170, -62), new(142, -58), new(96, -34), new(66, -10)).RotX(90).RotZ(-14, new(70, 0, 0)).Move(0, 2, 0);
 
     private static Solid Bridge()
     {
