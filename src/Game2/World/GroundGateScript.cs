@@ -21,6 +21,17 @@ public sealed class GroundGateScript : Component
     /// <summary>Fences are never wider than the widest box on any course.</summary>
     private const int MostColumns = 64;
 
+    /// <summary>Posts stand so far apart, also beside the way.</summary>
+    private const float PostsApart = 50;
+
+    /// <summary>Shares of the way's half width: where posts begin to rise beside it, where they stand high, and where they are: a runner is held a little beyond the edge.</summary>
+    private const float SideRises = 0.7f;
+    private const float SideStands = 0.82f;
+    private const float SideAt = 1.12f;
+
+    /// <summary>To each side of the robot along the way.</summary>
+    private const int SidePosts = 4;
+
     /// <summary>The far fence, then the first one.</summary>
     private readonly DynamicMesh[] mesh = new DynamicMesh[2];
     private readonly Vector3[] PosGate = new Vector3[2];
@@ -105,6 +116,7 @@ public sealed class GroundGateScript : Component
         }
         if (OldGateProgression >= 0) DrawFence(0, YOffset);
         DrawFence(1, 0);
+        if (GameController.TheHeroScript is { IsOnFoot: true } robot) DrawSide(robot);
         mat.MainTextureOffset = OffsetUV;
         OffsetUV.X += 5 * GameController.DeltaTimeFloat;
         if (OffsetUV.X > 1) OffsetUV.X--;
@@ -116,6 +128,26 @@ public sealed class GroundGateScript : Component
         Graphics.DrawMesh(mesh[ind], Matrix4x4.CreateTranslation(place), Shade, CAMERA_3D_LAYER_MASK);
         Graphics.DrawMesh(mesh[ind], Matrix4x4.CreateTranslation(place), mat, CAMERA_3D_LAYER_MASK);
         for (int i = 0; i < postCount[ind]; i++) Graphics.DrawMesh(Post, Matrix4x4.CreateTranslation(place + posts[ind][i]), PostLook, GameController.LAYER.LEVEL_OBJNoLight);
+    }
+
+    /// <summary>Nobody gets off the way to the side, and most ways end on open ground: posts rise where he would run against nothing.</summary>
+    private void DrawSide(HeroScript robot)
+    {
+        float aside = robot.pathRelativeXY.Z;
+        float risen = Math.Clamp((MathF.Abs(aside) - SideRises) / (SideStands - SideRises), 0, 1);
+        if (risen == 0) return;
+        float first = (MathF.Floor(robot.pathData.pathPlane.distanceOnPath / PostsApart) - SidePosts + 1) * PostsApart;
+        var at = robot.pathData;
+        for (int i = 0; i < 2 * SidePosts; i++)
+        {
+            GameController.pathManager!.CalculatePathPlaneAtDistance(ref at, MathF.Max(0, first + i * PostsApart), robot.pathData.indexToLeftPathPlane);
+            ref readonly var plane = ref at.pathPlane;
+            var foot = plane.planeCenter + Vector3.Transform(new Vector3(MathF.Sign(aside) * SideAt * plane.radiusX, 0, 0), plane.localToWorldRotation);
+            foot.Y = GameController.TheTerrainScript!.GetBaseY(foot) - (1 - risen) * Depth;
+            // Roofs end there, with a railing of their own.
+            if (foot.Y < robot.Object.Position.Y - Depth - Height) continue;
+            Graphics.DrawMesh(Post, Matrix4x4.CreateTranslation(foot), PostLook, GameController.LAYER.LEVEL_OBJNoLight);
+        }
     }
 
     private static void Draw(ref Vector3 pos, Vector3 to, bool smooth) => pos = smooth ? Maths.Ease(pos, to, 4 * GameController.DeltaTimeFloat) : to;
@@ -147,8 +179,8 @@ public sealed class GroundGateScript : Component
         PosGate[ind] = plane.planeCenter;
         SizeGuate[ind] = 3 * plane.radiusX;
         float width = 2 * plane.radiusX;
-        int pieces = (int)(width / 50), columns = Math.Clamp(pieces, 10, MostColumns);
-        float step = pieces >= 10 ? 50 : width / 10;
+        int pieces = (int)(width / PostsApart), columns = Math.Clamp(pieces, 10, MostColumns);
+        float step = pieces >= 10 ? PostsApart : width / 10;
         var fence = mesh[ind];
         for (int k = 0; k <= columns; k++)
         {
