@@ -85,7 +85,7 @@ internal static class ForestRuins
         foreach (var p in Scatter.Points(17, 900, new(-250, Level2.Ruins + 60), new(250, Level2.Avenue + 500), 88, (aside, z) =>
         {
             float half = Level2.Course.SectionAt(z).Half;
-            bool isClear = MathF.Abs(aside) > half + 22 && !IsAtRing(z, 80) && ForestRoom.IsFree(aside, z, 50);
+            bool isClear = MathF.Abs(aside) > half + 38 && !IsAtRing(z, 80) && ForestRoom.IsFree(aside, z, 50);
             return isClear ? ForestGround.At(aside, z) : null;
         }))
         {
