@@ -65,7 +65,8 @@ public sealed class CruiserScript : Component, IActor
         cpt += dt;
         if (NbCurrentDamage >= 1)
         {
-            cs.SetShader(ChangeShaderCollider.ShaderType.FLATCOLOR, Color.White, true);
+            // Soft, for it fills much of the picture and is hit several times a second.
+            cs.SetShader(ChangeShaderCollider.ShaderType.LITEDDIFFUSECOLOR, new Color(1.12f, 1.08f, 1.04f), true);
             GameController.Add_Score(50);
             GameController.record_hit_bonus();
         }

@@ -36,7 +36,8 @@ public static class RimeTree
                 var along = Vector3.Normalize(Lee + new Vector3(Any(.75f), .16f + Any(.24f), Any(.75f)));
                 var across = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitY + new Vector3(Any(.5f), 0, Any(.5f)))) * length * .42f;
                 var middle = foot + along * length * .48f;
-                var tint = Vector3.Lerp(SnowPaints.NeedleTone, SnowPaints.Frost, i == 0 ? .25f : .85f + Any(.1f));
+                // Rime lies on top of each bough: if all were white, the low sun would leave only a white shape before the snow.
+                var tint = Vector3.Lerp(SnowPaints.NeedleTone, SnowPaints.Frost, i % 2 == 0 ? .12f + Any(.08f) : .5f + Any(.12f));
                 boughs.Quad(middle, across, along * length * .56f, tint, p => Vector3.Normalize(Vector3.UnitY * .8f + (p - foot) / length), p => Math.Clamp(.35f + .7f * Vector3.Distance(p, foot) / length, .3f, 1));
             }
         }
