@@ -171,7 +171,12 @@ public static partial class GameScript
     {
         resetbag();
         foreach (var (enemy, pattern) in bag) addbag(enemy, pattern);
-    }) with { Calls = Array.ConvertAll(bag, static entry => entry.Enemy), IntoSky = true, Fault = FaultOfWays(bag) };
+    }) with
+    {
+        Calls = Array.ConvertAll(bag, static entry => entry.Enemy),
+        IntoSky = true,
+        Fault = FaultOfWays(bag),
+    };
 
     private static string? FaultOfWays((short Enemy, int Pattern)[] bag)
     {
@@ -186,7 +191,10 @@ public static partial class GameScript
     {
         resetbag();
         foreach (short enemy in bag) addbagground(enemy);
-    }) with { Calls = bag };
+    }) with
+    {
+        Calls = bag,
+    };
 
     /// <summary>So many flyers at once.</summary>
     internal static Command Max(int n) => Do(() => GameController.Maximum_Nb_Enemy = n);
@@ -216,7 +224,10 @@ public static partial class GameScript
     {
         GameController.Delete_AllEnemyPoolBut(id);
         CreateBoss(id, new Vector3(x, y, z));
-    }) with { Calls = [id] };
+    }) with
+    {
+        Calls = [id],
+    };
 
     // ---------- the way ----------
 

@@ -86,20 +86,20 @@ internal static class SpaceStages
     private static Tarvik2Level Stage(
         int stage, short[] enemies, float attack, float laser, float speed,
         (short, int)[] a, (short, int)[] b, (short, int)[] c, (short, int)[] d, (short, int)[] e, (short, int)[] f, (short, int)[] g) => new()
-    {
-        Course = static () => GameController.GCO.pathLevel0,
-        Sky = new("SkySphereLevel0", new(0.7f, 0.7f, 0.7f)),
-        Look = SpaceLooks.All[stage],
-        Sounds = [new("PlaceSpace")],
-        Music = MUSIC.MUSIC_level0,
-        Sun = new(0.5f, new(1, 0.68235296f, 0.22352941f), new(0, 100, 0)),
-        Fog = [new(0, 999, 0, 5000, 0, 5000, 0, 0, 0)],
-        Dress = () => Dress(Sights.All[stage]),
-        Enemies = Array.ConvertAll(enemies, id => (id, 8, true)),
-        FlyerSpeed = speed,
-        Time = 240000,
-        Script = Script(attack, laser, a, b, c, d, e, f, g),
-    };
+        {
+            Course = static () => GameController.GCO.pathLevel0,
+            Sky = new("SkySphereLevel0", new(0.7f, 0.7f, 0.7f)),
+            Look = SpaceLooks.All[stage],
+            Sounds = [new("PlaceSpace")],
+            Music = MUSIC.MUSIC_level0,
+            Sun = new(0.5f, new(1, 0.68235296f, 0.22352941f), new(0, 100, 0)),
+            Fog = [new(0, 999, 0, 5000, 0, 5000, 0, 0, 0)],
+            Dress = () => Dress(Sights.All[stage]),
+            Enemies = Array.ConvertAll(enemies, id => (id, 8, true)),
+            FlyerSpeed = speed,
+            Time = 240000,
+            Script = Script(attack, laser, a, b, c, d, e, f, g),
+        };
 
     private static void Dress(Sight[] sights)
     {

@@ -126,37 +126,90 @@ internal static partial class HeroClips
 
     private static Stance LeftOut => Guard with
     {
-        Hips = new(0, -3.6f, 3.4f), HipsTurn = new(18, 44, 0), Chest = new(12, 18, 0), LHand = new(-.06f, .06f, .99f), RHand = new(.3f, -.4f, .1f), Elbows = new(1, .3f),
-        LFoot = new(2.2f, 0, 7), RSole = new(34, 30, 0), Cases = .3f,
+        Hips = new(0, -3.6f, 3.4f),
+        HipsTurn = new(18, 44, 0),
+        Chest = new(12, 18, 0),
+        LHand = new(-.06f, .06f, .99f),
+        RHand = new(.3f, -.4f, .1f),
+        Elbows = new(1, .3f),
+        LFoot = new(2.2f, 0, 7),
+        RSole = new(34, 30, 0),
+        Cases = .3f,
     };
 
     private static Stance RifleOut => Guard with
     {
-        Hips = new(0, -4, 4.4f), HipsTurn = new(18, -26, 0), Chest = new(14, -26, 0), RHand = new(-.04f, .04f, .99f), LHand = new(.56f, -.4f, -.1f), Elbows = new(.3f, 1), Gun = new(-90, 0, 0),
-        LFoot = new(2.2f, 0, 6.4f), RSole = new(50, 10, 0), Cases = .35f,
+        Hips = new(0, -4, 4.4f),
+        HipsTurn = new(18, -26, 0),
+        Chest = new(14, -26, 0),
+        RHand = new(-.04f, .04f, .99f),
+        LHand = new(.56f, -.4f, -.1f),
+        Elbows = new(.3f, 1),
+        Gun = new(-90, 0, 0),
+        LFoot = new(2.2f, 0, 6.4f),
+        RSole = new(50, 10, 0),
+        Cases = .35f,
     };
 
     private static Stance HeadDown => Guard with
     {
-        Hips = new(0, -4.6f, 4.6f), HipsTurn = new(46, 4, 0), Chest = new(34, 0, 0), Look = new(66, 0, 0), RHand = new(.8f, -.1f, -.5f), LHand = new(.8f, 0, -.5f), Gun = new(44, 40, 0),
-        LFoot = new(2.2f, 0, 7), RSole = new(44, 20, 0), Cases = .7f,
+        Hips = new(0, -4.6f, 4.6f),
+        HipsTurn = new(46, 4, 0),
+        Chest = new(34, 0, 0),
+        Look = new(66, 0, 0),
+        RHand = new(.8f, -.1f, -.5f),
+        LHand = new(.8f, 0, -.5f),
+        Gun = new(44, 40, 0),
+        LFoot = new(2.2f, 0, 7),
+        RSole = new(44, 20, 0),
+        Cases = .7f,
     };
 
     private static Stance LeftKicks => Guard with
     {
-        Hips = new(.8f, -.8f, 2.4f), HipsTurn = new(-28, 26, -24), Chest = new(4, -22, -2), Look = new(0, 0, 0), RHand = new(.7f, -.6f, -.2f), LHand = new(.8f, -.4f, .2f), Gun = new(-30, 30, 0),
-        LFoot = new(2, 16, 18.6f), LSole = new(-70, 0, 0), RFoot = new(.6f, 0, -1.6f), RSole = new(8, 56, 0), Cases = .7f,
+        Hips = new(.8f, -.8f, 2.4f),
+        HipsTurn = new(-28, 26, -24),
+        Chest = new(4, -22, -2),
+        Look = new(0, 0, 0),
+        RHand = new(.7f, -.6f, -.2f),
+        LHand = new(.8f, -.4f, .2f),
+        Gun = new(-30, 30, 0),
+        LFoot = new(2, 16, 18.6f),
+        LSole = new(-70, 0, 0),
+        RFoot = new(.6f, 0, -1.6f),
+        RSole = new(8, 56, 0),
+        Cases = .7f,
     };
 
     private static Stance RightKicks => Guard with
     {
-        Hips = new(-.8f, -.8f, .4f), HipsTurn = new(-24, -30, 10), Chest = new(4, 20, -6), Look = new(0, 0, 0), RHand = new(.8f, -.5f, 0), LHand = new(.8f, -.4f, .2f), Gun = new(-20, 30, 0),
-        RFoot = new(-.6f, 16, 18), RSole = new(-70, 0, 0), LFoot = new(.6f, 0, 1.4f), LSole = new(8, 50, 0), Cases = .6f,
+        Hips = new(-.8f, -.8f, .4f),
+        HipsTurn = new(-24, -30, 10),
+        Chest = new(4, 20, -6),
+        Look = new(0, 0, 0),
+        RHand = new(.8f, -.5f, 0),
+        LHand = new(.8f, -.4f, .2f),
+        Gun = new(-20, 30, 0),
+        RFoot = new(-.6f, 16, 18),
+        RSole = new(-70, 0, 0),
+        LFoot = new(.6f, 0, 1.4f),
+        LSole = new(8, 50, 0),
+        Cases = .6f,
     };
 
     private static Stance FlyingKick => RightKicks with
     {
-        Hips = new(0, 4, 1), HipsTurn = new(-50, -32, 10), Chest = new(10, 22, 0), Look = new(-6, 0, 0), RHand = new(.86f, -.1f, -.3f), LHand = new(.5f, -.2f, .6f), Gun = new(-40, 50, 0),
-        RFoot = new(-.6f, 16, 20), RSole = new(-78, 0, 0), LFoot = new(1, 11, 0), LSole = new(40, 10, 0), Cases = 1,
+        Hips = new(0, 4, 1),
+        HipsTurn = new(-50, -32, 10),
+        Chest = new(10, 22, 0),
+        Look = new(-6, 0, 0),
+        RHand = new(.86f, -.1f, -.3f),
+        LHand = new(.5f, -.2f, .6f),
+        Gun = new(-40, 50, 0),
+        RFoot = new(-.6f, 16, 20),
+        RSole = new(-78, 0, 0),
+        LFoot = new(1, 11, 0),
+        LSole = new(40, 10, 0),
+        Cases = 1,
     };
 }

@@ -130,9 +130,20 @@ internal static partial class HeroClips
 
     private static Stance RifleShouldered => Stand with
     {
-        Hips = new(-.9f, -.5f, 0), HipsTurn = new(0, -8, -3), Chest = new(-4, 4, 4), Look = new(2, 6, 0),
-        RHand = new(.3f, -.16f, .42f), Elbows = new(.9f, .7f), Gun = new(-196, 14, 0), LHand = new(.34f, -.72f, .04f), Fist = new(20, 0, 20),
-        RFoot = new(2.6f, 0, 2), LFoot = new(1, 0, -.6f), RSole = new(0, 24, 0), LSole = new(0, 10, 0), Cases = .12f,
+        Hips = new(-.9f, -.5f, 0),
+        HipsTurn = new(0, -8, -3),
+        Chest = new(-4, 4, 4),
+        Look = new(2, 6, 0),
+        RHand = new(.3f, -.16f, .42f),
+        Elbows = new(.9f, .7f),
+        Gun = new(-196, 14, 0),
+        LHand = new(.34f, -.72f, .04f),
+        Fist = new(20, 0, 20),
+        RFoot = new(2.6f, 0, 2),
+        LFoot = new(1, 0, -.6f),
+        RSole = new(0, 24, 0),
+        LSole = new(0, 10, 0),
+        Cases = .12f,
     };
 
     private static Stance Braking => new()
@@ -159,21 +170,46 @@ internal static partial class HeroClips
 
     private static Stance FromTheHip => Guard with
     {
-        Hips = new(0, -2.8f, 0), HipsTurn = new(8, 6, 0), Chest = new(8, -16, 0), RHand = new(.3f, -.52f, .46f), LHand = new(.66f, -.5f, .3f), Gun = new(-88, 0, 0),
-        LFoot = new(2.4f, 0, 4), RFoot = new(2.6f, 0, -3.6f),
+        Hips = new(0, -2.8f, 0),
+        HipsTurn = new(8, 6, 0),
+        Chest = new(8, -16, 0),
+        RHand = new(.3f, -.52f, .46f),
+        LHand = new(.66f, -.5f, .3f),
+        Gun = new(-88, 0, 0),
+        LFoot = new(2.4f, 0, 4),
+        RFoot = new(2.6f, 0, -3.6f),
     };
 
     private static IEnumerable<(float, Stance)> Charging()
     {
         var gathered = Guard with
         {
-            Hips = new(0, -6, 0), HipsTurn = new(26, 0, 0), Chest = new(26, 0, 0), Look = new(26, 0, 0), RHand = new(.1f, -.56f, .36f), LHand = new(.1f, -.56f, .4f), Elbows = new(1.3f, 1.3f), Gun = new(-84, 34, 0),
-            RFoot = new(4, 0, 0), LFoot = new(4, 0, 0), RSole = new(0, 26, 0), LSole = new(0, 26, 0), Cases = .2f,
+            Hips = new(0, -6, 0),
+            HipsTurn = new(26, 0, 0),
+            Chest = new(26, 0, 0),
+            Look = new(26, 0, 0),
+            RHand = new(.1f, -.56f, .36f),
+            LHand = new(.1f, -.56f, .4f),
+            Elbows = new(1.3f, 1.3f),
+            Gun = new(-84, 34, 0),
+            RFoot = new(4, 0, 0),
+            LFoot = new(4, 0, 0),
+            RSole = new(0, 26, 0),
+            LSole = new(0, 26, 0),
+            Cases = .2f,
         };
         var released = gathered with
         {
-            Hips = new(0, -3, 0), HipsTurn = new(-8, 0, 0), Chest = new(-16, 0, 0), Look = new(-26, 0, 0), RHand = new(.8f, .42f, .12f), LHand = new(.8f, .42f, .12f), Elbows = new(.3f, .3f), Gun = new(-130, 60, 0),
-            Fist = new(-30, 0, 0), Cases = 1.2f,
+            Hips = new(0, -3, 0),
+            HipsTurn = new(-8, 0, 0),
+            Chest = new(-16, 0, 0),
+            Look = new(-26, 0, 0),
+            RHand = new(.8f, .42f, .12f),
+            LHand = new(.8f, .42f, .12f),
+            Elbows = new(.3f, .3f),
+            Gun = new(-130, 60, 0),
+            Fist = new(-30, 0, 0),
+            Cases = 1.2f,
         };
         const int shakes = 20;
         var release = new Motion([(0, gathered.ToMoves()), (2, released.ToMoves())], loops: false);
@@ -183,8 +219,11 @@ internal static partial class HeroClips
             var between = Stance.At(release, time);
             yield return (time, between with
             {
-                Hips = between.Hips + new Vector3(side * .14f, 0, 0), Chest = between.Chest + new Vector3(side * 1.6f, 0, side * -1.2f), Look = between.Look + new Vector3(side * -1.5f, 0, side * 1.5f),
-                RHand = between.RHand + new Vector3(0, side * .025f, 0), LHand = between.LHand + new Vector3(0, side * -.025f, 0),
+                Hips = between.Hips + new Vector3(side * .14f, 0, 0),
+                Chest = between.Chest + new Vector3(side * 1.6f, 0, side * -1.2f),
+                Look = between.Look + new Vector3(side * -1.5f, 0, side * 1.5f),
+                RHand = between.RHand + new Vector3(0, side * .025f, 0),
+                LHand = between.LHand + new Vector3(0, side * -.025f, 0),
             });
         }
     }

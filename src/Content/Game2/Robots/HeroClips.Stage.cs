@@ -65,9 +65,13 @@ internal static partial class HeroClips
             bool isRight = i % 2 == 0;
             var step = Stand with
             {
-                Hips = new(isRight ? -1.4f : 1.4f, -.8f, 0), HipsTurn = new(2, isRight ? 8 : -8, 0),
-                RFoot = isRight ? new(1.2f, 2.2f, -3) : new(1.2f, 0, 1), LFoot = isRight ? new(1.2f, 0, 1) : new(1.2f, 2.2f, -3),
-                LHand = new(isRight ? .3f : .6f, .9f, .1f), Fist = new(0, 0, isRight ? -20 : 20), Cases = .3f,
+                Hips = new(isRight ? -1.4f : 1.4f, -.8f, 0),
+                HipsTurn = new(2, isRight ? 8 : -8, 0),
+                RFoot = isRight ? new(1.2f, 2.2f, -3) : new(1.2f, 0, 1),
+                LFoot = isRight ? new(1.2f, 0, 1) : new(1.2f, 2.2f, -3),
+                LHand = new(isRight ? .3f : .6f, .9f, .1f),
+                Fist = new(0, 0, isRight ? -20 : 20),
+                Cases = .3f,
             };
             yield return (from + .35f + i * .5f, step);
         }
