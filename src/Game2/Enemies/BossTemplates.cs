@@ -39,13 +39,13 @@ internal static class BossTemplates
         Register("Boss01Prefab", () => new Boss1Script { TheLife = 600 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
             new Spot("oeil", default, 150));
         Register("Boss02Prefab", () => new Boss2Script { TheLife = 1050 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
-            new("Head", new(0, 25, 2), 75), new("LElbow", default, 70), new("RElbow", default, 70));
+            new("Head", new(0, 25, 2), 75), new("LElbow", default, 77), new("RElbow", default, 77));
         Register("Boss03Prefab", () => new Boss3Script { TheLife = 850 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
             new("tete", new(0, 0, 10), 80), new("jambe3 G", new(-1, -16, 10), 62), new("jambe3 D", new(1, -16, 10), 62));
-        Register("DragonPrefab", () => new Boss4Script { TheLife = 750 }, new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
+        Register("DragonPrefab", () => new Boss4Script { TheLife = 680 }, new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
             new("Bip01 HeadNub", default, 58), new("Bip01 R Hand", new(6, 31, 16), 81), new("Bip01 L Hand", new(-6, 31, 16), 81));
         Register("KnightPrefab", () => new Boss5Script { TheLife = 600 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
-            new("Bip01 Head", new(0, 40, 10), 54), new("Bip01 Spine1", new(0, 50, 36), 51), new("Bip01 L Hand", new(0, -6, 27), 75));
+            new("Bip01 Head", new(0, 40, 10), 54), new("Bip01 Spine1", new(0, 50, 36), 51), new("Bip01 L Hand", new(0, -6, 27), 79));
     }
 
     /// <param name="light">Of the lamps, one before each of <paramref name="lamps"/>.</param>
