@@ -102,11 +102,13 @@ public sealed class ContentStore
     public byte[]? Load(string hash)
     {
         string path = PathOf(hash);
-        using (var file = File.OpenHandle(path))
+        using (var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0))
         {
-            var content = new byte[Math.Max(0, RandomAccess.GetLength(file) - ChecksumBytes)];
+            var content = new byte[Math.Max(0, file.Length - ChecksumBytes)];
             Span<byte> sum = stackalloc byte[ChecksumBytes];
-            int read = RandomAccess.Read(file, content, 0), summed = RandomAccess.Read(file, sum, content.Length);
+            // Some file systems hand out less at a time than they are asked for: that is no damage.
+            int read = file.ReadAtLeast(content, content.Length, throwOnEndOfStream: false);
+            int summed = file.ReadAtLeast(sum, sum.Length, throwOnEndOfStream: false);
             if (read == content.Length && summed == sum.Length && BinaryPrimitives.ReadUInt32LittleEndian(sum) == Checksum(content)) return content;
         }
         File.Delete(path);

@@ -83,6 +83,7 @@ public static class Tvk1LoadSave
         fields.CheckFilled(stock.Shield, stock.Shield_Nb);
         fields.CheckFilled(stock.Lock, stock.Lock_Nb);
         fields.CheckFilled(stock.Energie, stock.Energie_Nb);
+        if (stock.Energie <= 0) fields.Refuse(nameof(stock.Energie), "is 0, which is a lost game");
         if (fields.Fault is not { } fault) return true;
         Storage.Keep(GameFile, $"{fault} There is no game to continue.");
         saved.J_Level = -1;
@@ -114,7 +115,7 @@ public static class Tvk1LoadSave
         f.Int(ref stock.Shield_Nb, 1, 32);
         f.Int(ref stock.Lock, 0, 32);
         f.Int(ref stock.Lock_Nb, 1, 32);
-        f.Float(ref stock.Energie, float.Epsilon, 18);
+        f.Float(ref stock.Energie, 0, 18);
         f.Float(ref stock.Energie_Nb, 1, 18);
         f.Float(ref stock.Shock_Coef, 0, 10);
         f.Float(ref stock.Speed_Coef, 0, 10);

@@ -18,7 +18,6 @@ public sealed partial class GameController
         LoadSave.load_highscore();
         NameScript.ForgetScoreAhead();
         DataOption.DifficultyLevelAdapative = 0;
-        if (DataOption.J_Level == Finished) DataOption.J_Level = -1;
         Heros_Ranking = DataOption.Heros_Ranking;
         TheJoyScript.CalibrationMatrix = DataOption.Calibration;
         ApplyGraphicMode();

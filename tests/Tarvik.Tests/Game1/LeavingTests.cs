@@ -22,6 +22,7 @@ public sealed class LeavingTests : IDisposable
         LevelScene.Start(level: 1);
         GV.The_Heros_Data.Sac_Gold = 77;
         GV.Heros_stat_bonus_collected = GV.Heros_stat_bonus_total = 4;
+        int ranking = GV.Operator_Ranking;
         Tvk1Heros.choisi_etat_robot_introduction_gagne();
         Tarvik1PlayScript.Pause();
         Tarvik1PlayScript.ConfirmQuit(true);
@@ -29,6 +30,8 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(1, Tvk1LoadSave.load_save_game());
         Assert.Equal((2, 77), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold));
         Assert.True(GV.The_Save_Data.The_Heros_Data.Score >= 200);
+        // The next change of an option writes what the game has in hand.
+        Assert.True(GV.Operator_Ranking >= ranking + 200);
 
         LevelScene.Show(PHASE_GAME.PHASE_shop, () =>
         {

@@ -138,6 +138,25 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(500000u, GameController.DataHighscoreLocal[0].Score);
     }
 
+    /// <summary>Left by the pause menu while the last boss burns: there is nothing to continue, and the next campaign saves the rank with the bonus.</summary>
+    [Fact]
+    public void WhoLeavesAWonLevelKeepsItsBonus()
+    {
+        TestStorage.Forget();
+        PlayScene.Start(50);
+        PlayScene.Until(() => VirtualControllerManager.PlayerHasControl);
+        int ranking = GameController.Heros_Ranking;
+        GameController.KeepWonLevel();
+        Assert.True(GameController.LeavePhase());
+        GameController.QuittedGame = true;
+        PlayScene.Until(() => GameController.ThePhaseGame == PHASE_GAME.PHASE_title && GameController.TypePhaseGame == 2);
+        Assert.Equal(-1, GameController.DataOption.J_Level);
+        GameController.Init_Debut_Game(false);
+        GameController.GameToSave(false);
+        LoadSave.load_operator_options();
+        Assert.True(GameController.DataOption.Heros_Ranking > ranking);
+    }
+
     /// <summary>A folder stands where the file should be: as on a full disk, nothing can be written.</summary>
     [Fact]
     public void ThePlayerHearsOnceWhyNothingIsSaved()
