@@ -53,6 +53,8 @@ internal static partial class ContentMaker
             // Whoever ends the game now doesn't want minutes of work to go on.
             using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => building.Kill());
             using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, _ => building.Kill());
+            using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, _ => building.Kill());
+            using var quit = PosixSignalRegistration.Create(PosixSignal.SIGQUIT, _ => building.Kill());
             while (!building.WaitForExit(MillisecondsPerPicture))
             {
                 if (window.Show(done)) continue;

@@ -3,9 +3,6 @@ namespace Tarvik;
 // Whatever is won is on the disk from that moment: nothing that ends the application can take it away.
 public sealed partial class Tarvik1GameController
 {
-    /// <summary>What is saved of the ranking, and not yet counted by the page behind a won level.</summary>
-    private static int rankingAhead;
-
     /// <summary>
     /// The level is won: the next start goes on with the one after it. Until then the game itself goes on as it was.
     /// </summary>
@@ -30,14 +27,13 @@ public sealed partial class Tarvik1GameController
         }
         GV.The_Heros_Data.Score -= bonus;
         GV.Operator_Ranking -= bonus;
-        rankingAhead = bonus;
     }
 
     /// <summary>What a page still has in hand when the application ends.</summary>
     private void SaveOnQuit()
     {
         if (TypePhaseGame != 2) return;
-        if (ThePhaseGame == PHASE_GAME.PHASE_option) Tvk1LoadSave.save_operator_option();
+        if (ThePhaseGame == PHASE_GAME.PHASE_option) Tvk1LoadSave.SaveOptionsAlone();
         else if (ThePhaseGame == PHASE_GAME.PHASE_name && !WantExit) Tarvik1NameScript.EnterOnLeaving();
     }
 }

@@ -60,12 +60,8 @@ public sealed partial class Tarvik1GameController
             case PHASE_select: return Tarvik1SelectScript.GoesBack ? PHASE_title : PHASE_show_level;
             case PHASE_show_level: return PHASE_play;
             case PHASE_play:
-                int ahead = rankingAhead;
-                rankingAhead = 0;
-                if (GV.AbortGame < 1 && GV.The_Heros_Data.Energie > 0) return PHASE_statrank;
-                // No page will count it any more.
-                GV.Operator_Ranking += ahead;
-                return GV.AbortGame >= 1 ? PHASE_title : PHASE_name;
+                if (GV.AbortGame >= 1) return PHASE_title;
+                return GV.The_Heros_Data.Energie > 0 ? PHASE_statrank : PHASE_name;
             case PHASE_tuto1: return PHASE_tuto2;
             case PHASE_tuto2: return PHASE_title;
             case PHASE_statrank:

@@ -159,7 +159,7 @@ public static partial class Tvk1Heros
         GV.Operator_Difficulty_Speed = saved.Difficulty_Speed;
         GV.Operator_Difficulty_Speed_Boss = saved.Difficulty_Speed_Boss;
         GV.The_Heros_Data = saved.The_Heros_Data;
-        Tvk1LoadSave.save_operator_option();
+        Tvk1LoadSave.SaveOptionsAlone();
     }
 
     /// <summary>Whoever only looks at the first level again keeps the game that he can continue; once that level is won, the new game takes its place.</summary>

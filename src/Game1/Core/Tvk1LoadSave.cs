@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -37,6 +38,14 @@ public static class Tvk1LoadSave
         var fields = SaveFields.Writing(file);
         Options(ref fields);
         Storage.Write(OptionFile, file);
+    }
+
+    /// <summary>For all who have won nothing: another window may have gained rank points meanwhile.</summary>
+    public static void SaveOptionsAlone()
+    {
+        if (Storage.Read(OptionFile) is { Length: OptionBytes } file && Storage.IsSound(OptionFile))
+            GV.Operator_Ranking = Math.Max(GV.Operator_Ranking, BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(OptionBytes - sizeof(int))));
+        save_operator_option();
     }
 
     private static void Options(ref SaveFields f)

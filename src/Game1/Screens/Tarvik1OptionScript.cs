@@ -79,11 +79,11 @@ public abstract class Tarvik1OptionScript : OptionScreen<Tarvik1OptionScript>, I
 
     static void IOptionScreen.LeaveByKey() => OnOptionsExit();
 
-    static void IOptionScreen.Save() => Tvk1LoadSave.save_operator_option();
+    static void IOptionScreen.Save() => Tvk1LoadSave.SaveOptionsAlone();
 
     static void IOptionScreen.End(SpriteRenderer? renderer)
     {
-        Tvk1LoadSave.save_operator_option();
+        Tvk1LoadSave.SaveOptionsAlone();
         Tarvik1Screen.End(renderer, SpriteBack);
         SpriteBack = null;
     }

@@ -22,7 +22,6 @@ public sealed class LeavingTests : IDisposable
         LevelScene.Start(level: 1);
         GV.The_Heros_Data.Sac_Gold = 77;
         GV.Heros_stat_bonus_collected = GV.Heros_stat_bonus_total = 4;
-        int ranking = GV.Operator_Ranking;
         Tvk1Heros.choisi_etat_robot_introduction_gagne();
         Tarvik1PlayScript.Pause();
         Tarvik1PlayScript.ConfirmQuit(true);
@@ -30,8 +29,6 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(1, Tvk1LoadSave.load_save_game());
         Assert.Equal((2, 77), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold));
         Assert.True(GV.The_Save_Data.The_Heros_Data.Score >= 200);
-        // The next change of an option writes what the game has in hand.
-        Assert.True(GV.Operator_Ranking >= ranking + 200);
 
         LevelScene.Show(PHASE_GAME.PHASE_shop, () =>
         {
@@ -80,6 +77,21 @@ public sealed class LeavingTests : IDisposable
         GV.Operator_SFX_Volume = 1;
         Tvk1LoadSave.load_operator_option();
         Assert.Equal(0.35f, GV.Operator_SFX_Volume);
+    }
+
+    /// <summary>Another window has won a level since, and this one is closed last.</summary>
+    [Fact]
+    public void AnIdleWindowCostsNoRank()
+    {
+        LevelScene.Show(PHASE_GAME.PHASE_option);
+        int before = GV.Operator_Ranking;
+        GV.Operator_Ranking = 4321;
+        Tvk1LoadSave.save_operator_option();
+        GV.Operator_Ranking = 0;
+        App.Quit();
+        Tvk1LoadSave.load_operator_option();
+        Assert.Equal(4321, GV.Operator_Ranking);
+        GV.Operator_Ranking = before;
     }
 
     [Fact]
