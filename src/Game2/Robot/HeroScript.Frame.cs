@@ -504,6 +504,8 @@ public sealed partial class HeroScript
             EffectSprites.DrawGlow(behind, 0.26f, 0.9f * burns, light);
             EffectSprites.DrawGlow(behind, 0.08f, 0.5f * burns, Color.White);
         }
+        // Feet and their jets are often below the picture.
+        EffectSprites.DrawGlow(pos + Object.TransformDirection(new Vector3(0, 5, -8)), 0.4f, 0.4f * burns, light);
     }
 
     private void TrailSmoke(Vector3 pos)

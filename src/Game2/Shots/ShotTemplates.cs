@@ -52,16 +52,18 @@ internal static partial class ShotTemplates
 
     private static void RegisterBolts()
     {
-        Material[][] hero = Looks(HeroBolts), guest = Looks(GuestBolts), boss = Looks(BossBolts);
+        Color warm = new(1, 0.9f, 0.6f), hot = new(1.9f, 1.4f, 0.7f);
+        Material[][] hero = Looks(HeroBolts, warm), guest = Looks(GuestBolts, hot), boss = Looks(BossBolts, hot);
         Templates.Register("BulletWeapon0Prefab", () => Bolt("BulletWeapon0Prefab", LAYER.HEROS_OFFENSIF, 10, 220, new HeroBulletScript { TheColor = HeroBolts, Looks = hero }));
         Templates.Register("BulletRedPrefab", () => Bolt("BulletRedPrefab", LAYER.ENEMY_OFFENSIF, 10, 260, new BulletScript { TheColor = GuestBolts, TheColorBoss = BossBolts, Looks = guest, BossLooks = boss }));
     }
 
-    /// <summary>A set of materials for each colour: the hot heart and the shell.</summary>
-    private static Material[][] Looks(Color[] colors) => Array.ConvertAll(colors, static color => new[]
+    /// <summary>A set of materials for each colour: the heart, its halo and the shell.</summary>
+    /// <param name="heart">Half of what the heart shines in.</param>
+    private static Material[][] Looks(Color[] colors, Color heart) => Array.ConvertAll(colors, color =>
     {
-        new Material(Shader.FlatColor) { Color = Color.Lerp(color, new Color(1, 0.9f, 0.6f), 0.5f) },
-        new Material(Shader.FlatColor) { Color = color },
+        var shell = new Material(Shader.FlatColor) { Color = color };
+        return new[] { new Material(Shader.FlatColor) { Color = Color.Lerp(color, heart, 0.5f) }, shell, shell };
     });
 
     private static SceneObject Bolt(string model, int layer, float radius, float range, Bullet script)

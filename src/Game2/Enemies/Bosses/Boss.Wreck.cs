@@ -14,7 +14,7 @@ public abstract partial class Boss
 
     /// <summary>From where its coming and its death are watched, seen from the robot.</summary>
     private const float BehindRobot = 75;
-    private const float KeepsUp = 20, TurnsAfterIt = 2.5f;
+    private const float KeepsUp = 20;
 
     /// <summary>For each unit behind it.</summary>
     private static readonly Vector3 BesideRobot = new(0.27f, 0.07f, 0);
@@ -97,6 +97,9 @@ public abstract partial class Boss
         float beyond = MathF.CopySign(Math.Clamp(MathF.Abs(up) - LevelView, 0, SteepestView), up);
         Robot.TiltCameraGameFly(beyond, 2 * dt);
     }
+
+    /// <summary>By how much of the way, in a second, the view turns to it.</summary>
+    protected virtual float TurnsAfterIt => 2.5f;
 
     /// <summary>
     /// It comes and goes outside a view that looks straight ahead: the camera turns after it, and keeps the robot before the left

@@ -157,6 +157,9 @@ public sealed class Boss5Script : GroundBoss
         BossGoPos.Y += 2 * VarF[0];
     }
 
+    /// <summary>He drops from the sky, and would land below the picture.</summary>
+    protected override float TurnsAfterIt => Etat == StateBoss.ETAT_arrive ? 6 : base.TurnsAfterIt;
+
     /// <summary>He is the last: from his last blast on there is more to see than his wreck.</summary>
     protected override void KeepInView(float dt)
     {
