@@ -82,6 +82,7 @@ public static partial class Tvk1Heros
     /// <summary>A new game, or the saved one.</summary>
     public static void init_heros_debut_game()
     {
+        Tarvik1NameScript.ForgetScoreAhead();
         GV.The_Heros_Data = new GV.HEROS_DATA
         {
             Sac_Bomb = 3,

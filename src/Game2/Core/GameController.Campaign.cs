@@ -34,6 +34,7 @@ public sealed partial class GameController
     /// <param name="continue_game">Goes on with the saved campaign, if there is one.</param>
     public static void Init_Debut_Game(bool continue_game)
     {
+        NameScript.ForgetScoreAhead();
         Heros_Score = Heros_Gold = Heros_PowerUp = 0;
         SlowMotion = HalfSlowMotion = false;
         var o = DataOption;

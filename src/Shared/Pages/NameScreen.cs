@@ -253,7 +253,6 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     /// <summary>A game is over: its score counts from now on, whatever happens before the player has spelled a name.</summary>
     public static void EnterAhead()
     {
-        scoreAhead = -1;
         CheckHeroMadeScore();
         endedLetters.AsSpan().Fill((byte)' ');
         if (!HeroMadeScore) return;
@@ -261,7 +260,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
         scoreAhead = HeroMadeThisPosition;
     }
 
-    /// <summary>The table has been read anew.</summary>
+    /// <summary>The table has been read anew, or another game begins.</summary>
     public static void ForgetScoreAhead() => scoreAhead = -1;
 
     /// <summary>Whoever leaves this page is known by the letters that are there.</summary>
@@ -284,24 +283,28 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     }
 
     /// <summary>
-    /// Makes room in a table: the rows from one on move down, and the last one's object is used again for it, or that of the row
-    /// that was entered ahead.
+    /// Makes room in a table: the rows between move, and the last one's object is used again, or that of the row that was entered
+    /// ahead.
     /// </summary>
     protected static TRow MakeRoom<TRow>(TRow[] table, int row)
     {
-        int free = scoreAhead >= row ? scoreAhead : table.Length - 1;
+        int free = scoreAhead >= 0 ? scoreAhead : table.Length - 1;
         scoreAhead = -1;
         var entry = table[free];
-        Array.Copy(table, row, table, row + 1, free - row);
+        if (free >= row) Array.Copy(table, row, table, row + 1, free - row);
+        else Array.Copy(table, free + 1, table, free, row - free);
         return table[row] = entry;
     }
 
-    /// <summary>The player stands above the first row that is no better.</summary>
+    /// <summary>The player stands above the first row that is no better, as if the one that was entered ahead weren't there.</summary>
     public static void CheckHeroMadeScore()
     {
-        HeroMadeThisPosition = -1;
-        for (int i = TScreen.Rows - 1; i >= 0 && TScreen.ScoreAt(i) <= TScreen.Score; i--) HeroMadeThisPosition = i;
-        HeroMadeScore = HeroMadeThisPosition >= 0;
+        int row = TScreen.Rows;
+        while (row > 0 && (row - 1 == scoreAhead || TScreen.ScoreAt(row - 1) <= TScreen.Score)) row--;
+        // The rows between will move up into its place.
+        if (scoreAhead >= 0 && row > scoreAhead) row--;
+        HeroMadeScore = row < TScreen.Rows;
+        HeroMadeThisPosition = HeroMadeScore ? row : -1;
     }
 
     /// <summary>Where the wheel turns to, in degrees.</summary>
