@@ -1,6 +1,7 @@
 using Tarvik.Engine;
 using Tarvik.Tests.Game1;
 using Tarvik.Tests.Game2;
+using Tarvik.Tests.Shell;
 using static Tarvik.NewHelpBar;
 using Hint = Tarvik.NewHelpBar.Help_Item;
 using One = Tarvik.Tarvik1GameController.PHASE_GAME;
@@ -11,6 +12,7 @@ namespace Tarvik.Tests;
 /// <summary>Whatever a page's hints name can be done, with keys, a pad, the mouse and a finger alike.</summary>
 public sealed class HintTests : IDisposable
 {
+    /// <param name="Hint">Empty where the page's own picture tells what to press.</param>
     /// <param name="Changes">What the button is for.</param>
     /// <param name="Press">Where the mouse and a finger do the same.</param>
     private sealed record Answer(string Hint, Func<object> Changes, Func<Button> Press);
@@ -45,6 +47,8 @@ public sealed class HintTests : IDisposable
             new(":buy", () => GameController.Heros_Gold, () => Buttons.shopItemButtons[1]),
             new(":exit", LeavesTwo, () => Buttons.shopPageNext),
         ],
+        [Two.PHASE_tutorial1] = [new("", LeavesTwo, () => Buttons.skipTutorialButtons[0])],
+        [Two.PHASE_tutorial3] = [new("", LeavesTwo, () => Buttons.skipTutorialButtons[0])],
         // It closes before the next one opens.
         [Two.PHASE_epilogue] = [new(":next", () => Tvk2NewHelpBar.HelpEnabled, () => Buttons.skipIntroButton)],
         [Two.PHASE_name] =
@@ -83,6 +87,9 @@ public sealed class HintTests : IDisposable
             new(":select", () => Tarvik1SelectScript.Selecte_Phase, () => Buttons1.mechSelectButtons[2]),
             new(":back", () => Tarvik1SelectScript.GoesBack, () => Buttons1.mechSelectButtons[3]),
         ],
+        [One.PHASE_tuto1] = [new("", LeavesOne, () => Buttons1.skipTutorialButtons[0])],
+        [One.PHASE_tuto2] = [new("", LeavesOne, () => Buttons1.skipTutorialButtons[0])],
+        [One.PHASE_shop] = [new("", LeavesOne, () => Buttons1.shopButtons[7])],
         [One.PHASE_show_level] = [new(":next", LeavesOne, () => Buttons1.skipIntroButton)],
         [One.PHASE_statrank] = [new(":next", LeavesOne, () => Buttons1.skipIntroButton)],
         [One.PHASE_epilogue] = [new(":next", LeavesOne, () => Buttons1.skipIntroButton)],
@@ -116,7 +123,7 @@ public sealed class HintTests : IDisposable
     public void OnGameOnesPages(One page) => Check(PagesOfOne[page], Tvk1NewHelpBar.AllHelp, () =>
     {
         LevelScene.Show(page, static () => (GV.The_Heros_Data.Score, GV.Operator_MUSIC_Volume) = (500000, 0.8f));
-        for (int i = 0; i < 2000 && (Tarvik1GameController.ColorFade.A > 0 || Tvk1NewHelpBar.AllHelp.Count == 0); i++) World.Step();
+        for (int i = 0; i < 2000 && (Tarvik1GameController.ColorFade.A > 0 || Tvk1NewHelpBar.AllHelp.Count < Told(PagesOfOne[page]).Count()); i++) World.Step();
     });
 
     [Theory]
@@ -129,7 +136,7 @@ public sealed class HintTests : IDisposable
             (GameController.Heros_Score, GameController.Heros_Gold, GameController.DataOption.MusicVolume) = (500000, 999, 0.8f);
             (GameController.Heros_Energy, GameController.Heros_Energy_nb) = (50, 160);
             PlayScene.Leave(to: page);
-            PlayScene.Until(() => GameController.ThePhaseGame == page && GameController.ColorFade.A <= 0 && Tvk2NewHelpBar.AllHelp.Count > 0);
+            PlayScene.Until(() => GameController.ThePhaseGame == page && GameController.ColorFade.A <= 0 && Tvk2NewHelpBar.AllHelp.Count >= Told(PagesOfTwo[page]).Count());
         });
     }
 
@@ -165,6 +172,37 @@ public sealed class HintTests : IDisposable
         {
             PauseScript.StartPause();
             PlayScene.Step(9);
+        });
+    }
+
+    [Fact]
+    public void WhileGameOneIsPaused()
+    {
+        Answer[] answers =
+        [
+            new(":choose", static () => GV.IsNotShowingPauseMenuLine, () => Buttons1.quitButton),
+            new(":select", static () => GV.IsPaused && !GV.ShowQuitMenu, () => Buttons1.quitButton),
+        ];
+        Check(answers, Tvk1NewHelpBar.AllHelp, () =>
+        {
+            LevelScene.Start();
+            Buttons1.PauseGame();
+        });
+    }
+
+    [Fact]
+    public void WhereAGameIsChosen()
+    {
+        using var scenes = new ShellScenes();
+        Answer[] answers =
+        [
+            new(":game selection", static () => FrontEndScript.CurrentGame, static () => FrontEndController.GCO.navigationButtons[1]),
+            new(":play", static () => FrontEndScript.IsBrowsing, static () => FrontEndController.GCO.playButton!),
+        ];
+        Check(answers, FrontEndNewHelpBar.AllHelp, () =>
+        {
+            ShellScenes.Open("front-end");
+            ShellScenes.Step(120);
         });
     }
 
@@ -205,8 +243,8 @@ public sealed class HintTests : IDisposable
                 Devices.Feed = null;
                 open();
                 for (int i = 0; i < 40; i++) World.Step();
-                Assert.Equal(answers.Select(a => a.Hint), hints.Select(h => h.Help));
-                var action = ActionOf(hints.Find(h => h.Help == answer.Hint).Button);
+                Assert.Equal(Told(answers), hints.Select(h => h.Help));
+                var action = answer.Hint == "" ? GameAction.ButtonA : ActionOf(hints.Find(h => h.Help == answer.Hint).Button);
                 object before = answer.Changes();
                 player.SitDown();
                 var place = answer.Press().Rectangle;
@@ -218,6 +256,8 @@ public sealed class HintTests : IDisposable
         Devices.Feed = null;
         Assert.True(silent.Count == 0, $"Nothing answers {string.Join(", ", silent)}.");
     }
+
+    private static IEnumerable<string> Told(Answer[] answers) => answers.Select(a => a.Hint).Where(h => h != "");
 
     private static GameAction ActionOf(BUTTON button) => button switch
     {

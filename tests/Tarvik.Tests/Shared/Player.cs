@@ -56,6 +56,9 @@ internal sealed unsafe class Player : IDisposable
                 SDL_SetJoystickVirtualButton(pad, (int)PadButtons[(int)action], false);
                 break;
             case Way.Mouse:
+                // From somewhere else: what only waits for a pointer comes when one moves.
+                machine.MoveMouse(fraction * 0.9f);
+                Step(1);
                 machine.MoveMouse(fraction);
                 Step(3);
                 machine.PressMouse(true);
