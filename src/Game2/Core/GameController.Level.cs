@@ -201,6 +201,7 @@ public sealed partial class GameController
         pathManager = null;
         Remove(ref SkySphere);
         SkySphereMAT = null;
+        afterglow = default;
         GCO.SwitchLensFlare(false);
         TheCamera.GetComponent<Camera>()!.ClearMode = ClearMode.SolidColor;
         ForgetPlacement();

@@ -11,14 +11,16 @@ public sealed partial class GameController
     /// <summary>A flash lights up the sky and leaves its picture; brighter, it would be a flat screen, and for seconds in slow motion.</summary>
     private const float BrightestSky = 1.3f;
 
+    private static Color afterglow;
+
     private static void StepSky(Tarvik2Level level, float tf)
     {
         var sky = SkySphere!;
         bool isInSpace = level.Land == null;
         PlaceSky(sky, isInSpace);
         var light = isInSpace
-            ? SkySphereAjoutColor + (MainLight.Color * 0.2f + SkyColor) * 0.7f
-            : SkySphereAjoutColor * level.SkyFlash + SkyColor;
+            ? Soften(SkySphereAjoutColor) + (MainLight.Color * 0.2f + SkyColor) * 0.7f
+            : Soften(SkySphereAjoutColor * level.SkyFlash) + SkyColor;
         if (isInSpace)
         {
             sky.Rotation = TheCameraScript.CameraMode == CameraScript.Follow ? Maths.Euler(TheHeroScript!.Percent_Progression * 500, 0, 90) : Quaternion.Identity;
@@ -41,6 +43,16 @@ public sealed partial class GameController
         if (level.HasWind) StepWind(tf);
         SkySphereAjoutColor = Color.Lerp(SkySphereAjoutColor, Color.Black, Math.Clamp(tf * 5, 0, 1));
         if (GCO.lensFlareLight is { } flare) flare.Position = TheCamera.Position + LensFlarePosition;
+    }
+
+    /// <summary>Every explosion lights up the sky. Where one follows the other it glows on, and swings softly in place of flickering.</summary>
+    private static Color Soften(Color flash)
+    {
+        const float Fades = 0.9f, Most = 0.6f;
+        float left = Math.Clamp(1 - Fades * DeltaTimeFloatReal, 0, 1);
+        float Glow(float now, float before) => MathF.Max(MathF.Min(now, Most), before * left);
+        afterglow = new Color(Glow(flash.R, afterglow.R), Glow(flash.G, afterglow.G), Glow(flash.B, afterglow.B));
+        return new Color(MathF.Max(flash.R, afterglow.R), MathF.Max(flash.G, afterglow.G), MathF.Max(flash.B, afterglow.B), flash.A);
     }
 
     /// <summary>It goes along with the camera, a little behind. Over the worlds it stays at one height.</summary>
