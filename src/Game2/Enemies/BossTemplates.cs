@@ -38,7 +38,7 @@ internal static class BossTemplates
     {
         Register("Boss01Prefab", () => new Boss1Script { TheLife = 600 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
             new Spot("oeil", default, 150));
-        Register("Boss02Prefab", () => new Boss2Script { TheLife = 960 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
+        Register("Boss02Prefab", () => new Boss2Script { TheLife = 900 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
             new("Head", new(0, 25, 2), 75), new("LElbow", default, 77), new("RElbow", default, 77));
         Register("Boss03Prefab", () => new Boss3Script { TheLife = 850 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
             new("tete", new(0, 0, 10), 80), new("jambe3 G", new(-1, -16, 10), 62), new("jambe3 D", new(1, -16, 10), 62));
