@@ -44,11 +44,13 @@ public static partial class Graphics
 
     /// <summary>
     /// Does beforehand what would make play stutter when something is first seen: compiles shaders and, where the plain look
-    /// needs them, cuts coarse stand-ins of everything large in the scene. Call it when a level stands, pools included.
+    /// needs them, cuts coarse stand-ins of everything large in the scene. Call it when a level stands, pools included, and
+    /// nothing is to be seen yet.
     /// </summary>
     public static void PrepareForPlay()
     {
         WarmShaders();
+        LeavesGarbage = true;
         if (RenderSettings.HighQuality && float.IsNaN(RenderSettings.Look.MirrorHeight)) return;
         var renderers = new List<MeshRenderer>();
         for (int i = 0; i < World.Roots.Count; i++) World.Roots[i].GetComponentsInChildren(renderers);
@@ -56,6 +58,9 @@ public static partial class Graphics
     }
 
     internal static bool WantsWarmShaders { get; private set; }
+
+    /// <summary>A level was loaded, and the memory that this took has not been given back yet.</summary>
+    internal static bool LeavesGarbage { get; set; }
 
     internal static void BeginStep() => RequestList.Clear();
 

@@ -195,10 +195,12 @@ public sealed unsafe partial class GlRenderer : IDisposable
             hasUploaded = true;
             return;
         }
-        if (!hasUploaded) return;
-        hasUploaded = false;
+        if (!hasUploaded && !Graphics.LeavesGarbage) return;
         // Their pixels have become some hundred megabytes of garbage, and play leaves too little of it to be collected soon.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // Only the thorough way gives that memory back. It takes a tenth of a second, which the dark before a level hides.
+        if (Graphics.LeavesGarbage) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        hasUploaded = Graphics.LeavesGarbage = false;
     }
 
     private void SortCameras()
