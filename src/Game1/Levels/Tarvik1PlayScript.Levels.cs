@@ -53,6 +53,7 @@ public static partial class Tarvik1PlayScript
         foreach (var step in level.Script)
         {
             if (step.From >= 100) throw new ContentException($"line {step.Line} waits for {step.From} percent of the course, which it never has.");
+            if (step.Minions > Tvk1Dynamic.SbireCount) throw new ContentException($"line {step.Line} wants {step.Minions} minions at once, and there are only {Tvk1Dynamic.SbireCount}.");
             if (Array.Find(step.Volley ?? [], static pickUp => pickUp.Kind is < GV.BONUS_energie or > GV.BONUS_booster) is { Kind: not 0 } unknown)
                 throw new ContentException($"line {step.Line} places pick-ups of kind {unknown.Kind}, which there isn't.");
             if (step.Introduction is { } boss && Tvk1Tableau.BossName(boss) == null) throw new ContentException($"line {step.Line} introduces boss {boss}, who has no name.");

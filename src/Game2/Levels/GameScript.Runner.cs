@@ -46,6 +46,8 @@ public static partial class GameScript
             throw new ContentException($"Enemies are {all} in all, and there is only room for {GameController.PoolEnemy.Length}.");
         if (Array.Find(level.Enemies, static enemy => (uint)enemy.Id >= (uint)EnemyTemplatesById.Length) is { Count: > 0 } unknown)
             throw new ContentException($"Enemies has number {unknown.Id}, which no enemy has.");
+        if (Array.Find(level.Stargates, static percent => percent is < 0 or > 100) is var beyond and not 0)
+            throw new ContentException($"Stargates has one at {beyond}, and the path has hundredths from 0 to 100.");
         for (int row = 0; row < level.Script.Length; row++)
         {
             foreach (var command in level.Script[row])
@@ -54,6 +56,8 @@ public static partial class GameScript
             }
         }
     }
+
+    private static int InThousandths(float percentage) => (int)(percentage * 10);
 
     private static string? FaultOf(Command command, Tarvik2Level level)
     {
@@ -134,10 +138,10 @@ public static partial class GameScript
 
     /// <summary>Has a camera beside the path watch the robot from one point to another, as soon as there can be such a shot.</summary>
     internal static Command Watcher(int from, int to, float x, float y, int user = 0) =>
-        new(() => GameController.TheHeroScript!.SetCameraGameWatcher(from, to, new Vector3(x, y, 0), user));
+        new(() => GameController.TheHeroScript!.SetCameraGameWatcher(from, to, new Vector3(x, y, 0), user), Place: to);
 
     /// <summary>The same for what can't wait: without the shot, if there can be none now.</summary>
-    internal static Command WatcherIfFree(int from, int to, float x, float y, int user) => All(Watcher(from, to, x, y, user));
+    internal static Command WatcherIfFree(int from, int to, float x, float y, int user) => All(Watcher(from, to, x, y, user)) with { Place = to };
 
     internal static Command MeetsBoss() => new(static () => GameController.TheHeroScript!.choisi_etat_introduction_boss());
 
@@ -212,13 +216,18 @@ public static partial class GameScript
     internal static Command Mines(int from, int to, int step, float active) => Do(() =>
     {
         for (int p = from; p <= to; p += step) GameController.InsertMine(p, active);
-    });
+    }) with
+    {
+        Place = to,
+    };
 
     internal static Command Cruiser() => Do(GameController.InsertCruiser);
 
-    internal static Command Asteroids(float until, int nb) => Do(() => GameController.myStructManager.insert_asteroidzone(until, nb));
+    internal static Command Asteroids(float until, int nb) =>
+        Do(() => GameController.myStructManager.insert_asteroidzone(until, nb)) with { Place = InThousandths(until) };
 
-    internal static Command SnowBalls(int from, int to) => Do(() => GameController.myStructManager.insert_generator_ground(from, to, 0, 5));
+    internal static Command SnowBalls(int from, int to) =>
+        Do(() => GameController.myStructManager.insert_generator_ground(from, to, 0, 5)) with { Place = to };
 
     internal static Command Boss(short id, float x, float y, float z) => Do(() =>
     {
@@ -291,9 +300,10 @@ public static partial class GameScript
         Do(() => GameController.InsertBonusCircleCenter(distance, type, nb, radius, false, new Vector3(0, y, 0)));
 
     internal static Command Spiral(float percentage, BonusScript.BonusType type, int nb, float radius, int total, bool fromGround, float apart) =>
-        Do(() => GameController.InsertBonusSpirale(percentage, type, nb, radius, total, false, fromGround, apart));
+        Do(() => GameController.InsertBonusSpirale(percentage, type, nb, radius, total, false, fromGround, apart)) with { Place = InThousandths(percentage) };
 
-    internal static Command PlasmaGun(float progression) => Do(() => GameController.InsertBonusPlasmaGun(progression, Vector3.Zero, 100, true));
+    internal static Command PlasmaGun(float progression) =>
+        Do(() => GameController.InsertBonusPlasmaGun(progression, Vector3.Zero, 100, true)) with { Place = (int)progression };
 
     // ---------- light and air ----------
 
@@ -332,7 +342,8 @@ public static partial class GameScript
 
     internal static Command Stars(float light) => Do(() => GameController.myStructManager.StarfieldLightToGo = light);
 
-    internal static Command RayLight(float progression) => Do(() => GameController.InsertRaylight(progression, 810, 600, 100, 700, 250, 700, 2));
+    internal static Command RayLight(float progression) =>
+        Do(() => GameController.InsertRaylight(progression, 810, 600, 100, 700, 250, 700, 2)) with { Place = (int)progression };
 
     // ---------- beginning and end ----------
 

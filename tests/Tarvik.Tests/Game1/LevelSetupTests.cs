@@ -71,6 +71,7 @@ public class LevelSetupTests
         var level = SeaLevel.Level;
         Refuses("Minions are 1 kinds", level with { Minions = [GV.Sbire_POISSON] });
         Refuses("line 7 waits for 150 percent", level with { Script = [new(7) { From = 150 }] });
+        Refuses("line 7 wants 50 minions at once", level with { Script = [new(7) { Minions = 50 }] });
         Refuses("line 7 places pick-ups of kind 99", level with { Script = [new(7) { Volley = [(10, 99)] }] });
         Refuses("Air lies from 0 to 150", level with { Air = [new(0, 150, 0, 600000, 0, 0, 0)] });
         Refuses("line 8 introduces boss 5", level with { Script = [new(8) { Introduction = 5 }] });

@@ -41,6 +41,8 @@ public class TimelineTests
         Refuses("row 1 sends ID_trooper into the sky, who", level with { Script = [[], [GameScript.Sky((GameScript.ID_trooper, 3))]] });
         Refuses("row 0 sends ID_sfship1 to the ground, who", level with { Script = [[GameScript.Ground(GameScript.ID_sfship1)]] });
         Refuses("row 0 names place 2170, and", level with { Script = [[GameScript.Reached(2170)]] });
+        Refuses("row 0 names place 1250, and", level with { Script = [[GameScript.Spiral(125, BonusScript.BonusType.GOLD, 10, 40, 25, false, 100)]] });
+        Refuses("Stargates has one at 450, and", level with { Stargates = [5, 450] });
         Refuses("row 0 sends ID_sfship1 on way 99, which", level with { Script = [[GameScript.Sky((GameScript.ID_sfship1, 99))]] });
         Refuses("row 0 has a zone from 188 to 183", level with { Script = [[GameScript.Zone(188, 183, 187, 1)]] });
         Refuses("There is no template \"karPrefab\", which Kinds", level with { Kinds = Array.ConvertAll(level.Kinds, kind => kind with { Template = "karPrefab" }) });
