@@ -21,6 +21,9 @@ public static class Display
     /// <summary>The screen doesn't go dark while nobody touches anything.</summary>
     public static bool StaysOn { get; set; } = true;
 
+    /// <summary>Play rests and little moves: fewer pictures do, and spare the battery.</summary>
+    public static bool IsStill { get; set; }
+
     /// <summary>Left, bottom, width and height of what nothing covers: the whole picture.</summary>
     public static Vector4 SafeArea => new(0, 0, Width, Height);
 

@@ -13,6 +13,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Without a move for so long, the mouse pointer gets out of the picture's way.</summary>
     private const double PointerRest = 2.5;
 
+    /// <summary>A menu that fades and pulses still looks smooth.</summary>
+    private const int StepsOfAStillPicture = 3;
+
     private readonly GameWindow window = new();
     private readonly MachineDevices devices;
     private readonly StepPacer pacer = new();
@@ -143,7 +146,7 @@ public sealed class GameHost : IDisposable
         last = clock.Elapsed.TotalSeconds;
         double from = last;
         long stepsBefore = Clock.Steps;
-        int pictures = 0;
+        int pictures = 0, stepsNotSeen = 0;
         while (!App.WantsToQuit)
         {
             HandleEvents();
@@ -162,7 +165,10 @@ public sealed class GameHost : IDisposable
                 continue;
             }
             audio!.Publish();
-            if (window.IsSeen) Draw();
+            stepsNotSeen += steps;
+            if (!window.IsSeen || stepsNotSeen < (Display.IsStill ? StepsOfAStillPicture : 1)) continue;
+            Draw();
+            stepsNotSeen = 0;
             if (isFirstPicture) Log.Info($"first picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F2} s after the start, drawn by {renderer!.Description}");
             isFirstPicture = false;
             pictures++;

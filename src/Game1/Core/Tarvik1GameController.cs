@@ -236,6 +236,7 @@ public sealed partial class Tarvik1GameController : Component
         DeltaTimeFloatReal = GV.PZK_smoothDeltaTime();
         VblCounterFloat += DeltaTimeFloatReal;
         VblCounter_Display++;
+        Display.IsStill = GV.IsPaused;
         TheJoyScript.RunTarvik1(DeltaTimeFloatReal);
         runjoy();
         music.Step(DeltaTimeFloatReal);

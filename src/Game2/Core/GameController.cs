@@ -134,6 +134,7 @@ public sealed partial class GameController : Component
     protected override void Step()
     {
         World.IsPaused = PauseScript.PauseStatus > 0;
+        Display.IsStill = PauseScript.IsPaused;
         StepTime();
         float tf = DeltaTimeFloat;
         TheJoyScript.Tarvik2Run(DeltaTimeFloatReal);
