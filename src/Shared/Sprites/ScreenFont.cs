@@ -10,8 +10,12 @@ public sealed class ScreenFont(Texture texture, FontData glyphs)
 
     public Texture Texture { get; } = texture;
 
-    /// <summary>Raised when letters move within the texture, so that texts must be laid out again.</summary>
-    public event Action? TextureRebuilt;
+    /// <summary>Letters have moved within the texture. These never do: all are in it from the start.</summary>
+    public event Action TextureRebuilt
+    {
+        add { }
+        remove { }
+    }
 
     /// <summary>The project's font.</summary>
     public static ScreenFont Load() => new(Assets.Texture("font"), FontData.Read(Assets.Bytes("font-metrics")));
@@ -20,9 +24,6 @@ public sealed class ScreenFont(Texture texture, FontData glyphs)
     public void RequestCharacters(string text, int size, FontStyle style)
     {
     }
-
-    /// <summary>Tells everyone who holds glyphs that they are no longer where they were.</summary>
-    public void NotifyRebuilt() => TextureRebuilt?.Invoke();
 
     public ref readonly FontGlyph GlyphOf(char letter, int size, FontStyle style) => ref glyphs[letter];
 }
