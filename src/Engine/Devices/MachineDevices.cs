@@ -130,7 +130,7 @@ public sealed unsafe class MachineDevices : IDeviceFeed, IDisposable
         else EndFinger(MouseFinger);
     }
 
-    /// <summary>Whoever leaves the window lets go of everything.</summary>
+    /// <summary>A player who leaves the window lets go of everything.</summary>
     public void LetGo()
     {
         Array.Clear(keys);
@@ -140,7 +140,7 @@ public sealed unsafe class MachineDevices : IDeviceFeed, IDisposable
 
     public void Sample(Devices.DeviceState state)
     {
-        // Whoever tries the touch controls wants to see what a player without keyboard and pad sees.
+        // A developer who tries the touch controls wants to see what a player without keyboard and pad sees.
         state.CountJoysticks((mouseIsFinger ? 0 : 1) + pads.Count);
         foreach (var binding in KeyBindings.All)
         {

@@ -50,7 +50,7 @@ public sealed class TrailRenderer : Renderer
         }
     }
 
-    /// <summary>Forgets all places. Who is used again within one step has to ask for it.</summary>
+    /// <summary>Forgets all places. An object that is used again within one step has to ask for it.</summary>
     public void Clear() => Count = 0;
 
     /// <summary>Adds today's place; a trail that is off now forgets its points, one that was off and on again does not.</summary>

@@ -50,7 +50,7 @@ public sealed class GameHost : IDisposable
             using var quit = PosixSignalRegistration.Create(PosixSignal.SIGQUIT, StopOnSignal);
             start();
             host.Loop();
-            // Whoever loses patience may send a second signal: it must find nothing half written.
+            // A user who loses patience may send a second signal: it must find nothing half written.
             Storage.Finish();
             if (Storage.TakeNews() is { } fault) ShowFault($"What you won last could not be saved: {fault} Make room in {Storage.Folder}.");
             return 0;

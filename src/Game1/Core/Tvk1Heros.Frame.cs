@@ -16,7 +16,7 @@ public static partial class Tvk1Heros
     /// <summary>Seconds left when the clock turns red and the hurry-up runs.</summary>
     private const int HurryFrames = 30 * 60;
 
-    /// <summary>Whose the body that hit the robot was.</summary>
+    /// <summary>The owner of the body that hit the robot.</summary>
     private const ushort Scenery = 0x8000;
     private const ushort VehicleOrTrap = 0x8001;
 

@@ -17,7 +17,7 @@ public static partial class Tvk1Heros
     private const int GivenUp = 832;
     private const int DeathEnds = 1216;
 
-    /// <summary>Who presses the button that refuses again within so many frames is still locking on, and has not read the question.</summary>
+    /// <summary>A player who presses the button that refuses again within so many frames is still locking on, and has not read the question.</summary>
     private const int RestBeforeNo = 30;
 
     /// <summary>Frames since it was last held.</summary>

@@ -163,7 +163,7 @@ public static partial class Tvk1Heros
         Tvk1LoadSave.SaveOptionsAlone();
     }
 
-    /// <summary>Whoever only looks at the first level again keeps the game that he can continue; once that level is won, the new game takes its place.</summary>
+    /// <summary>A player who only looks at the first level again keeps the game that can be continued; once that level is won, the new game takes its place.</summary>
     private static bool WouldLoseFartherGame => GV.J_Level == 0 && Tvk1LoadSave.load_save_game() != 0 && GV.The_Save_Data.J_Level > 0;
 
     internal static void SaveGame()

@@ -38,7 +38,7 @@ public abstract class Tarvik1HighscoreScript : HighscoreScreen<Tarvik1HighscoreS
         Sprite = AddTable();
         SpriteUI = Tarvik1Screen.AddForLetters();
         SpriteBack = Tarvik1Screen.AddBackground();
-        // Whoever only waited at the title is left in peace.
+        // A player who only waited at the title is left in peace.
         if (Tarvik1TitleScript.Veut_Highscore == 0) PlayMusic(MUSIC.MUSIC_name, false);
         return (Sprite, SpriteUI);
     }

@@ -63,7 +63,7 @@ internal static class EffectSprites
     {
         if (GameController.SpriteEffect is not { } sprites || GameController.TheCamera is not { } camera) return;
         var way = place - camera.Position;
-        // Who fills the picture stands out by himself.
+        // A figure that fills the picture stands out by itself.
         strength *= Billboard.Clearness(way, size);
         if (strength == 0) return;
         var ahead = Vector3.Normalize(way);

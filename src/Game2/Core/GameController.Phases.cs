@@ -103,7 +103,7 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Saves the way on. Who has won the last level begins the next campaign with what the robot has now.</summary>
+    /// <summary>Saves the way on. A player who has won the last level begins the next campaign with what the robot has now.</summary>
     private static void EndLevelOfCampaign()
     {
         NexLevel();
@@ -127,7 +127,7 @@ public sealed partial class GameController
     private static void InitTitle()
     {
         VirtualControllerManager.AllowPlayerControl(false);
-        // Whoever left a level that was won already has not seen its bonus counted, nor the end of a campaign: both are saved.
+        // A player who left a level that was won already has not seen its bonus counted, nor the end of a campaign: both are saved.
         Heros_Ranking = Math.Max(Heros_Ranking, DataOption.Heros_Ranking);
         if (DataOption.J_Level == Finished) DataOption.J_Level = -1;
         TitleScript.init_title();

@@ -4,7 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>
-/// Who comes when. The timeline of a level fills two bags, one with flyers and one with fighters on the ground, and says
+/// The order in which enemies come. The timeline of a level fills two bags, one with flyers and one with fighters on the ground, and says
 /// how many of them may be there at once and how many come in all; enemies are drawn from the bags in turn.
 /// </summary>
 public static partial class GameScript
@@ -60,7 +60,7 @@ public static partial class GameScript
     public static readonly int[] table_pattern = new int[BagSize];
     public static readonly short[] table_enemy_ground = new short[BagSize];
 
-    /// <summary>Who is drawn next, and how many there are to draw from.</summary>
+    /// <summary>The enemy that is drawn next, and how many there are to draw from.</summary>
     public static int indexBag;
     public static int bagNB;
     public static int indexBagGround;

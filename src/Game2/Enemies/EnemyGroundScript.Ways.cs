@@ -174,12 +174,12 @@ public sealed partial class EnemyGroundScript
         GameController.TheCameraScript.SetCameraChocHautBas(1, 1);
     }
 
-    /// <summary>Whoever runs looks where it runs, all others at the robot.</summary>
+    /// <summary>A running fighter looks where it runs, all others at the robot.</summary>
     private void Face(Vector3 p, Vector3 robot, float dt)
     {
         if (TheOnePresented && GameController.PresentationSpriteText == kind.PresentationSpr && GameController.TheCameraScript.JumpInProgress)
         {
-            // Whoever is presented turns his face to the camera; time hardly passes for him meanwhile.
+            // An enemy that is presented turns its face to the camera; time hardly passes for it meanwhile.
             CurrentOrientation = Maths.Blend(CurrentOrientation, Maths.LookRotation(Flat(GameController.TheCamera.Position - p), LastVectorUP), 4 * GameController.DeltaTimeFloatReal);
             return;
         }

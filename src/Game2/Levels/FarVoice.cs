@@ -4,7 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>
-/// Whoever waits at the end of a level tells of himself on the quiet way to him: he calls, louder each time, and his light
+/// The boss at the end of a level tells of himself on the quiet way to him: he calls, louder each time, and his light
 /// glows up over the horizon.
 /// </summary>
 internal sealed class FarVoice : Component

@@ -172,7 +172,7 @@ internal static class GlassSeaLevel
                   GroundBudget(12)],
         /*  7 */ [GroundIsClear(), Gate(217, 240, -1)],
         /*  8 */ [Reached(227), Gate(227, 240, 237), Sky((ID_sfship2, 3), (ID_sfship2, 3), (ID_sfship2, 4), (ID_sfship1, 4)), Max(3),
-                  // Whoever has no missiles left hardly brings flyers down from the ground.
+                  // Without missiles the robot hardly brings flyers down from the ground.
                   Spiral(22.8f, LOCK, 10, 20, 10, true, 20)],
         /*  9 */ [Kills(10), Max(0), Ground(ID_l3mecha, ID_l3mecha, ID_trooper2, ID_trooper2, ID_trooper2, ID_trooper, ID_trooper), GroundBudget(8)],
         /* 10 */ [GroundIsClear(), Gate(227, 240, -1), Spiral(23.8f, LIFE, 10, 20, 10, true, 20)],

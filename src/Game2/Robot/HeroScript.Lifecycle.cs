@@ -158,7 +158,7 @@ public sealed partial class HeroScript
 
     public SceneObject? GetChild(string name) => Object.Find(name);
 
-    /// <summary>Whoever begins to follow the path does so from the robot's place.</summary>
+    /// <summary>A thing that begins to follow the path does so from the robot's place.</summary>
     public void CopyPathData(ref MovementPathData dest) => dest = pathData;
 
     // ---------- jets ----------

@@ -154,7 +154,7 @@ public sealed partial class HeroScript
         ComeToRest(f.tf);
         Look(new Vector3(0, 8, -50 - 20 * StateTime), StraightAhead, 5, 7);
         if (Heros_Mode_ShootThemUp) TheCameraScript.ModeDirect = true;
-        // Whoever has seen enough need not hear all of the music.
+        // A player who has seen enough need not hear all of the music.
         if (StateTime > 3 && StateTime - f.tf <= 3) SetHelpBar(GoOnHint);
         if (CanGoOnAfterDeath && UsePress(BUTTON_A)) GoOnAfterDeath();
         if (StateTime > 5 && !IsMusicPlaying()) LeaveLevel();

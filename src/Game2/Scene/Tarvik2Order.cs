@@ -3,7 +3,7 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>
-/// Who steps when. Everybody reads the times that the controller writes and the places that the robot took in the same
+/// The order in which components step. All of them read the times that the controller writes and the places that the robot took in the same
 /// step; the camera comes last, when all have moved. Late: mounts take the robot's pose, then whoever was hit forgets it,
 /// then the controller runs the effects, the locks and the score.
 /// </summary>

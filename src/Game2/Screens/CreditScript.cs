@@ -5,7 +5,7 @@ using static Tarvik.SpriteRenderer.Blending;
 
 namespace Tarvik;
 
-/// <summary>Who made the game: pages roll past a robot that dances on a dark stage.</summary>
+/// <summary>The names of those who made the game: pages roll past a robot that dances on a dark stage.</summary>
 public static class CreditScript
 {
     private const float BaseY = -16;
@@ -27,7 +27,7 @@ public static class CreditScript
     private static SceneObject? Beams;
     private static Light? Spotlight;
 
-    /// <summary>Who came to fight stays for the dance, on the other side of the names: model, place, turn, size, steps.</summary>
+    /// <summary>Enemies that came to fight stay for the dance, on the other side of the names: model, place, turn, size, steps.</summary>
     private static readonly (string Model, Vector3 At, float Turn, float Size, string Steps, float Pace)[] Guests =
     [
         ("TrooperPrefab", new(33, BaseY, 92), 196, 0.62f, "walk fw", 0.8f),
@@ -43,7 +43,7 @@ public static class CreditScript
     private static Vector3 lastPosDancing;
     private static float FinalZ;
 
-    /// <summary>Who has just won must see them all.</summary>
+    /// <summary>A player who has just won must see them all.</summary>
     private static bool ButtonEnable;
 
     /// <summary>Pixels in a second.</summary>

@@ -89,7 +89,7 @@ public static class TitleScript
         MenuBackdrop.Close();
         Tarvik2Screen.End(SpriteTitle);
         SpriteTitle = null;
-        // Who goes back to the choice of games keeps the saved campaign.
+        // A player who goes back to the choice of games keeps the saved campaign.
         if (Veut_GameSelect) return;
         if (TitleChoix == 0) Init_Debut_Game(true);
         // The saved campaign stays until the new one has something to save.

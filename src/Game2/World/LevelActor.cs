@@ -18,7 +18,7 @@ public abstract class LevelActor : Component, IActor
     /// <summary>Where it is touched it is a ball of this size, just below what is drawn there.</summary>
     private const float Roundness = 12;
 
-    /// <summary>Whoever runs into it is broader than his own ball: he stops so far before it.</summary>
+    /// <summary>Robots and fighters are broader than their own balls: they stop so far before it.</summary>
     private const float Skin = 8;
 
     /// <summary>Frames after which a flyer is caught in one of its corners.</summary>
@@ -207,7 +207,7 @@ public abstract class LevelActor : Component, IActor
     }
 
     /// <summary>
-    /// Whoever flies straight into it would hang before it: he slides off toward the middle of the way, where nothing stands, and
+    /// A robot that flies straight into it would hang before it: it slides off toward the middle of the way, where nothing stands, and
     /// out of its corners, too.
     /// </summary>
     private Vector3 Past(HeroScript flyer, Vector3 outward)

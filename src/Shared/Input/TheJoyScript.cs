@@ -194,7 +194,7 @@ public static partial class TheJoyScript
         if (vertical < -StickPresses) JoyButton |= JOY_DOWN;
     }
 
-    /// <summary>Whoever touches a menu wants the touch controls when the game begins.</summary>
+    /// <summary>A player who touches a menu wants the touch controls when the game begins.</summary>
     private static void NoteTouchWithoutControl()
     {
         if (!VirtualControllerManager.PlayerHasControl && Devices.Touches.Count > 0) LastInputType = InputSourceKind.Custom;

@@ -23,7 +23,7 @@ public interface IEntryScreen : IScreen
     static abstract void End();
 }
 
-/// <summary>The new entry among its neighbours in the table. Who has none doesn't see this page.</summary>
+/// <summary>The new entry among its neighbours in the table. A player without one doesn't see this page.</summary>
 public abstract class EntryScreen<TScreen> : Screen<TScreen> where TScreen : IEntryScreen
 {
     private const int RowsShown = 4;

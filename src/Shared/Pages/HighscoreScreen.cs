@@ -170,7 +170,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
         spriteRender.Insert2DSprite(At(1086, 0), withColor, (int)SPR_LEAD_scorebox);
 
         uiRenderer.renderParamsIdx = LetterList;
-        // Who spelled no name gets dots: an empty field would look like a fault.
+        // A player who spelled no name gets dots: an empty field would look like a fault.
         bool isNameless = row.Name.AsSpan().IndexOfAnyInRange((byte)'!', (byte)'~') < 0;
         PageDrawing.DrawLetters(uiRenderer, isNameless ? "......"u8 : row.Name, At(195, 17), letterSize.X, withColor);
         long rest = row.Score;

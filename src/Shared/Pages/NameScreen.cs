@@ -60,7 +60,7 @@ public abstract class NameScreen
 }
 
 /// <summary>
-/// Whoever made it into the table spells a name of six letters on a wheel that turns under the name. Others see nothing of
+/// A player who made it into the table spells a name of six letters on a wheel that turns under the name. Others see nothing of
 /// this page.
 /// </summary>
 public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScreen
@@ -263,7 +263,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     /// <summary>The table has been read anew, or another game begins.</summary>
     public static void ForgetScoreAhead() => scoreAhead = -1;
 
-    /// <summary>Whoever leaves this page is known by the letters that are there.</summary>
+    /// <summary>A player who leaves this page is known by the letters that are there.</summary>
     public static void EnterOnLeaving()
     {
         if (HeroMadeScore) TScreen.Enter(HeroMadeThisPosition, endedLetters);

@@ -24,7 +24,7 @@ public abstract class ScreenOverlay : Component
     public Button optionsNextPageButton => optionButtons.Next;
     public Button optionsBackButton => optionButtons.Back;
 
-    /// <summary>Whoever points has to see what can be pressed, and so does whoever has nothing else.</summary>
+    /// <summary>A player with a mouse has to see what can be pressed, and so does one who has nothing else.</summary>
     protected static bool IsPointing => Devices.IsPointerInUse || !VirtualControllerManager.IsJoystickPluggedIn;
 
     /// <param name="hasTouchControls">The display makes room for them.</param>
