@@ -23,6 +23,10 @@ public static class Assets
     public static Model Model(string name) =>
         Get(ContentKind.Model, name, static (name, file) => new Model(name, ContentFile.ReadModel(file)));
 
+    /// <summary>For who makes something of his own of it: it is not kept.</summary>
+    public static ModelData ReadModel(string name) =>
+        (ModelData)Load(ContentKind.Model, name, static (_, file) => ContentFile.ReadModel(file));
+
     public static byte[] Bytes(string name) => Get(ContentKind.Bytes, name, static (_, file) => file);
 
     /// <summary>
