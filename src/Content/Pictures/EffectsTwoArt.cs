@@ -22,10 +22,11 @@ public static class EffectsTwoArt
                 Glows.Plasma(board, 0x8CFF9A, 0x0E8A50, 14);
                 break;
             case "SPR_BULLETC":
-                Glows.Burst(board, 0xD88CFF, 8, 5.5f, core: 0.8f);
+                // Their sprites are smaller, and the dearer rifles must not look weaker.
+                Glows.Plasma(board, 0xE0A0FF, 0x7A18D8, 17, 0.74f);
                 break;
             case "SPR_BULLETD":
-                Glows.Burst(board, 0xFFE06A, 5, 9.5f, core: 0.9f);
+                Glows.Plasma(board, 0xFFF08A, 0xE07A10, 25, 0.86f);
                 break;
             case "SPR_BULLETE":
                 Glows.Plasma(board, 0xFF7A6A, 0xB00A2A, 21);

@@ -27,7 +27,8 @@ public static class Glows
     }
 
     /// <summary>A ball of plasma: a bright shell with arcs playing over it.</summary>
-    public static void Plasma(Board board, int color, int deep, float seed)
+    /// <param name="ball">Of the sprite's radius; the rest is its glow.</param>
+    public static void Plasma(Board board, int color, int deep, float seed, float ball = 0.62f)
     {
         var tint = Ramp.Hex(color);
         var dark = Ramp.Hex(deep);
@@ -37,15 +38,14 @@ public static class Glows
             float x = (px - board.Width / 2) / unit, y = (py - board.Height / 2) / unit;
             float r = MathF.Sqrt(x * x + y * y);
             if (r >= 1) return default;
-            const float Ball = 0.62f;
-            float z = MathF.Sqrt(MathF.Max(0, Ball * Ball - r * r));
+            float z = MathF.Sqrt(MathF.Max(0, ball * ball - r * r));
             float veins = 1 - MathF.Abs(Turbulence.Layers(new Vector3(x, y, z) * 4.2f + new Vector3(seed), 3) * 2 - 1) * 3.2f;
             veins = MathF.Max(0, veins);
-            float shell = r < Ball ? MathF.Pow(r / Ball, 3) * 0.75f : MathF.Pow(MathF.Max(0, 1 - (r - Ball) / (1 - Ball)), 2.4f);
-            float heart = MathF.Max(0, 1 - r / (Ball * 0.8f));
-            float light = MathF.Min(1, shell + veins * (r < Ball ? 0.7f : 0) + heart * 1.3f);
+            float shell = r < ball ? MathF.Pow(r / ball, 3) * 0.75f : MathF.Pow(MathF.Max(0, 1 - (r - ball) / (1 - ball)), 2.4f);
+            float heart = MathF.Max(0, 1 - r / (ball * 0.8f));
+            float light = MathF.Min(1, shell + veins * (r < ball ? 0.7f : 0) + heart * 1.3f);
             var color = Vector4.Lerp(Vector4.Lerp(dark, tint, MathF.Min(1, light * 1.5f)), Vector4.One, MathF.Pow(light, 3) * 0.95f);
-            return color with { W = r < Ball ? MathF.Min(1, 0.55f + light) : shell };
+            return color with { W = r < ball ? MathF.Min(1, 0.55f + light) : shell };
         });
     }
 
