@@ -93,11 +93,12 @@ public class BossTests
         Assert.True(whole > worn && worn > CountParts(boss), "Nothing has come off.");
     }
 
+    /// <summary>Without the chain of a fist that is out.</summary>
     private static int CountParts(Boss boss)
     {
         var parts = new List<MeshRenderer>();
         boss.Object.GetComponentsInChildren(parts);
-        return parts.Count(part => part.Enabled);
+        return parts.Count(part => part.Enabled && part.Object.Name != "Link");
     }
 
     /// <summary>

@@ -41,11 +41,14 @@ public class TurretTests
             {
                 var gun = guns[i].Object;
                 if (!gun.IsActive) continue;
-                // It waits until the robot can be hurt, and most wait for the others.
+                // It waits until the robot can be hurt, and most wait for the others; ice spares the frozen.
                 bool mayFire = guns[i] is not (GunTurret or LaserLauncherScript) || GameController.AttackGroundInProgress == 0;
+                if (guns[i] is LaserLauncherScript laser) mayFire &= GameController.Heros_CanShoot && (!laser.ShootIce || GameController.TheHeroScript!.HeroFrozen == 0);
                 bool isNear = camera.WorldToViewport(gun.Position).Z is > 50 and < 2000;
                 if (mayFire && isNear && LockSystem.IsOnScreen(gun.Position, 0, 0) && GameController.TheHeroScript!.Touchable
                     && GameController.TheTerrainScript!.Visible == guns[i] is not L5TunnelShooterScript) met[i]++;
+                // Whoever interrupts a beam that warms up makes it begin anew.
+                else if (guns[i] is LaserLauncherScript && met[i] <= 70) met[i] = 0;
                 fired[i] |= beams[i]?.Busy() ?? shots.Any(shot => shot.IsActive && Vector3.Distance(shot.Position, gun.Position) < 260);
                 locked[i] |= GameController.MissileLockSystem!.ArrayLockInfo.Any(info => info.target == gun);
                 // None falls before it has shown what it can.
