@@ -23,7 +23,7 @@ public static class Assets
     public static Model Model(string name) =>
         Get(ContentKind.Model, name, static (name, file) => new Model(name, ContentFile.ReadModel(file)));
 
-    /// <summary>For who makes something of his own of it: it is not kept.</summary>
+    /// <summary>For a caller that makes something else of it and then needs it no more: it is not kept.</summary>
     public static ModelData ReadModel(string name) =>
         (ModelData)Load(ContentKind.Model, name, static (_, file) => ContentFile.ReadModel(file));
 

@@ -148,12 +148,11 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
                 break;
             case PHASE_GAME.PHASE_select:
                 ToggleMechSelection(true);
-                // Whoever went back to the title while the camera turned must find buttons that answer.
+                // A player who went back to the title while the camera turned must find buttons that answer.
                 isMechSelectActionBlocked = false;
                 break;
             case PHASE_GAME.PHASE_play:
                 gameplayRoot.SetActive(false);
-                isMechSelectActionBlocked = false;
                 break;
             case PHASE_GAME.PHASE_statrank:
                 VirtualControllerManager.AllowPlayerControl(false);

@@ -5,7 +5,7 @@ namespace Tarvik;
 
 /// <summary>
 /// A needle of light under the clock. The arrow on the ground lies flat, behind the robot's legs, and out of the picture when
-/// the way is behind him: who has won looks for the way out.
+/// the way is behind him, and a player who has won looks for the way out.
 /// </summary>
 internal sealed class WayCompass
 {

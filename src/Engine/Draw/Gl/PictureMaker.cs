@@ -61,8 +61,7 @@ public static unsafe class PictureMaker
         fixed (byte* p = picture.Rgba)
         {
             using var pixels = new SKPixmap(info, (nint)p);
-            using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4))
-            ?? throw new InvalidDataException("The picture cannot be encoded.");
+            using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4)) ?? throw new InvalidDataException("The picture cannot be encoded.");
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             using var stream = File.Create(file);
             png.SaveTo(stream);

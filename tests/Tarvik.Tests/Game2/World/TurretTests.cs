@@ -47,7 +47,7 @@ public class TurretTests
                 bool isNear = camera.WorldToViewport(gun.Position).Z is > 50 and < 2000;
                 if (mayFire && isNear && LockSystem.IsOnScreen(gun.Position, 0, 0) && GameController.TheHeroScript!.Touchable
                     && GameController.TheTerrainScript!.Visible == guns[i] is not L5TunnelShooterScript) met[i]++;
-                // Whoever interrupts a beam that warms up makes it begin anew.
+                // A beam that is interrupted while it warms up begins anew.
                 else if (guns[i] is LaserLauncherScript && met[i] <= 70) met[i] = 0;
                 fired[i] |= beams[i]?.Busy() ?? shots.Any(shot => shot.IsActive && Vector3.Distance(shot.Position, gun.Position) < 260);
                 locked[i] |= GameController.MissileLockSystem!.ArrayLockInfo.Any(info => info.target == gun);
