@@ -56,7 +56,8 @@ internal static class LevelScene
         GameSetup.Register();
         Scenes.Load(Tarvik1Scene.Name);
         World.Step();
-        GV.IsPaused = false;
+        // A test may have ended on its way to the choice of a game.
+        GV.IsPaused = Tarvik1GameController.QuittedGame = false;
         Tarvik1GameController.StopMusicNow();
         World.Step();
     }
