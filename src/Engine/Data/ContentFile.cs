@@ -58,10 +58,12 @@ public static class ContentFile
         using var r = Reader(file);
         var wrap = (Wrap)r.ReadByte();
         bool mipmaps = r.ReadBoolean();
-        byte[] png = ReadArray<byte>(r);
-        using var codec = SKCodec.Create(new MemoryStream(png)) ?? throw new InvalidDataException("The picture in this texture file cannot be read.");
+        int length = r.ReadInt32();
+        int start = (int)r.BaseStream.Position;
+        if (length < 0 || length > file.Length - start) throw new InvalidDataException("This content file is cut short or damaged.");
+        using var codec = SKCodec.Create(new MemoryStream(file, start, length, writable: false)) ?? throw new InvalidDataException("The picture in this texture file cannot be read.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var rgba = new byte[info.BytesSize];
+        var rgba = GC.AllocateUninitializedArray<byte>(info.BytesSize);
         unsafe
         {
             fixed (byte* p = rgba)
@@ -191,7 +193,7 @@ public static class ContentFile
         long left = r.BaseStream.Length - r.BaseStream.Position;
         if (length < 0 || length * (long)System.Runtime.CompilerServices.Unsafe.SizeOf<T>() > left)
             throw new InvalidDataException("This content file is cut short or damaged.");
-        var values = new T[length];
+        var values = GC.AllocateUninitializedArray<T>(length);
         r.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
         return values;
     }

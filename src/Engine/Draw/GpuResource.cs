@@ -29,7 +29,7 @@ public abstract class GpuResource : IDisposable
 
     ~GpuResource() => Abandon();
 
-    private void Abandon()
+    protected void Abandon()
     {
         if (Gpu != null) Abandoned.Enqueue(Gpu);
         Gpu = null;

@@ -11,6 +11,8 @@ public class Texture : GpuResource
     /// <summary>Large ones that were loaded since the last picture, for the renderer to upload before anybody needs them.</summary>
     internal static readonly ConcurrentQueue<WeakReference<Texture>> Waiting = new();
 
+    private Task<TextureData?>? reading;
+
     public Texture(string name, TextureData data)
     {
         Name = name;
@@ -49,6 +51,35 @@ public class Texture : GpuResource
 
     /// <summary>The pixels until they are uploaded.</summary>
     internal TextureData? Data { get; set; }
+
+    /// <summary>
+    /// Frees the memory of a built picture that won't be seen for long. Whoever draws it all the same has it read again;
+    /// <see cref="ReadAhead"/> spares him the wait.
+    /// </summary>
+    public void PutAway()
+    {
+        if (Data == null && Gpu == null) return;
+        Abandon();
+        Data = null;
+        reading = null;
+    }
+
+    /// <summary>Reads what was put away in the background.</summary>
+    public void ReadAhead()
+    {
+        if (Data == null && Gpu == null) reading ??= Task.Run(() => Assets.ReadTexture(Name));
+    }
+
+    internal bool IsBeingRead => reading is { IsCompleted: false };
+
+    /// <summary>The pixels, for the renderer to keep.</summary>
+    internal TextureData Take()
+    {
+        var taken = Data ?? (reading != null ? reading.Result : Assets.ReadTexture(Name)) ?? Clear.Data!;
+        reading = null;
+        if (taken.Rgba.Length > 4) Data = null;
+        return taken;
+    }
 }
 
 /// <summary>A picture that cameras and image effects draw into.</summary>

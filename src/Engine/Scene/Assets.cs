@@ -18,7 +18,7 @@ public static class Assets
         Get(ContentKind.Texture, name, static (name, file) => new Texture(name, ContentFile.ReadTexture(file)));
 
     public static AudioClip Sound(string name) =>
-        Get(ContentKind.Sound, name, static (name, file) => new AudioClip(name, ContentFile.ReadSound(file), OtherTakes(name)));
+        Get(ContentKind.Sound, name, static (name, file) => new AudioClip(name, WithoutMusic(ContentFile.ReadSound(file)), OtherTakes(name)));
 
     public static Model Model(string name) =>
         Get(ContentKind.Model, name, static (name, file) => new Model(name, ContentFile.ReadModel(file)));
@@ -26,6 +26,12 @@ public static class Assets
     /// <summary>For a caller that makes something else of it and then needs it no more: it is not kept.</summary>
     public static ModelData ReadModel(string name) =>
         (ModelData)Load(ContentKind.Model, name, static (_, file) => ContentFile.ReadModel(file));
+
+    /// <summary>Reads a sound again in the middle of play; null if its file is gone, which is no reason to stop playing.</summary>
+    internal static SoundData? ReadSound(string name) => (SoundData?)TryLoad(ContentKind.Sound, name, static (_, file) => ContentFile.ReadSound(file));
+
+    /// <inheritdoc cref="ReadSound"/>
+    internal static TextureData? ReadTexture(string name) => (TextureData?)TryLoad(ContentKind.Texture, name, static (_, file) => ContentFile.ReadTexture(file));
 
     public static byte[] Bytes(string name) => Get(ContentKind.Bytes, name, static (_, file) => file);
 
@@ -58,6 +64,8 @@ public static class Assets
         return weak;
     }
 
+    private static SoundData WithoutMusic(SoundData sound) => sound.Coding == SoundCoding.Opus ? sound with { Bytes = [] } : sound;
+
     private static AudioClip[] OtherTakes(string sound)
     {
         var others = new List<AudioClip>();
@@ -76,6 +84,19 @@ public static class Assets
         var found = (T)entry.Value;
         Scenes.Keep(found);
         return found;
+    }
+
+    private static object? TryLoad<T>(ContentKind kind, string name, Func<string, byte[], T> make) where T : class
+    {
+        try
+        {
+            return Load(kind, name, make);
+        }
+        catch (ContentException e)
+        {
+            Log.Warning(e.Message);
+            return null;
+        }
     }
 
     private static object Load<T>(ContentKind kind, string name, Func<string, byte[], T> make) where T : class

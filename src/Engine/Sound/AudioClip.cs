@@ -13,10 +13,14 @@ public sealed class AudioClip : GpuResource
 
     public string Name { get; }
 
+    /// <summary>Of music from the built content everything but its packets, which <see cref="Open"/> reads: nobody hears all songs of a game at once.</summary>
     public SoundData Data { get; }
 
     /// <summary>This clip, and other recordings of what is heard again and again.</summary>
     public AudioClip[] Takes { get; }
+
+    /// <summary>For whoever plays it. It may wait for the disk, so let no thread ask that steps the game.</summary>
+    internal SoundReader Open() => new(Data.Coding == SoundCoding.Opus && Data.Bytes.Length == 0 ? Assets.ReadSound(Name) ?? Data : Data);
 
     /// <summary>At normal speed.</summary>
     public float Seconds => Data.Seconds;

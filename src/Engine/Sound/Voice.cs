@@ -147,7 +147,7 @@ internal sealed unsafe class Voice
         {
             fixed (uint* p = pieces) OpenAl.GenBuffers(Pieces, p);
         }
-        reader = new SoundReader(Clip!.Data);
+        reader = Clip!.Open();
         reader.Seek(frame);
         readerIsDone = false;
         lastLoop = isLooping;

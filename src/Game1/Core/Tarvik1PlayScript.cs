@@ -66,6 +66,7 @@ public static partial class Tarvik1PlayScript
         Tvk1Insert.load_bonus();
         apply_operator_choice();
         Tarvik1GameController.cdda_play(GV.Music_Level, 0);
+        TouchControls.PutAway();
         Graphics.PrepareForPlay();
         Tarvik1GameController.InitPhaseGameDone = true;
         TouchControlUI.ChangeButtonMode(CombatButtonMode.Tarvik1);

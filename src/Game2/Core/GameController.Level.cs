@@ -67,6 +67,9 @@ public sealed partial class GameController
         while (TheDMG!.DoGeneration())
         {
         }
+        // The menus' worlds shine over some levels only.
+        if (SpritePlanet == null) GCO.planetlevel0.PutAway();
+        TouchControls.PutAway();
         Graphics.PrepareForPlay();
         TheCamera.GetComponent<Camera>()!.ClearMode = ClearMode.DepthOnly;
         ColorFade.A = 1;

@@ -97,6 +97,7 @@ public sealed class TouchControlUI : Component
         if (ui.graphicsRaycaster != null) ui.graphicsRaycaster.Enabled = isOnTouchUIVisible;
         if (ui.canvasGroup != null) ui.canvasGroup.Alpha = isOnTouchUIVisible ? 1 : 0;
         OnShow?.Invoke(isOnTouchUIVisible);
+        if (isOnTouchUIVisible) ui.attackButtonImage.Sprite?.Texture.ReadAhead();
         if (changed) Log.Info($"[{nameof(TouchControlUI)}] Set Visibility to {isOnTouchUIVisible}");
     }
 

@@ -39,6 +39,12 @@ public static class TouchControls
         return (place.Object.AddComponent(new Button { Sprites = new SpriteSwap(null, sprites[1], null, null) }), picture);
     }
 
+    /// <summary>Who plays without fingers needs none of their pictures in a level.</summary>
+    public static void PutAway()
+    {
+        if (TheJoyScript.LastInputType != InputSourceKind.Custom) Assets.Texture(Texture).PutAway();
+    }
+
     public static SceneObject Build()
     {
         var root = new SceneObject(Name);

@@ -190,7 +190,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
     {
         while (Texture.Waiting.TryDequeue(out var next))
         {
-            if (!next.TryGetTarget(out var texture) || texture.IsFreed || texture.Gpu != null) continue;
+            if (!next.TryGetTarget(out var texture) || texture.IsFreed || texture.Data == null) continue;
             GpuTexture.Of(device, texture);
             hasUploaded = true;
             return;
@@ -198,9 +198,18 @@ public sealed unsafe partial class GlRenderer : IDisposable
         if (!hasUploaded && !Graphics.LeavesGarbage) return;
         // Their pixels have become some hundred megabytes of garbage, and play leaves too little of it to be collected soon.
         // Only the thorough way gives that memory back. It takes a tenth of a second, which the dark before a level hides.
-        if (Graphics.LeavesGarbage) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (Graphics.LeavesGarbage) GiveMemoryBack();
         else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         hasUploaded = Graphics.LeavesGarbage = false;
+    }
+
+    private void GiveMemoryBack()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        // What was drawn by the last page or level has just been forgotten.
+        GC.WaitForPendingFinalizers();
+        device.DeleteAbandoned();
+        SpareMemory.GiveBack();
     }
 
     private void SortCameras()
@@ -280,7 +289,11 @@ public sealed unsafe partial class GlRenderer : IDisposable
         frame.Clock.Z = 1;
         UploadFrame();
         queue.Clear();
-        for (int i = 0; i < requests.Count; i++) Add(requests[i], Vector3.Zero);
+        for (int i = 0; i < requests.Count; i++)
+        {
+            // Buttons for fingers may come some pictures later: play must not stand still for them.
+            if (Budget <= 0 || requests[i].Material.MainTexture is not { IsBeingRead: true }) Add(requests[i], Vector3.Zero);
+        }
         isFlat = true;
         for (int i = 0; i < queue.Count; i++) Draw(queue.InOrderOfAdding(i));
     }

@@ -118,42 +118,44 @@ internal sealed unsafe class GpuTexture : GpuObject
 
     private static GpuTexture Upload(GlDevice device, Texture texture)
     {
-        var data = texture.Data ?? Texture.White.Data!;
+        var data = texture.Take();
         var made = new GpuTexture(device, TextureTarget.Texture2D, data.Width, data.Height);
-        byte[] pixels = Flipped(data, isMultiplied: !texture.IsLand);
-        device.Gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        Flip(data, isMultiplied: !texture.IsLand);
+        device.Gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, data.Rgba);
         if (data.Mipmaps) device.Gl.GenerateMipmap(TextureTarget.Texture2D);
         made.SetFilter(data.Mipmaps);
         if (texture.IsLand) made.SetAnisotropy(8);
-        if (data.Rgba.Length > 4) texture.Data = null;
-        RenderStats.UploadedBytes += pixels.Length;
+        RenderStats.UploadedBytes += data.Rgba.Length;
         return made;
     }
 
     /// <summary>
     /// V runs upwards, so the bottom row comes first. Colours are multiplied by their alpha, or the invisible black
-    /// around a shape would darken its edge wherever the picture is scaled or turned.
+    /// around a shape would darken its edge wherever the picture is scaled or turned. The pixels are changed where they
+    /// are: a copy of every picture would double what loading needs.
     /// </summary>
-    private static byte[] Flipped(TextureData data, bool isMultiplied)
+    private static void Flip(TextureData data, bool isMultiplied)
     {
-        var pixels = new byte[data.Rgba.Length];
         int row = data.Width * 4;
-        for (int y = 0; y < data.Height; y++)
+        var kept = new byte[row];
+        for (int y = 0; y < data.Height / 2; y++)
         {
-            var from = data.Rgba.AsSpan((data.Height - 1 - y) * row, row);
-            var to = pixels.AsSpan(y * row, row);
-            from.CopyTo(to);
-            if (!isMultiplied) continue;
-            for (int x = 0; x < row; x += 4)
-            {
-                int alpha = to[x + 3];
-                if (alpha == 255) continue;
-                to[x] = (byte)((to[x] * alpha + 127) / 255);
-                to[x + 1] = (byte)((to[x + 1] * alpha + 127) / 255);
-                to[x + 2] = (byte)((to[x + 2] * alpha + 127) / 255);
-            }
+            var upper = data.Rgba.AsSpan(y * row, row);
+            var lower = data.Rgba.AsSpan((data.Height - 1 - y) * row, row);
+            upper.CopyTo(kept);
+            lower.CopyTo(upper);
+            kept.CopyTo(lower);
         }
-        return pixels;
+        if (!isMultiplied) return;
+        var pixels = data.Rgba;
+        for (int i = 0; i < pixels.Length; i += 4)
+        {
+            int alpha = pixels[i + 3];
+            if (alpha == 255) continue;
+            pixels[i] = (byte)((pixels[i] * alpha + 127) / 255);
+            pixels[i + 1] = (byte)((pixels[i + 1] * alpha + 127) / 255);
+            pixels[i + 2] = (byte)((pixels[i + 2] * alpha + 127) / 255);
+        }
     }
 
     private void AddDepth()
