@@ -12,23 +12,33 @@ public sealed class Drifting : Component
 
     private const int Bangs = 5;
 
+    /// <summary>Wings and what else moves by a clip do so from here on.</summary>
+    private const float MotionReach = 1200;
+
+    private const string MotionName = "fly";
+
     private float time;
     private int bangs;
     private Renderer? shown;
+    private ClipPlayer? motion;
 
     public Sight Kind;
 
     protected override void Awake()
     {
         shown = Object.GetComponentInChildren<MeshRenderer>();
+        motion = Object.GetComponentInChildren<ClipPlayer>();
         if (Kind.Every > 0) shown!.Enabled = false;
     }
 
     protected override void Step()
     {
         float tf = GameController.DeltaTimeFloat;
-        if (tf <= 0 || MathF.Abs(Object.Position.Z - GameController.TheCamera.Position.Z) > Kind.Near) return;
+        float distance = MathF.Abs(Object.Position.Z - GameController.TheCamera.Position.Z);
+        if (tf <= 0 || distance > Kind.Near) return;
         time += tf;
+        if (distance > MotionReach) motion?.Stop();
+        else motion?.Play(MotionName);
         // Salvos fly across the way of their ship, not along their own.
         var ahead = Kind.Every > 0 ? Vector3.UnitZ : Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, Kind.Turn, 0));
         Object.Position += ahead * (Kind.Speed * tf);
