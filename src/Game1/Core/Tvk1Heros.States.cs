@@ -280,6 +280,8 @@ public static partial class Tvk1Heros
         if (IsContinueOffered && heros.Cpt >= ContinueFrom) AnswerContinue();
         rested = (TheJoyScript.JoyButton & TheJoyScript.JOY_B) != 0 ? 0 : rested + 1;
         if (heros.playerState != EtatRobot.ETAT_ROBOT_MORT) return;
+        // Its keys are named only while they answer.
+        if (heros.Cpt < GivenUp && !IsContinueOffered) Tvk1NewHelpBar.AlphaFade = 0;
         if (heros.Cpt == GivenUp)
         {
             // There is nothing left to answer.
