@@ -78,16 +78,29 @@ public sealed class MenuPages : IContentModule
         Icons.Bomb(board, 992 * Screen, 647 * Screen, 44, 44);
         Text(board, "SECONDS", 968, 548, 90);
         Hint(page, LessonPages.AllWays, "CHOOSE", 384);
-        Hint(page, LessonPages.A, "BUY OR EXIT", 568);
+        Hint(page, LessonPages.A, "BUY OR EXIT", 568, isClicked: true);
     }
 
-    /// <summary>At the very foot, for pad and keyboard.</summary>
-    private static void Hint(Page page, int button, string text, float left)
+    /// <summary>At the very foot, for pad and keyboard, and for the mouse where a click does it.</summary>
+    private static void Hint(Page page, int button, string text, float left, bool isClicked = false)
     {
         const float middle = 619, size = 30;
         LessonPages.Icon(page, b => ButtonSheets.PaintPadButton(b, button), left, middle, size);
         LessonPages.Icon(page, b => ButtonSheets.PaintKey(b, button), left + 34, middle, size);
+        if (isClicked)
+        {
+            Mouse(page.Board, left + 57, middle - 12);
+            left += 22;
+        }
         Captions.Write(page.Board, text, TypeStyle.Bold.Italic, Page.Quiet, left + 58, middle - 8, 100, 16, left: true);
+    }
+
+    /// <summary>A mouse with its left button lit.</summary>
+    private static void Mouse(Board board, float x, float y)
+    {
+        var body = Shape.Plate(x, y, 17, 24, 6, 6, 6, 6);
+        board.Build(body, Finishes.Armour(20));
+        board.Build(body & Shape.Box(x, y, 8, 10), Finishes.Signal(10));
     }
 
     private static void Ware(Board board, int ware, float x, float y)
