@@ -19,7 +19,7 @@ internal static class ForestLevel
         Sound = "PlaceForest",
         Time = 18000,
         Sun = 0.7f,
-        FigureLight = new(1.2f, 1.2f, 1.2f),
+        FigureLight = new(1.4f, 1.4f, 1.4f),
         Look = ForestLook.Morning,
         Ambient = 0.3f,
         HasLeaves = true,
