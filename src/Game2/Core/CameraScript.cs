@@ -32,6 +32,9 @@ public sealed partial class CameraScript : Component
     /// <summary>Degrees off the middle of the picture for whom the camera watches from beside the way.</summary>
     private const float FarthestOff = 6;
 
+    /// <summary>From the middle of the picture to the black bands of a film, in degrees.</summary>
+    private const float ToTheBands = 14;
+
     /// <summary>Between the robot's middle and the line from the camera to what must stay in sight.</summary>
     private const float RobotsWidth = 15;
 
@@ -253,15 +256,18 @@ public sealed partial class CameraScript : Component
         Object.Position = place;
         CameraMovement = Vector3.Zero;
         TurnTo(reference.TransformPoint(OffsetLookAt) - place, reference.Up, tf);
-        HoldWatched(reference.Position - place);
+        // Crouching, its middle is lower than its place.
+        HoldWatched((GameController.TheHeroScript?.Bassin ?? reference).Position - place);
     }
 
-    /// <summary>Rushing by, it would be out of the picture before the camera has turned.</summary>
+    /// <summary>Rushing by, it would be out of the picture before the camera has turned. The nearer it is, the less room is left round it.</summary>
     private void HoldWatched(Vector3 way)
     {
+        float room = ToTheBands - MathF.Atan2(RobotSize, way.Length()) / Maths.DegreesToRadians;
+        float farthest = Math.Clamp(room, 0.5f, FarthestOff);
         var turn = Maths.FromToRotation(Object.TransformDirection(Vector3.UnitZ), way);
         float off = Maths.Angle(Quaternion.Identity, turn);
-        if (off > FarthestOff) Object.Rotation = Quaternion.Slerp(Quaternion.Identity, turn, 1 - FarthestOff / off) * Object.Rotation;
+        if (off > farthest) Object.Rotation = Quaternion.Slerp(Quaternion.Identity, turn, 1 - farthest / off) * Object.Rotation;
     }
 
     private void StepCinema(SceneObject reference)

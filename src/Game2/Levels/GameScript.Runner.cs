@@ -15,6 +15,9 @@ public static partial class GameScript
     internal const HeroScript.StateRobot OnBuggy = HeroScript.StateRobot.ETAT_ROBOT_RIDE_BUGGY;
     internal const HeroScript.StateRobot OnSkate = HeroScript.StateRobot.ETAT_ROBOT_RIDE_SKATE;
 
+    /// <summary>Beyond any place: nobody knows when, for it is up to the robot or its enemies.</summary>
+    private const int Others = int.MaxValue;
+
     /// <summary>Places on the path are told in thousandths of it.</summary>
     private const int WholePath = 1000;
 
@@ -25,8 +28,11 @@ public static partial class GameScript
     /// <param name="IntoSky">They are to fly.</param>
     /// <param name="Place">The farthest that it names, in thousandths of the path.</param>
     /// <param name="Fault">Why it can't be.</param>
+    /// <param name="WaitsFor">It goes on only there, in thousandths of the path, or <see cref="Others"/>.</param>
+    /// <param name="IsFilm">From here on the player watches.</param>
     internal readonly record struct Command(
-        Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null, bool IntoSky = false, int Place = 0, string? Fault = null);
+        Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null, bool IntoSky = false, int Place = 0, string? Fault = null,
+        int WaitsFor = 0, bool IsFilm = false);
 
     /// <summary>One frame of a level. In space nothing stands, and nobody comes on foot.</summary>
     internal static void RunTimeline(Tarvik2Level level)
@@ -96,6 +102,24 @@ public static partial class GameScript
         }
     }
 
+    /// <summary>So many thousandths of the path are flown in a second.</summary>
+    private const int Soon = 5;
+
+    /// <summary>The level has the robot watched at once, or as good as at once: a film that ends now runs on into that one.</summary>
+    public static bool FilmIsNext()
+    {
+        var timeline = TimelineOf(GameController.J_Level);
+        for (int step = index; step < timeline.Length; step++)
+        {
+            foreach (ref readonly var command in timeline[step].AsSpan())
+            {
+                if (command.WaitsFor > GameController.Heros_Progression + Soon) return false;
+                if (command.IsFilm) return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>Makes the place what the steps before a checkpoint have made of it.</summary>
     private static void CatchUp(Command[][] timeline)
     {
@@ -120,25 +144,25 @@ public static partial class GameScript
     // ---------- questions ----------
 
     /// <summary>The robot has come that far, in thousandths of the path.</summary>
-    internal static Command Reached(int p) => new(() => wait_percent1000(p), Place: p);
+    internal static Command Reached(int p) => new(() => wait_percent1000(p), Place: p, WaitsFor: p);
 
-    internal static Command Is(HeroScript.StateRobot state) => new(() => heros_state_equal(state));
+    internal static Command Is(HeroScript.StateRobot state) => new(() => heros_state_equal(state), WaitsFor: state == Flying ? 0 : Others);
 
     internal static Command IsNot(HeroScript.StateRobot state) => new(() => !heros_state_equal(state));
 
     /// <summary>So many flyers were shot down since the bags were filled.</summary>
-    internal static Command Kills(int n) => new(() => GameController.EnemyCounted >= n);
+    internal static Command Kills(int n) => new(() => GameController.EnemyCounted >= n, WaitsFor: Others);
 
     /// <summary>All have come, and none is left.</summary>
-    internal static Command GroundIsClear() => new(static () => groundMAXtoCome <= 0 && GameController.Global_Nb_Enenmy_Ground <= 0);
+    internal static Command GroundIsClear() => new(static () => groundMAXtoCome <= 0 && GameController.Global_Nb_Enenmy_Ground <= 0, WaitsFor: Others);
 
-    internal static Command SkyIsClear() => new(static () => GameController.Global_Nb_Enemy <= 0 && skyMAXtoCome <= 0);
+    internal static Command SkyIsClear() => new(static () => GameController.Global_Nb_Enemy <= 0 && skyMAXtoCome <= 0, WaitsFor: Others);
 
     internal static Command FliesAt(float speed) => new(() => GameController.TheHeroScript!.Speed.Z >= speed);
 
     /// <summary>Has a camera beside the path watch the robot from one point to another, as soon as there can be such a shot.</summary>
     internal static Command Watcher(int from, int to, float x, float y, int user = 0) =>
-        new(() => GameController.TheHeroScript!.SetCameraGameWatcher(from, to, new Vector3(x, y, 0), user), Place: to);
+        new(() => GameController.TheHeroScript!.SetCameraGameWatcher(from, to, new Vector3(x, y, 0), user), Place: to, IsFilm: true);
 
     /// <summary>The same for what can't wait: without the shot, if there can be none now.</summary>
     internal static Command WatcherIfFree(int from, int to, float x, float y, int user) => All(Watcher(from, to, x, y, user)) with { Place = to };

@@ -16,7 +16,6 @@ public sealed partial class HeroScript
 
     private void Fly(ref Frame f)
     {
-        if (hasTakenOff) EndTakeOffFilm();
         if (LandsIfItMust()) return;
         Cruise(f);
         Bank(f.tf);

@@ -196,6 +196,9 @@ public sealed partial class HeroScript
         LiftOffDust.GetComponent<NewExplosionScript>()!.Init(Object.Position with { Y = BaseY + 4 }, 2);
     }
 
+    /// <summary>Nearer to the camera that swings round it, its head or its legs would leave the picture.</summary>
+    private const float RoomToRise = 58;
+
     private void TakeOff(ref Frame f)
     {
         CptGO = 2;
@@ -209,26 +212,28 @@ public sealed partial class HeroScript
         if (StateTime < 0.8f) return;
         Speed.Z = Maths.Ease(Speed.Z, f.maxSpeed, 5 * f.tf);
         Heros_Time_Is_On = true;
-        // It rises past the camera, which then falls in behind it, or only legs would be left to see.
-        TheCameraScript.LookAtDamping = 40;
-        TheCameraScript.WatcherMove(f.pos + Vector3.Transform(new Vector3(0, 8, -60), pathData.pathPlane.localToWorldRotation), 20 * f.tf);
-        if (StateTime < 1) return;
-        choisi_etat_flying();
-        SetHelpBar(1);
-        MustBeOnGround = OnGround = false;
-        hasTakenOff = true;
-    }
-
-    /// <summary>The film of its take-off lasts until it flies. Then the level may have another one, and nothing is to flash up between the two.</summary>
-    private bool hasTakenOff;
-
-    private void EndTakeOffFilm()
-    {
-        hasTakenOff = false;
-        if (CameraWatcherCpt != 0) return;
-        SetCameraGameFly();
-        CutToRobot();
-        Heros_Draw_Overlay = true;
+        if (StateTime >= 1)
+        {
+            choisi_etat_flying();
+            SetHelpBar(1);
+            MustBeOnGround = OnGround = false;
+        }
+        else if (GameScript.FilmIsNext())
+        {
+            // Nothing is to flash up between the two: the camera falls in behind it and sees it off.
+            TheCameraScript.LookAtDamping = 40;
+            var behind = Vector3.Transform(new Vector3(0, 8, -80), pathData.pathPlane.localToWorldRotation);
+            TheCameraScript.WatcherMove(f.pos + behind, 20 * f.tf);
+            var away = TheCameraScript.OffsetPosition - f.pos;
+            if (away.Length() < RoomToRise) TheCameraScript.OffsetPosition = f.pos + RoomToRise * Vector3.Normalize(away);
+        }
+        else
+        {
+            // It still rises fast: the camera rises with it.
+            SetCameraGameFly();
+            CutToRobot();
+            Heros_Draw_Overlay = true;
+        }
     }
 
     private void GetUp(ref Frame f)

@@ -83,7 +83,7 @@ public sealed partial class HeroScript
 
         ForgetTouches();
         Smoke_Cpt = UserData = Invicible = Action_Offensive = Booster_Energy = Time_Out_Cpt = Powerup_Tir = CptCourse = 0;
-        ModeBoss = Mort_Par_Timeout = FeetOnGround = hasTakenOff = false;
+        ModeBoss = Mort_Par_Timeout = FeetOnGround = false;
         OnGround = OnBike = OnBuggy = OnSkate = OnTourelle = false;
         HeroFrozen = Percent_Progression = BikeRoueArriere = PlasmaGunEnergy = BaseY = BoosterText = HerosGravity = 0;
         TheTourelleScript = null;

@@ -73,7 +73,8 @@ public sealed partial class HeroScript
         if (Cpt >= 2) MeetingTime += t;
         TheCameraScript.SetCameraCinema(new Vector3(-0.1f * DoorGap, 0, 40), new Vector3(0, 0, 0.1f * DoorGap), 270, 20, 20, NormalView);
         if (MeetingTime < 6) return;
-        SlowMotion = Heros_Draw_Boss = false;
+        // The boss arrives at once: the display is not to flash up between the two films.
+        SlowMotion = Heros_Draw_Boss = Heros_Draw_Overlay = false;
         VirtualControllerManager.AllowPlayerControl(true);
         choisi_etat_repos();
         CutToRobot();

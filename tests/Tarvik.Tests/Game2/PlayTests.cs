@@ -203,6 +203,29 @@ public class PlayTests
         Assert.InRange(steps, 60, 600);
     }
 
+    /// <summary>The camera stands above it, and the level's next film begins as soon as it flies.</summary>
+    [Fact]
+    public void ATakeOffShowsTheWholeRobotAndRunsOnIntoTheNextFilm()
+    {
+        PlayScene.Fly(10, 35);
+        PlayScene.Until(static () => GameController.TheHeroScript is { OnGround: true, PlayerState: HeroScript.StateRobot.ETAT_ROBOT_STATIC });
+        var robot = GameController.TheHeroScript!;
+        var camera = GameController.TheCamera.GetComponent<Camera>()!;
+        const int FilmAfterTakeOff = 7;
+        (GameScript.index, GameController.GroundZoneEnd) = (FilmAfterTakeOff, 0);
+        PlayScene.Until(() => robot.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_TAKEOFF);
+        for (int step = 0; GameScript.index == FilmAfterTakeOff; step++, World.Step())
+        {
+            Assert.InRange(step, 0, 90);
+            Assert.False(GameController.Heros_Draw_Overlay, $"The display shows in step {step}.");
+            foreach (float end in (ReadOnlySpan<float>)[-14, 14])
+            {
+                var place = camera.WorldToViewport(robot.Bassin.Position + end * robot.Object.Up);
+                Assert.True(place is { X: > 0 and < 1, Y: > 0.11f and < 0.89f, Z: > 0 }, $"At {place} in step {step}.");
+            }
+        }
+    }
+
     [Fact]
     public void ABlowBringsTheCameraBackFromBesideThePath()
     {
