@@ -16,6 +16,9 @@ public static partial class Tvk1Insert
     private const float BackOfHeros = 10;
     private const float ShinesFrom = 350;
 
+    /// <summary>How far ahead of the camera it flies, unless a hit throws it back.</summary>
+    private const float HerosAhead = 45;
+
     /// <summary>The frame in which one has done so: a volley must not dazzle.</summary>
     private static int shoneIn;
 
@@ -223,7 +226,11 @@ public static partial class Tvk1Insert
         shoneIn = Tarvik1GameController.VblCounter_Display;
         // Arcs choose their list by themselves.
         cached_s.SetRenderingParametersIndex(last_spr_index = ListAdditive);
-        var place = eye + way * ((near + behind) / far);
+        // Round a robot that is thrown back to the camera, the light would fill the whole picture.
+        float scale = MathF.Min(1, near / HerosAhead);
+        size *= scale;
+        light *= scale * scale;
+        var place = eye + way * ((near + behind * scale) / far);
         cached_s.Insert3DSprite(place, new Vector3(size, size, 1), new Color(color.R * light, color.G * light, color.B * light), (int)EnumSprite.SPRtarvik1.SPR_LIGHT);
     }
 
