@@ -126,23 +126,43 @@ public static class MenuOneArt
 
     public static void Boss6(Board board, AtlasSprite s) => Boss(board, s, 4);
 
+    /// <summary>Parts of the bosses that shots hurt, as their own classes name them.</summary>
+    private static readonly string[][] WeakPoints = [["RED", "LHEAD01", "RHEAD01"], ["KAO", "RED"], ["RED", "SIPPO11"], ["DEFAULT03", "DEFAULT09", "DEFAULT08"], ["DEFAULT10", "DEFAULT"]];
+
     /// <summary>
-    /// Projections of light for a boss introduction: the boss from two sides, with its name. They are added to the
-    /// picture, so there is nothing dark in them.
+    /// Projections of light for a boss introduction: the boss from two sides, with its name and with its weak points. They
+    /// are added to the picture, so there is nothing dark in them.
     /// </summary>
     private static void Boss(Board board, AtlasSprite s, int boss)
     {
         bool front = s.Entry < 2;
-        var sitting = new Sitting(Cast.BossesOne[boss].Name, front ? -24 : 150, front ? 6 : 14);
+        var sitting = new Sitting(Cast.BossesOne[boss].Name, front ? -24 : 24, front ? 6 : 14);
         float w = board.Width, h = board.Height, foot = h - 34;
         using var body = Portraits.Shoot(sitting, (int)(w * board.Fine), (int)(foot * board.Fine), StudioLooks.Workshop with { Bloom = 0 });
         Project(board, body, front ? Finishes.Cyan : 0xFF8A4A, s.Entry);
+        if (!front) Mark(board, Portraits.Find(sitting, w / foot, WeakPoints[boss]), w, foot);
         var line = Shape.Points(w * 0.14f, foot + 2, w * 0.86f, foot + 2, w * 0.8f, foot + 7, w * 0.2f, foot + 7);
         board.Shine(line, front ? Finishes.Cyan : 0xFF8A4A, 6, 0.7f);
         Captions.Write(board, front ? Words.BossesOne[boss] : "TARGET DATA", TypeStyle.Bold.Italic, size => Finishes.Light(size, front ? Finishes.Cyan : 0xFFA868) with { Rims = [] }, 8, foot + 10, w - 16, 22);
     }
 
-    /// <summary>Turns a picture into light with scan lines; the second frame has shifted them and marks the weak points.</summary>
+    /// <summary>Sights on the places that one has to hit.</summary>
+    private static void Mark(Board board, Vector2[] places, float width, float height)
+    {
+        foreach (var place in places)
+        {
+            float x = place.X * width, y = place.Y * height;
+            var sight = Shape.Ring(x, y, 13, 2.4f);
+            for (int i = 0; i < 4; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / 2);
+                sight += Shape.Box(x + 14 * cos - 1.2f - 3 * MathF.Abs(cos), y + 14 * sin - 1.2f - 3 * MathF.Abs(sin), 2.4f + 6 * MathF.Abs(cos), 2.4f + 6 * MathF.Abs(sin));
+            }
+            board.Shine(sight, 0xFFF0B0, 5, 0.8f);
+        }
+    }
+
+    /// <summary>Turns a picture into light with scan lines; the second frame has shifted them.</summary>
     private static void Project(Board board, SKBitmap body, int color, int frame)
     {
         var tint = Ramp.Hex(color);

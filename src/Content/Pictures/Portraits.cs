@@ -54,6 +54,20 @@ public static class Portraits
         board.Build(plate.Grow(edge * 0.4f) - plate.Grow(-edge), Finishes.Plate(edge * 0.5f) with { Rims = [] });
     }
 
+    /// <summary>Where some of the model's parts are in that picture, from 0 to 1.</summary>
+    public static Vector2[] Find(Sitting sitting, float aspect, string[] parts)
+    {
+        var model = ModelShelf.Find(sitting.Name);
+        var place = Matrix4x4.CreateRotationX(-sitting.Upright * MathF.PI / 180);
+        var camera = StudioCamera.Around([new StudioFigure(model, place, sitting.Pose)], sitting.Turn, sitting.Height, aspect, margin: sitting.Margin);
+        return Array.ConvertAll(parts, part =>
+        {
+            var alone = model with { Nodes = Array.ConvertAll(model.Nodes, n => n.Name == part ? n : n with { Mesh = null }) };
+            var corners = new StudioFigure(alone, place, sitting.Pose).Corners().ToArray();
+            return camera.Project((corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2, aspect);
+        });
+    }
+
     /// <summary>The model alone, transparent round it.</summary>
     public static SKBitmap Shoot(Sitting sitting, int width, int height, Look look)
     {

@@ -41,6 +41,15 @@ public readonly record struct StudioCamera(Vector3 Eye, Vector3 Target, float Fi
         return camera with { Eye = target + away * distance, Target = target };
     }
 
+    /// <summary>Where a point is in the picture, from 0 to 1, to the right and down.</summary>
+    public Vector2 Project(Vector3 point, float aspect)
+    {
+        var (right, up, forward) = Axes();
+        var off = point - Eye;
+        float high = 2 * MathF.Tan(FieldOfView * MathF.PI / 360) * Vector3.Dot(off, forward);
+        return new(0.5f + Vector3.Dot(off, right) / (high * aspect), 0.5f - Vector3.Dot(off, up) / high);
+    }
+
     internal (Vector3 Right, Vector3 Up, Vector3 Forward) Axes()
     {
         var forward = Vector3.Normalize(Target - Eye);
