@@ -24,6 +24,8 @@ public sealed class Game1Pilot : Pilot
     /// <summary>From here on the gauge lets the lasers out.</summary>
     private const int LaserCharge = 128;
 
+    private const int LastLevel = 5;
+
     private static bool IsPlaying => Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play;
 
     /// <summary>Per cent of the course at which it was lost last.</summary>
@@ -33,6 +35,7 @@ public sealed class Game1Pilot : Pilot
 
     public override void GoTo(string? phase, int? level)
     {
+        if (level is < 0 or > LastLevel) throw new ArgumentException($"Game one has no level {level}, only 0 to {LastLevel}.");
         if (level is { } wanted) GV.J_Level = wanted;
         Tarvik1GameController.overridePhase = Enum.Parse<PHASE_GAME>(phase ?? nameof(PHASE_GAME.PHASE_play));
     }

@@ -54,7 +54,12 @@ public sealed class Game2Pilot : Pilot
 
     public override void GoTo(string? phase, int? level)
     {
-        if (level is { } wanted) GameController.J_Level = wanted;
+        if (level is { } wanted)
+        {
+            var levels = GameController.TableProgression[..^1];
+            if (!levels.Contains((short)wanted)) throw new ArgumentException($"Game two has no level {wanted}, only {string.Join(", ", levels.Order())}.");
+            GameController.J_Level = wanted;
+        }
         GameController.overridePhase = Enum.Parse<PHASE_GAME>(phase ?? nameof(PHASE_GAME.PHASE_game));
     }
 
@@ -80,7 +85,7 @@ public sealed class Game2Pilot : Pilot
                 return false;
             }
         }
-        throw new ArgumentException($"There is no checkpoint before {percent} per cent of this level.");
+        throw new ArgumentException($"There is no checkpoint before {percent} per cent of this level. Without --from it begins at its start.");
     }
 
     protected override void Play(Hands hands)

@@ -7,11 +7,14 @@ const string Usage = """
     Runs the games without a window, to look at them and to measure them.
 
       run SCENE [options]      runs a scene, by its name: logo, front-end, tarvik1, tarvik2
-        --level N              goes straight into that level
-        --from PERCENT         lets the robot start farther down the course; in game one 84 is shortly before most bosses
+        --level N              goes straight into that level. Game one: 0 city, 1 forest, 2 sanctuary, 3 canyon, 4 sea, 5 fortress;
+                               game two: 10 city, 20 ice, 30 desert, 40 volcano, 50 glass sea, and 0 to 3 in space between them
+        --from PERCENT         lets the robot start farther down the course; in game one 84 is shortly before most bosses, in game
+                               two it is the last checkpoint before that place
         --phase NAME           goes to another phase first, such as PHASE_option
         --steps N              how long; sixty steps are a second (600)
-        --input FILE           what the hands do, or --keys "TEXT"; without them they rest
+        --keys "TEXT"          what the hands do, such as "wait 60; press A; hold UP+RIGHT 30; click 640 400"; or --input FILE.
+                               ScriptedHands.cs has all such orders; without them the hands rest
         --autopilot            flies and fights by itself
         --person               the same, but it sees, reacts and aims no better than a person
         --learns               it also knows what comes where it has been lost before

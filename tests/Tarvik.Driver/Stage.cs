@@ -61,7 +61,12 @@ internal sealed class Stage
     private static string MakeFolder()
     {
         string folder = Directory.CreateTempSubdirectory("tarvik").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            // What is still being written would complain that its folder is gone.
+            Storage.Finish();
+            Directory.Delete(folder, recursive: true);
+        };
         return folder;
     }
 
