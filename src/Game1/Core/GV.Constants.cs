@@ -11,7 +11,8 @@ public static partial class GV
     public const int BONUS_dolar = 5;
     public const int BONUS_booster = 6;
 
-    // Minions, and what they are doing.
+    // Minions. A new kind gets its number here, its attacks in Tvk1Sbire.Attacks.cs and its model in the content's MinionModels;
+    // then a level can have it among its Minions.
     public const int Sbire_STARTREK = 1;
     public const int Sbire_MINE = 2;
     public const int Sbire_RAIE_MANTA = 3;
@@ -25,6 +26,7 @@ public static partial class GV
     public const int Sbire_OISEAU = 11;
     public const int Sbire_TRIANGLE = 12;
 
+    // What they are doing.
     public const int ETAT_SBIRE_VOL = 0;
     public const int ETAT_SBIRE_CHOC = 1;
     public const int ETAT_SBIRE_MORT = 2;

@@ -45,7 +45,7 @@ public static partial class Tvk1Sbire
     /// <param name="SpeedFactor">On the difficulty's speed; 0 takes <paramref name="MaxSpeed"/> as it is.</param>
     private readonly record struct AttackPlan(Move Move, int Number, int Frames, float SpeedFactor, float MaxSpeed, float EndDistance, float Range);
 
-    /// <summary>For each kind its two attacks; the star-ship has but one.</summary>
+    /// <summary>For each kind its two attacks, in the order of their numbers; the star-ship has but one.</summary>
     private static readonly AttackPlan[,] Plans =
     {
         { new(Move.Volley, 0, 480, 1, 0, 40, 60), new(Move.Volley, 0, 480, 1, 0, 40, 60) },
@@ -61,6 +61,9 @@ public static partial class Tvk1Sbire
         { new(Move.Volley, 7, 480, 1, 0, 60, 80), new(Move.Laser, 6, 480, 1, 0, 60, 80) },
         { new(Move.Laser, 7, 480, 1, 0, 60, 80), new(Move.Rush, 0, 180, 2, 0, 0, 0) },
     };
+
+    /// <summary>How many kinds there are.</summary>
+    internal static int Kinds => Plans.GetLength(0);
 
     private readonly record struct Ball(float RotX, float RotY, float Speed = 250);
 
@@ -150,8 +153,11 @@ public static partial class Tvk1Sbire
             case GV.Sbire_OISEAU:
                 setup_attaque_OISEAU(s, a);
                 break;
-            default:
+            case GV.Sbire_TRIANGLE:
                 setup_attaque_TRIANGLE(s, a);
+                break;
+            default:
+                Prepare(s, s.Type, a);
                 break;
         }
     }

@@ -9,8 +9,8 @@ namespace Tarvik;
 /// </summary>
 public static partial class GameScript
 {
-    // A new kind of enemy gets a number here, its template's name below, and the template in EnemyTemplates if it flies, else in
-    // GroundTemplates.
+    // A new kind of enemy gets a number here, its template's name below, the template in EnemyTemplates if it flies, else in
+    // GroundTemplates, and the model of that name in the content's GuestModels.
 
     public const short ID_shark = 0;
     public const short ID_manta = 1;

@@ -77,7 +77,7 @@ internal sealed record Tarvik2Level([CallerFilePath] string File = "")
     /// <summary>Room for what each kind bursts into.</summary>
     public int DebrisEntries { get; init; } = 256;
 
-    /// <summary>The enemies that may come, how many of them at once, and whether they burst into pieces of their own.</summary>
+    /// <summary>The enemies that may come, how many of them at once, 64 in all, and whether they burst into pieces of their own.</summary>
     public required (short Id, int Count, bool Bursts)[] Enemies { get; init; }
 
     /// <summary>Storms drive sand over the ground.</summary>
