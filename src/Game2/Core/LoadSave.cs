@@ -82,7 +82,7 @@ public static class LoadSave
             fields.CheckFilled(o.Heros_Energy, o.Heros_Energy_nb);
             fields.CheckFilled(o.Heros_Lock, o.Heros_Lock_nb);
         }
-        if (!fields.EndPart()) o.J_Level = -1;
+        if (!fields.EndPart("There is no campaign to continue.")) o.J_Level = -1;
         Checkpoint(ref fields, o);
         if (o.J_Level >= 0 && o.AutoSaveIndex >= 0)
         {
@@ -91,7 +91,7 @@ public static class LoadSave
             fields.CheckFilled(o.AutoSaveindexBag, Math.Max(1, o.AutoSavebagNB) - 1);
             fields.CheckFilled(o.AutoSaveindexBagGround, Math.Max(1, o.AutoSavebagNBGround) - 1);
         }
-        if (!fields.EndPart() || o.J_Level < 0) o.AutoSaveIndex = -1;
+        if (!fields.EndPart(o.J_Level >= 0 ? "The level begins at its start." : null) || o.J_Level < 0) o.AutoSaveIndex = -1;
         Beginning(ref fields, o, version);
         if (fields.Fault is { } fault) Storage.Keep(OptionFile, fault);
         return fields.IsSound;

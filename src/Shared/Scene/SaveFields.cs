@@ -21,16 +21,18 @@ public ref struct SaveFields
         this.isWriting = isWriting;
     }
 
-    /// <summary>The first field that was missing or held what it can't hold, with both; null if all is well.</summary>
+    /// <summary>The first field of each part that was missing or held what it can't hold, with both, and what that costs; null if all is well.</summary>
     public string? Fault { get; private set; }
 
     /// <summary>Every field was there, with a value that it can have.</summary>
     public readonly bool IsSound => Fault == null;
 
     /// <summary>The same for the fields since the last call: a file may be sound in one part and damaged in another.</summary>
-    public bool EndPart()
+    /// <param name="loss">What a damaged part costs the player.</param>
+    public bool EndPart(string? loss = null)
     {
         bool wasSound = isPartSound;
+        if (!wasSound && loss != null) Fault += $" {loss}";
         isPartSound = true;
         return wasSound;
     }
@@ -124,8 +126,8 @@ public ref struct SaveFields
     /// <param name="name">The field as the list of fields has it.</param>
     public void Refuse(string name, string fault)
     {
+        if (isPartSound) Fault = $"{(Fault == null ? "" : $"{Fault} ")}{name[(name.LastIndexOf('.') + 1)..]} {fault}.";
         isPartSound = false;
-        Fault ??= $"{name[(name.LastIndexOf('.') + 1)..]} {fault}.";
     }
 
     /// <summary>The bytes of the next field, or none if the file ends within it.</summary>
@@ -133,8 +135,10 @@ public ref struct SaveFields
     {
         if (IsCut || at + length > bytes.Length)
         {
+            // What follows is missing as well, which needs no telling.
+            if (IsCut) isPartSound = false;
+            else Refuse(name, $"is missing, the file ends after {bytes.Length} bytes");
             IsCut = true;
-            Refuse(name, $"is missing, the file ends after {bytes.Length} bytes");
             return [];
         }
         at += length;

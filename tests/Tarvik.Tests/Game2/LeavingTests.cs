@@ -70,7 +70,8 @@ public sealed class LeavingTests : IDisposable
     public void TheLogNamesWhatIsWrongWithAFile()
     {
         byte[] damaged = Save();
-        // The gold.
+        // An option and the gold: the first must not hide why the campaign is gone.
+        damaged[8] = 7;
         damaged[86] = 1;
         Storage.Write(OptionFile, damaged);
         string log = "";
@@ -78,7 +79,7 @@ public sealed class LeavingTests : IDisposable
         Log.Written += Note;
         LoadSave.load_operator_options();
         Log.Written -= Note;
-        Assert.Contains("opL.bin is damaged: Heros_Gold is 66036, not 0 to 999.", log);
+        Assert.Contains("opL.bin is damaged: DifficultyLevelAdapative is 7, not 0 to 3. Heros_Gold is 66036, not 0 to 999. There is no campaign to continue.", log);
         Assert.Equal(-1, GameController.DataOption.J_Level);
         LoadSave.save_operator_options();
         Storage.Finish();
