@@ -13,34 +13,48 @@ public sealed partial class Tarvik1GameController
     private const int LevelWithoutBoss = 3;
 
     /// <param name="Update">Gets the frame's seconds.</param>
-    private sealed record Phase(Action Init, Action<float> Update, Action Free);
+    /// <param name="Tap">What a finger or the mouse does anywhere on the page, if it has no buttons of its own.</param>
+    private sealed record Phase(Action Init, Action<float> Update, Action Free, Action? Tap = null);
 
-    /// <summary>A new page gets its number in <see cref="PHASE_GAME"/>, its routines here, and its place in <see cref="ChooseNextPhase"/>.</summary>
+    /// <summary>
+    /// A new page gets its number in <see cref="PHASE_GAME"/>, its routines here, and its place in <see cref="ChooseNextPhase"/>. It
+    /// writes with <see cref="PageDrawing.DrawCentred"/> on what <see cref="Tarvik1Screen.AddForLetters"/> gives.
+    /// </summary>
     private static readonly Dictionary<PHASE_GAME, Phase> Phases = new()
     {
         [PHASE_boot] = new(WithoutControl(init_boot), static _ => update_boot(), free_boot),
-        [PHASE_intro] = new(Tarvik1IntroScript.init, Tarvik1IntroScript.update, Tarvik1IntroScript.free),
+        [PHASE_intro] = new(Tarvik1IntroScript.init, Tarvik1IntroScript.update, Tarvik1IntroScript.free, Tarvik1IntroScript.SkipIntro),
         [PHASE_title] = new(WithoutControl(Tarvik1TitleScript.init), Tarvik1TitleScript.update, Tarvik1TitleScript.free),
         [PHASE_option] = new(WithoutControl(Tarvik1OptionScript.init), Tarvik1OptionScript.update, Tarvik1OptionScript.free),
         [PHASE_select] = new(Tarvik1SelectScript.init, Tarvik1SelectScript.update, Tarvik1SelectScript.free),
-        [PHASE_show_level] = new(Tarvik1WarningScript.init_show_level, UpdateLevelPicture, Tarvik1WarningScript.free),
+        [PHASE_show_level] = new(Tarvik1WarningScript.init_show_level, UpdateLevelPicture, Tarvik1WarningScript.free, Tarvik1WarningScript.SkipWarning),
         [PHASE_play] = new(Tarvik1PlayScript.init, Tarvik1PlayScript.update, Tarvik1PlayScript.free),
         [PHASE_tuto1] = new(static () => Tarvik1TutoScript.init(0), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
         [PHASE_tuto2] = new(static () => Tarvik1TutoScript.init(1), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
-        [PHASE_statrank] = new(Tarvik1StatRankScript.init, Tarvik1StatRankScript.update, Tarvik1StatRankScript.free),
+        [PHASE_statrank] = new(Tarvik1StatRankScript.init, Tarvik1StatRankScript.update, Tarvik1StatRankScript.free, LeaveStatistics),
         [PHASE_shop] = new(WithoutControl(Tarvik1ShopScript.init), Tarvik1ShopScript.update, Tarvik1ShopScript.free),
-        [PHASE_epilogue] = new(Tarvik1WarningScript.init_show_epilogue, Tarvik1WarningScript.update, Tarvik1WarningScript.free),
+        [PHASE_epilogue] = new(Tarvik1WarningScript.init_show_epilogue, Tarvik1WarningScript.update, Tarvik1WarningScript.free, Tarvik1WarningScript.SkipWarning),
         [PHASE_name] = new(Tarvik1NameScript.init, Tarvik1NameScript.update, Tarvik1NameScript.free),
         [PHASE_show_entry] = new(Tarvik1EntryScript.init, Tarvik1EntryScript.update, Tarvik1EntryScript.free),
         [PHASE_highscore] = new(Tarvik1HighscoreScript.init, Tarvik1HighscoreScript.update, Tarvik1HighscoreScript.free),
         [PHASE_end] = new(static () => { }, static _ => { }, static () => { }),
     };
 
+    /// <summary>The pages that need no buttons but one over the whole screen.</summary>
+    internal static IEnumerable<PHASE_GAME> PagesToTap => Phases.Where(static page => page.Value.Tap != null).Select(static page => page.Key);
+
+    internal static void TapPage() => Phases[ThePhaseGame].Tap?.Invoke();
+
     private static Action WithoutControl(Action init) => () =>
     {
         VirtualControllerManager.AllowPlayerControl(false);
         init();
     };
+
+    private static void LeaveStatistics()
+    {
+        if (Tarvik1StatRankScript.ButtonEnable) Tarvik1StatRankScript.ExitPage();
+    }
 
     private static void UpdateLevelPicture(float tf)
     {

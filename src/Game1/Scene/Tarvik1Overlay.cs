@@ -43,10 +43,6 @@ internal static class Tarvik1Overlay
             artwork = artwork,
             containers =
             [
-                new("Intro", story, PHASE_GAME.PHASE_intro),
-                new("Level picture", story, PHASE_GAME.PHASE_show_level),
-                new("Epilogue", story, PHASE_GAME.PHASE_epilogue),
-                new("Statistics", story, PHASE_GAME.PHASE_statrank),
                 new("Title", title, PHASE_GAME.PHASE_title),
                 new("Options", options, PHASE_GAME.PHASE_option),
                 new("Robot select", select, PHASE_GAME.PHASE_select),
@@ -57,6 +53,7 @@ internal static class Tarvik1Overlay
                 new("High scores", highscore, PHASE_GAME.PHASE_highscore),
                 new("Shop", shop, PHASE_GAME.PHASE_shop),
                 new("Play", play, PHASE_GAME.PHASE_play),
+                .. Tarvik1GameController.PagesToTap.Select(page => new Tarvik1UIManager.UIContainer($"{page}", story, page)),
             ],
             skipIntroButton = Area("skip", story, Place.Screen),
             skipIntroHintMobile = Caption(story, new(640, 728, 600, 40), "TAP TO CONTINUE", 24),

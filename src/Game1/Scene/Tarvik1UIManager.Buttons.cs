@@ -49,21 +49,7 @@ public sealed partial class Tarvik1UIManager
     // ---------- menus ----------
 
     /// <summary>One button skips the intro, the story pages and the statistics.</summary>
-    public void SkipSequence()
-    {
-        switch (Tarvik1GameController.ThePhaseGame)
-        {
-            case PHASE_GAME.PHASE_intro:
-                Tarvik1IntroScript.SkipIntro();
-                break;
-            case PHASE_GAME.PHASE_show_level or PHASE_GAME.PHASE_epilogue:
-                SkipWarning();
-                break;
-            case PHASE_GAME.PHASE_statrank when Tarvik1StatRankScript.ButtonEnable:
-                Tarvik1StatRankScript.ExitPage();
-                break;
-        }
-    }
+    public void SkipSequence() => Tarvik1GameController.TapPage();
 
     public void SkipWarning() => Tarvik1WarningScript.SkipWarning();
 

@@ -7,14 +7,18 @@ namespace Tarvik;
 // Which routines make up each phase, and which phase follows which.
 public sealed partial class GameController
 {
-    private sealed record Phase(Action Init, Action Update, Action Free);
+    /// <param name="Tap">What a finger or the mouse does anywhere on the page, if it has no buttons of its own.</param>
+    private sealed record Phase(Action Init, Action Update, Action Free, Action? Tap = null);
 
-    /// <summary>A new page gets its number in <see cref="PHASE_GAME"/>, its routines here, and its place in <see cref="ChooseNextPhase"/>.</summary>
+    /// <summary>
+    /// A new page gets its number in <see cref="PHASE_GAME"/>, its routines here, and its place in <see cref="ChooseNextPhase"/>. It
+    /// writes with <see cref="PageDrawing.DrawCentred"/> on the <see cref="SpriteOverlay"/>, which <see cref="PreInstallSpriteOverlay"/> makes.
+    /// </summary>
     private static readonly Dictionary<PHASE_GAME, Phase> Phases = new()
     {
         [PHASE_boot] = new(init_boot, Update_boot, ReleaseAssets),
         [PHASE_shader] = new(WarmShaderScript.init_shader, WarmShaderScript.update_shader, WarmShaderScript.free_shader),
-        [PHASE_intro] = new(IntroScript.init_intro, IntroScript.update_intro, IntroScript.free_intro),
+        [PHASE_intro] = new(IntroScript.init_intro, IntroScript.update_intro, IntroScript.free_intro, IntroScript.SkipIntro),
         [PHASE_title] = new(InitTitle, TitleScript.update_title, TitleScript.free_title),
         [PHASE_option] = new(OptionScript.init_option, OptionScript.update_option, OptionScript.free_option),
         [PHASE_tutorial0] = Lesson(0),
@@ -24,15 +28,20 @@ public sealed partial class GameController
         [PHASE_calibration] = new(CalibrationScript.init_calibration, CalibrationScript.update_calibration, CalibrationScript.free_calibration),
         [PHASE_show_level] = new(static () => WarningScript.init_show_level(J_Level), WarningScript.update_warning, WarningScript.free_warning),
         [PHASE_game] = new(init_game, Update_game, free_game),
-        [PHASE_statrank] = new(StatRankScript.init_statrank, StatRankScript.update_statrank, StatRankScript.free_statrank),
+        [PHASE_statrank] = new(StatRankScript.init_statrank, StatRankScript.update_statrank, StatRankScript.free_statrank, static () => StatRankScript.forceSkip = true),
         [PHASE_shop] = new(ShopScript.init_shop, ShopScript.update_shop, ShopScript.free_shop),
-        [PHASE_epilogue] = new(EpilogScript.init_epilog, EpilogScript.update_epilog, EpilogScript.free_epilog),
+        [PHASE_epilogue] = new(EpilogScript.init_epilog, EpilogScript.update_epilog, EpilogScript.free_epilog, static () => EpilogScript.forceSkip = true),
         [PHASE_name] = new(NameScript.init_name, NameScript.update_name, NameScript.free_name),
         [PHASE_entry] = new(EntryScript.init_entry, EntryScript.update_entry, EntryScript.free_entry),
         [PHASE_highscore] = new(HighscoreScript.init_highscore, HighscoreScript.update_highscore, HighscoreScript.free_highscore),
-        [PHASE_credit] = new(InitCredits, CreditScript.update_credit, CreditScript.free_credit),
+        [PHASE_credit] = new(InitCredits, CreditScript.update_credit, CreditScript.free_credit, static () => CreditScript.forceSkip = true),
         [PHASE_end] = new(static () => { }, static () => { }, static () => { }),
     };
+
+    /// <summary>The pages that need no buttons but one over the whole screen.</summary>
+    internal static IEnumerable<PHASE_GAME> PagesToTap => Phases.Where(static page => page.Value.Tap != null).Select(static page => page.Key);
+
+    internal static void TapPage() => Phases[ThePhaseGame].Tap?.Invoke();
 
     /// <summary>The campaign: worlds, with stages in space between them.</summary>
     public static readonly short[] TableProgression = [10, 0, 20, 1, 30, 2, 40, 3, 50, Finished];

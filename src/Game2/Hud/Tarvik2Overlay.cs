@@ -40,9 +40,6 @@ internal static class Tarvik2Overlay
             artwork = artwork,
             containers =
             [
-                new("intro", story, PHASE_GAME.PHASE_intro),
-                new("statrank", story, PHASE_GAME.PHASE_statrank),
-                new("epilogue", story, PHASE_GAME.PHASE_epilogue),
                 new("title", title, PHASE_GAME.PHASE_title),
                 new("option", options, PHASE_GAME.PHASE_option),
                 new("tutorial0", tutorial, PHASE_GAME.PHASE_tutorial0),
@@ -56,6 +53,8 @@ internal static class Tarvik2Overlay
                 new("shop", shop, PHASE_GAME.PHASE_shop),
                 new("credit", credits, PHASE_GAME.PHASE_credit),
                 new("game", play, PHASE_GAME.PHASE_game),
+                // Pages with buttons of their own come first.
+                .. GameController.PagesToTap.Select(page => new UIManager.UIContainer($"{page}", story, page)),
             ],
             skipIntroButton = Area("skip", story, Place.Screen),
             skipIntroHintMobile = Caption(story, new(640, 728, 600, 40), "TAP TO CONTINUE", 24),

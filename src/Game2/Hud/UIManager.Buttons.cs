@@ -49,24 +49,7 @@ public sealed partial class UIManager
     // ---------- menus ----------
 
     /// <summary>One button skips the intro, the epilogue, the statistics and the credits.</summary>
-    public void SkipSequence()
-    {
-        switch (GameController.ThePhaseGame)
-        {
-            case PHASE_GAME.PHASE_intro:
-                IntroScript.SkipIntro();
-                break;
-            case PHASE_GAME.PHASE_statrank:
-                StatRankScript.forceSkip = true;
-                break;
-            case PHASE_GAME.PHASE_epilogue:
-                EpilogScript.forceSkip = true;
-                break;
-            case PHASE_GAME.PHASE_credit:
-                CreditScript.forceSkip = true;
-                break;
-        }
-    }
+    public void SkipSequence() => GameController.TapPage();
 
     public void OnTitleScreenBack() => TitleScript.CloseGame();
 
