@@ -20,7 +20,9 @@ internal static class ForestLife
             MathF.Abs(aside) > 38 && ForestRoom.IsFree(aside, z, 10) ? ForestGround.At(aside, z) : null))
         {
             var foot = ForestGround.Place(p.X, p.Z, -.6f);
-            room.Add(mushrooms[next++ % 3], foot, next * 77, .8f + next % 4 * .25f, 520);
+            // Within the way they stay below whoever flies along its floor.
+            float size = MathF.Abs(p.X) < Level2.Course.SectionAt(p.Z).Half + 10 ? .35f : 1;
+            room.Add(mushrooms[next++ % 3], foot, next * 77, size * (.8f + next % 4 * .25f), 520);
             if (next % 3 == 0) room.AddLamp(foot + new Vector3(0, 12, 0), new Vector3(.10f, .65f, .50f), 46);
         }
 
