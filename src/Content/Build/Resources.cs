@@ -1,10 +1,12 @@
+using Tarvik.Engine;
+
 namespace Tarvik.Content;
 
 /// <summary>The text and sound files that lie beside the code and are compiled into it.</summary>
 public static class Resources
 {
     public static Stream Open(string name) =>
-        typeof(Resources).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException($"No embedded resource named \"{name}\".");
+        typeof(Resources).Assembly.GetManifestResourceStream(name) ?? throw new ContentException($"There is no file \"{name}\" beside the content's code.");
 
     /// <summary>Names of all that end so, in a fixed order.</summary>
     public static IEnumerable<string> Names(string ending) =>

@@ -7,10 +7,12 @@ using MUSIC = Tarvik.Tarvik1GameController.MUSIC;
 namespace Tarvik;
 
 /// <summary>All that makes a level what it is.</summary>
-internal sealed record Tarvik1Level([CallerFilePath] string File = "")
+internal sealed record Tarvik1Level
 {
+    public Tarvik1Level([CallerFilePath] string path = "") => File = new LevelFile(path);
+
     /// <summary>In which it is written, to name it in what goes wrong.</summary>
-    public string File { get; } = Path.GetFileName(File);
+    public LevelFile File { get; }
 
     /// <param name="Template">Of the figure.</param>
     /// <param name="Atlas">Its picture in the display.</param>

@@ -31,35 +31,41 @@ public static partial class Tarvik1PlayScript
     /// <exception cref="ContentException">Something that the level names is missing or can't be.</exception>
     internal static void Build(Tarvik1Level level)
     {
+        Check(level);
         try
         {
-            Check(level);
             BuildAll(level);
         }
         catch (ContentException e)
         {
-            throw new ContentException($"{level.File}: {e.Message}");
+            throw level.File.Slip(e);
         }
     }
 
     /// <summary>Finds what a script would wait for in silence.</summary>
     private static void Check(Tarvik1Level level)
     {
-        if (level.Minions.Length != 4) throw new ContentException($"Minions are {level.Minions.Length} kinds, not four.");
+        if (level.Minions.Length != 4) throw level.File.Slip(nameof(level.Minions), "", $"Minions are {level.Minions.Length} kinds, not four.");
+        if (Array.Find(level.Minions, static kind => kind is < GV.Sbire_STARTREK or > GV.Sbire_TRIANGLE) is not 0 and var stranger)
+            throw level.File.Slip(nameof(level.Minions), stranger, $"Minions has kind {stranger}, which there isn't.");
+        if (level.Boss is { Template: var figure } && !BossTemplates.Contains(figure))
+            throw level.File.Slip(nameof(level.Boss), figure, $"Boss is \"{figure}\", which no boss is.");
         foreach (var air in level.Air)
         {
-            if (air.From < 0 || air.From > air.To || air.To >= 100) throw new ContentException($"Air lies from {air.From} to {air.To}, and a course has percents from 0 to 99.");
+            if (air.From < 0 || air.From > air.To || air.To >= 100)
+                throw level.File.Slip(nameof(level.Air), $"{air.From}, {air.To}", $"Air lies from {air.From} to {air.To}, and a course has percents from 0 to 99.");
         }
         foreach (var step in level.Script)
         {
-            if (step.From >= 100) throw new ContentException($"line {step.Line} waits for {step.From} percent of the course, which it never has.");
-            if (step.Minions > Tvk1Dynamic.SbireCount) throw new ContentException($"line {step.Line} wants {step.Minions} minions at once, and there are only {Tvk1Dynamic.SbireCount}.");
+            if (step.From >= 100) throw level.File.Slip(step.Line, $"This step waits for {step.From} percent of the course, which it never has.");
+            if (step.Minions > Tvk1Dynamic.SbireCount) throw level.File.Slip(step.Line, $"This step wants {step.Minions} minions at once, and there are only {Tvk1Dynamic.SbireCount}.");
             if (Array.Find(step.Volley ?? [], static pickUp => pickUp.Kind is < GV.BONUS_energie or > GV.BONUS_booster) is { Kind: not 0 } unknown)
-                throw new ContentException($"line {step.Line} places pick-ups of kind {unknown.Kind}, which there isn't.");
-            if (step.Introduction is { } boss && Tvk1Tableau.BossName(boss) == null) throw new ContentException($"line {step.Line} introduces boss {boss}, who has no name.");
+                throw level.File.Slip(step.Line, $"This step places pick-ups of kind {unknown.Kind}, which there isn't.");
+            if (step.Introduction is { } boss && Tvk1Tableau.BossName(boss) == null) throw level.File.Slip(step.Line, $"This step introduces boss {boss}, who has no name.");
+            if (step.Do == Tvk1Atmos.MBOSS && !level.HasMidBoss) throw level.File.Slip(step.Line, $"This step calls the power units, and without {nameof(level.HasMidBoss)} there are none.");
             // He would fight in another one's body, and miss the parts that he aims with.
             if (step.Introduction is { } who && level.Boss?.Template != BossTemplates[who])
-                throw new ContentException($"line {step.Line} introduces boss {who}, whose figure is \"{BossTemplates[who]}\", but Boss has {(level.Boss == null ? "none" : $"\"{level.Boss.Template}\"")}.");
+                throw level.File.Slip(step.Line, $"This step introduces boss {who}, whose figure is \"{BossTemplates[who]}\", but Boss has {(level.Boss == null ? "none" : $"\"{level.Boss.Template}\"")}.");
         }
     }
 

@@ -54,7 +54,6 @@ public sealed partial class GameController
         NbDynamicObject = 0;
         Init_level_Common();
         if (Tarvik2Levels.Current is { } level) LevelSetup.Build(level);
-        FindSharedMaterials();
         TheHeros = Templates.Instantiate($"Robot{Heros_Skin_Defense}Prefab")!;
         TheHeroScript = TheHeros.GetComponent<HeroScript>()!;
         TheHeroScript.local_init_debut_level(J_Level);

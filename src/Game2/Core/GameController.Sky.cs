@@ -106,17 +106,18 @@ public sealed partial class GameController
     private static readonly Dictionary<string, Material[]> SharedByTemplate = [];
 
     /// <summary>Looks for the materials that the play step will change, while a level is built.</summary>
-    private static void FindSharedMaterials()
+    /// <exception cref="ContentException">The level has nothing of that name.</exception>
+    internal static void FindSharedMaterials()
     {
         SharedByTemplate.Clear();
         var renderers = new List<Renderer>();
         foreach (string? template in (ReadOnlySpan<string?>)[L2Derrick, L2Tanker, L3Rock1, L4Crystal, DefTurret, L5AlienDeco01, L5BlueStone, L5Base01, L5Base05, L5Base07, L5Base08, L5Castle, L5SkateBlock, L5SkateRing])
         {
-            var copy = Array.Find(DynamicObject, thing => template != null && thing?.Name == template + "(Clone)");
-            if (copy == null) continue;
+            if (template == null) continue;
+            var copy = Array.Find(DynamicObject, thing => thing?.Name == template + "(Clone)") ?? throw new ContentException($"Nothing that stands here is a \"{template}\".");
             renderers.Clear();
             copy.GetComponentsInChildren(renderers);
-            SharedByTemplate[template!] = [.. renderers.SelectMany(renderer => renderer.SharedMaterials).Distinct()];
+            SharedByTemplate[template] = [.. renderers.SelectMany(renderer => renderer.SharedMaterials).Distinct()];
         }
     }
 

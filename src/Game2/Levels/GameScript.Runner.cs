@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -34,6 +35,9 @@ public static partial class GameScript
         Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null, bool IntoSky = false, int Place = 0, string? Fault = null,
         int WaitsFor = 0, bool IsFilm = false);
 
+    /// <param name="Line">On which it begins, to name it in what goes wrong.</param>
+    internal sealed record Row(Command[] Commands, [CallerLineNumber] int Line = 0);
+
     /// <summary>One frame of a level. In space nothing stands, and nobody comes on foot.</summary>
     internal static void RunTimeline(Tarvik2Level level)
     {
@@ -44,24 +48,42 @@ public static partial class GameScript
         RunSteps(level.Script);
     }
 
-    /// <summary>Finds what a timeline would wait for in silence, or fall over in the middle of play.</summary>
-    /// <exception cref="ContentException">It names the row.</exception>
+    /// <summary>Finds what a level would do without in silence, wait for without end, or fall over in the middle of play.</summary>
+    /// <exception cref="ContentException">It names the line.</exception>
     internal static void Check(Tarvik2Level level)
     {
         if (level.Enemies.Sum(static enemy => enemy.Count) is var all && all > GameController.PoolEnemy.Length)
-            throw new ContentException($"Enemies are {all} in all, and there is only room for {GameController.PoolEnemy.Length}.");
+            throw level.File.Slip(nameof(level.Enemies), "", $"Enemies are {all} in all, and there is only room for {GameController.PoolEnemy.Length}.");
         if (Array.Find(level.Enemies, static enemy => (uint)enemy.Id >= (uint)EnemyTemplatesById.Length) is { Count: > 0 } unknown)
-            throw new ContentException($"Enemies has number {unknown.Id}, which no enemy has.");
+            throw level.File.Slip(nameof(level.Enemies), unknown.Id, $"Enemies has number {unknown.Id}, which no enemy has.");
         if (Array.Find(level.Stargates, static percent => percent is < 0 or > 100) is var beyond and not 0)
-            throw new ContentException($"Stargates has one at {beyond}, and the path has hundredths from 0 to 100.");
-        for (int row = 0; row < level.Script.Length; row++)
+            throw level.File.Slip(nameof(level.Stargates), beyond, $"Stargates has one at {beyond}, and the path has hundredths from 0 to 100.");
+        if (level.TurretStand is { } stand && !Array.Exists(level.Kinds, kind => $"{kind.Template}(Clone)" == stand))
+            throw level.File.Slip(nameof(level.TurretStand), stand, $"TurretStand is \"{stand}\", and Kinds has nothing that becomes it.");
+        foreach (var (entry, from, to) in Stretches(level))
         {
-            foreach (var command in level.Script[row])
+            if (from < 0 || to > WholePath || from > to)
+                throw level.File.Slip(entry, $"{from}, {to}", $"{entry} has a stretch from {from} to {to}, and the path has thousandths from 0 to {WholePath}.");
+        }
+        foreach (var row in level.Script)
+        {
+            foreach (var command in row.Commands)
             {
-                if (FaultOf(command, level) is { } fault) throw new ContentException($"row {row} {fault}.");
+                if (FaultOf(command, level) is { } fault) throw level.File.Slip(row.Line, $"This row {fault}.");
             }
         }
     }
+
+    private static IEnumerable<(string Entry, int From, int To)> Stretches(Tarvik2Level level) =>
+    [
+        .. level.Fog.Select(static zone => (nameof(level.Fog), zone.From, zone.To)),
+        .. level.Inside.Select(static place => (nameof(level.Inside), place.From, place.To)),
+        // The first is heard wherever no other is.
+        .. level.Sounds.Skip(1).Select(static bed => (nameof(level.Sounds), bed.From, bed.To)),
+        .. (level.Tunnels?.Rooms ?? []).Select(static room => (nameof(level.Tunnels.Rooms), room.From, room.To)),
+        .. (level.Tunnels?.Doors ?? []).Select(static door => (nameof(level.Tunnels.Doors), door.OpensFrom, door.At)),
+        .. level.FarVoice is var (_, from, to, _) ? [(nameof(level.FarVoice), from, to)] : Array.Empty<(string, int, int)>(),
+    ];
 
     private static int InThousandths(float percentage) => (int)(percentage * 10);
 
@@ -89,11 +111,11 @@ public static partial class GameScript
         return true;
     }
 
-    private static void RunSteps(Command[][] timeline)
+    private static void RunSteps(Row[] timeline)
     {
         while (index < timeline.Length)
         {
-            var step = timeline[index];
+            var step = timeline[index].Commands;
             for (int i = 0; i < step.Length; i++)
             {
                 if (!step[i].Run()) return;
@@ -111,7 +133,7 @@ public static partial class GameScript
         var timeline = TimelineOf(GameController.J_Level);
         for (int step = index; step < timeline.Length; step++)
         {
-            foreach (ref readonly var command in timeline[step].AsSpan())
+            foreach (ref readonly var command in timeline[step].Commands.AsSpan())
             {
                 if (command.WaitsFor > GameController.Heros_Progression + Soon) return false;
                 if (command.IsFilm) return true;
@@ -121,11 +143,11 @@ public static partial class GameScript
     }
 
     /// <summary>Makes the place what the steps before a checkpoint have made of it.</summary>
-    private static void CatchUp(Command[][] timeline)
+    private static void CatchUp(Row[] timeline)
     {
         for (int step = 0; step < index; step++)
         {
-            foreach (var command in timeline[step])
+            foreach (var command in timeline[step].Commands)
             {
                 if (command.Lasts) command.Run();
             }
@@ -136,10 +158,10 @@ public static partial class GameScript
     public static bool IsCheckpoint(int level, int step, int progression)
     {
         var timeline = TimelineOf(level);
-        return (uint)step < timeline.Length && Array.Exists(timeline[step], command => command.Checkpoint == progression && progression >= 0);
+        return (uint)step < timeline.Length && Array.Exists(timeline[step].Commands, command => command.Checkpoint == progression && progression >= 0);
     }
 
-    private static Command[][] TimelineOf(int level) => Tarvik2Levels.Find(level)?.Script ?? [];
+    private static Row[] TimelineOf(int level) => Tarvik2Levels.Find(level)?.Script ?? [];
 
     // ---------- questions ----------
 
@@ -162,7 +184,7 @@ public static partial class GameScript
 
     /// <summary>Has a camera beside the path watch the robot from one point to another, as soon as there can be such a shot.</summary>
     internal static Command Watcher(int from, int to, float x, float y, int user = 0) =>
-        new(() => GameController.TheHeroScript!.SetCameraGameWatcher(from, to, new Vector3(x, y, 0), user), Place: to, IsFilm: true);
+        new(() => GameController.TheHeroScript!.SetCameraGameWatcher(from, to, new Vector3(x, y, 0), user), Place: Math.Max(from, to), IsFilm: true);
 
     /// <summary>The same for what can't wait: without the shot, if there can be none now.</summary>
     internal static Command WatcherIfFree(int from, int to, float x, float y, int user) => All(Watcher(from, to, x, y, user)) with { Place = to };

@@ -21,14 +21,14 @@ internal static class LevelSetup
     /// <exception cref="ContentException">Something that the level names is missing or can't be.</exception>
     public static void Build(Tarvik2Level level)
     {
+        GameScript.Check(level);
         try
         {
-            GameScript.Check(level);
             BuildAll(level);
         }
         catch (ContentException e)
         {
-            throw new ContentException($"{level.File}: {e.Message}");
+            throw level.File.Slip(e);
         }
     }
 
@@ -55,6 +55,7 @@ internal static class LevelSetup
         if (level.HasLensFlare) LensFlare();
         foreach (var z in level.Fog) GameController.RegisterFOG(z.From, z.To, z.Near, z.Far, z.LastNear, z.LastFar, z.Red, z.Green, z.Blue);
         GameController.EnableFog = level.HasFog && GameController.TegraMode;
+        GameController.FindSharedMaterials();
     }
 
     // ---------- place ----------
@@ -75,7 +76,7 @@ internal static class LevelSetup
         if (level.Tunnels is { ComeFirst: false }) Tunnels(level.Tunnels);
     }
 
-    private static void Tunnels(LevelTunnels tunnels) => GameController.InsertDynamic(tunnels.Template, Vector3.Zero, Quaternion.Identity, true);
+    private static void Tunnels(LevelTunnels tunnels) => Insert(tunnels.Template, Vector3.Zero, Quaternion.Identity, true);
 
     /// <summary>Landscape that nobody can reach.</summary>
     /// <param name="sun">Less where pale cloth in full sun would dazzle.</param>
@@ -206,6 +207,7 @@ internal static class LevelSetup
         float angle = 30;
         foreach (int sprite in sprites)
         {
+            if ((uint)sprite >= (uint)planets0SpriteInfo.spriteInfo.Length) throw new ContentException($"There is no planet \"{sprite}\".");
             var way = Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, angle, 0));
             float height = 0.05f + 0.2f * SeededRandom.Shared.Next();
             float distance = (0.5f + 0.5f * SeededRandom.Shared.Next()) * 15000;
@@ -230,7 +232,7 @@ internal static class LevelSetup
     public static int Pool(string template, int count)
     {
         int first = GameController.NbDynamicObject;
-        for (int i = 0; i < count; i++) GameController.InsertDynamic(template, Vector3.Zero, Quaternion.Identity, false);
+        for (int i = 0; i < count; i++) Insert(template, Vector3.Zero, Quaternion.Identity, false);
         return first;
     }
 
@@ -261,9 +263,8 @@ internal static class LevelSetup
             places[i] = -1;
             if ((uint)r.itemId >= (uint)kinds.Length) continue;
             var kind = kinds[r.itemId];
-            int place = places[i] = GameController.InsertDynamic(kind.Template, kind.IsGrounded ? OnGround(r.position) : r.position, r.rotation, true);
-            if (place < 0) continue;
-            var made = GameController.DynamicObject[place] ?? throw new ContentException($"There is no template \"{kind.Template}\", which Kinds lists.");
+            int place = places[i] = Insert(kind.Template, kind.IsGrounded ? OnGround(r.position) : r.position, r.rotation, true);
+            var made = GameController.DynamicObject[place]!;
             made.LocalScale = r.scaling;
             if (kind.Debris > 0 && debris[r.itemId] == -1) debris[r.itemId] = GameController.TheDMG!.GenerateDebris(made, kind.Debris, null);
             made.SetActiveWithChildren(false);
@@ -307,6 +308,14 @@ internal static class LevelSetup
     {
         float ground = GameController.TheTerrainScript!.GetBaseY(place);
         return MathF.Abs(place.Y - ground) <= NearGround ? place with { Y = ground } : place;
+    }
+
+    /// <summary>In play something may be missing; a level that is being built must have all of it.</summary>
+    public static int Insert(string template, Vector3 position, Quaternion rotation, bool isActive)
+    {
+        int place = GameController.InsertDynamic(template, position, rotation, isActive);
+        if (place < 0) throw new ContentException($"There is no room for \"{template}\": a level has {GameController.DynamicObject.Length} objects at most.");
+        return GameController.DynamicObject[place] != null ? place : throw new ContentException($"There is no template \"{template}\".");
     }
 
     private static SceneObject Make(string template, Quaternion? rotation = null) => Templates.Need(template, Vector3.Zero, rotation);

@@ -78,6 +78,7 @@ internal sealed record LevelTunnels(string Template, string Models)
 
     internal static Vector3 MiddleOf(int place, out Vector3 ahead)
     {
+        if (place is < 0 or > 1000) throw new ContentException($"The path has no place \"{place}\": it has thousandths from 0 to 1000.");
         MovementPathData found = default;
         GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref found, place / 1000f, 0);
         ahead = Vector3.Transform(Vector3.UnitZ, found.pathPlane.localToWorldRotation);

@@ -104,14 +104,14 @@ internal static class SpaceStages
     private static void Dress(Sight[] sights)
     {
         GameController.Heros_Mode_ShootThemUp = true;
-        GameController.InsertDynamic("WorldBelow", Vector3.Zero, Quaternion.Identity, true);
+        LevelSetup.Insert("WorldBelow", Vector3.Zero, Quaternion.Identity, true);
         GameController.myStructManager.insert_starfield_streched(40);
         for (int k = 10; k <= 80; k += 10) GameController.InsertJunk(k / 100f);
         for (int k = 5; k <= 85; k += 20) GameController.InsertStargate(k / 100f);
         GameController.IndexCruiser = LevelSetup.Pool("Cruiser01Prefab", 1);
         GameController.IndexAsteroid = GameController.NbDynamicObject;
         for (int i = 0; i < Asteroids; i++) LevelSetup.Pool(AsteroidTemplates[SeededRandom.Shared.Range(0, AsteroidTemplates.Length)], 1);
-        foreach (var (template, z) in Segments) GameController.InsertDynamic(template, new Vector3(0, -400, z), Quaternion.Identity, true);
+        foreach (var (template, z) in Segments) LevelSetup.Insert(template, new Vector3(0, -400, z), Quaternion.Identity, true);
         foreach (var sight in sights)
         {
             var made = LevelSetup.PutUp(sight.Model, new Vector3(sight.X, sight.Y, sight.Z), Maths.Euler(0, sight.Turn, 0), sight.Scale, SightReach);
@@ -119,23 +119,23 @@ internal static class SpaceStages
         }
     }
 
-    private static Command[][] Script(
+    private static Row[] Script(
         float attack, float laser, (short, int)[] a, (short, int)[] b, (short, int)[] c, (short, int)[] d, (short, int)[] e, (short, int)[] f, (short, int)[] g) =>
     [
-        /*  0 */ [Attacks(attack, laser), Sun(50, -30, 0), Is(Flying), Colour(1, 1, 1), CanShoot()],
-        /*  1 */ [StartPlay(), Stars(1), Circle(1000, LOCK, 10, 50)],
-        /*  2 */ [Reached(20), Sky(a), Max(3), Circle(1000, GOLD, 10, 50)],
-        /*  3 */ [Reached(100), Sky(b), Circle(1000, GOLD, 10, 50), Max(4), Cruiser()],
-        /*  4 */ [Reached(200), Sun(0, -100, 0), Colour255(255, 174, 56), Max(0), Asteroids(30, 20)],
-        /*  5 */ [Reached(300), Max(4), Sky(c)],
-        /*  6 */ [],
-        /*  7 */ [Reached(350), Sun(80, -200, 0), Colour(1, 1, 1), Sky(d)],
-        /*  8 */ [Reached(400), Sun(50, -30, 0), Colour255(200, 230, 255), Reached(500), Sky(e), Max(3), Circle(1000, LIFE, 10, 50), Sun(80, -200, 0),
-                  Colour(1, 1, 1)],
-        /*  9 */ [Reached(600), Sky(f), Max(3), Asteroids(70, 20), Sun(0, -100, 0), Colour255(255, 174, 56)],
-        /* 10 */ [Reached(700), Max(4), Cruiser()],
-        /* 11 */ [Reached(800), Sun(50, -30, 0), Colour(1, 1, 1), Circle(1000, LOCK, 10, 50), Sky(g)],
-        /* 12 */ [Reached(900), Max(0), Circle(500, GOLD, 10, 50), Circle(1200, GOLD, 10, 50), Circle(1900, GOLD, 10, 50)],
-        /* 13 */ [Reached(1000), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Stars(0), Won()],
+        new([Attacks(attack, laser), Sun(50, -30, 0), Is(Flying), Colour(1, 1, 1), CanShoot()]),
+        new([StartPlay(), Stars(1), Circle(1000, LOCK, 10, 50)]),
+        new([Reached(20), Sky(a), Max(3), Circle(1000, GOLD, 10, 50)]),
+        new([Reached(100), Sky(b), Circle(1000, GOLD, 10, 50), Max(4), Cruiser()]),
+        new([Reached(200), Sun(0, -100, 0), Colour255(255, 174, 56), Max(0), Asteroids(30, 20)]),
+        new([Reached(300), Max(4), Sky(c)]),
+        new([]),
+        new([Reached(350), Sun(80, -200, 0), Colour(1, 1, 1), Sky(d)]),
+        new([Reached(400), Sun(50, -30, 0), Colour255(200, 230, 255), Reached(500), Sky(e), Max(3), Circle(1000, LIFE, 10, 50), Sun(80, -200, 0),
+             Colour(1, 1, 1)]),
+        new([Reached(600), Sky(f), Max(3), Asteroids(70, 20), Sun(0, -100, 0), Colour255(255, 174, 56)]),
+        new([Reached(700), Max(4), Cruiser()]),
+        new([Reached(800), Sun(50, -30, 0), Colour(1, 1, 1), Circle(1000, LOCK, 10, 50), Sky(g)]),
+        new([Reached(900), Max(0), Circle(500, GOLD, 10, 50), Circle(1200, GOLD, 10, 50), Circle(1900, GOLD, 10, 50)]),
+        new([Reached(1000), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Stars(0), Won()]),
     ];
 }

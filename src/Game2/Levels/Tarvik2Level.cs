@@ -6,10 +6,12 @@ using MUSIC = Tarvik.GameController.MUSIC;
 namespace Tarvik;
 
 /// <summary>All that makes a level what it is. Stretches of the way are told in thousandths of it.</summary>
-internal sealed record Tarvik2Level([CallerFilePath] string File = "")
+internal sealed record Tarvik2Level
 {
+    public Tarvik2Level([CallerFilePath] string path = "") => File = new LevelFile(path);
+
     /// <summary>In which it is written, to name it in what goes wrong.</summary>
-    public string File { get; } = Path.GetFileName(File);
+    public LevelFile File { get; }
 
     /// <param name="Clouds">A picture that drifts over the place's own sky.</param>
     /// <param name="Lights">A model of what shines in it.</param>
@@ -120,7 +122,7 @@ internal sealed record Tarvik2Level([CallerFilePath] string File = "")
     /// <summary>Milliseconds that the robot has.</summary>
     public int Time { get; init; } = 1500000;
 
-    public required GameScript.Command[][] Script { get; init; }
+    public required GameScript.Row[] Script { get; init; }
 
     /// <summary>What stands there, read once.</summary>
     public TaggedObjectInfo[] Table => table ??= LevelTable.Read(Placements!, Kinds);

@@ -36,21 +36,29 @@ public class TimelineTests
     [Fact]
     public void SlipsInALevelAreSaidWhenItIsBuilt()
     {
+        PlayScene.Open();
         var level = GlassSeaLevel.Level;
-        Refuses("row 20 sends for ID_enemyball, who", level with { Enemies = [.. level.Enemies.Where(enemy => enemy.Id != GameScript.ID_enemyball)] });
-        Refuses("row 1 sends ID_trooper into the sky, who", level with { Script = [[], [GameScript.Sky((GameScript.ID_trooper, 3))]] });
-        Refuses("row 0 sends ID_sfship1 to the ground, who", level with { Script = [[GameScript.Ground(GameScript.ID_sfship1)]] });
-        Refuses("row 0 names place 2170, and", level with { Script = [[GameScript.Reached(2170)]] });
-        Refuses("row 0 names place 1250, and", level with { Script = [[GameScript.Spiral(125, BonusScript.BonusType.GOLD, 10, 40, 25, false, 100)]] });
+        Refuses("This row sends for ID_enemyball, who", level with { Enemies = [.. level.Enemies.Where(enemy => enemy.Id != GameScript.ID_enemyball)] });
+        Refuses("line 7: This row sends ID_trooper into the sky, who", level with { Script = [new([], 6), new([GameScript.Sky((GameScript.ID_trooper, 3))], 7)] });
+        Refuses("This row sends ID_sfship1 to the ground, who", level with { Script = [new([GameScript.Ground(GameScript.ID_sfship1)])] });
+        Refuses("This row names place 2170, and", level with { Script = [new([GameScript.Reached(2170)])] });
+        Refuses("This row names place 1250, and", level with { Script = [new([GameScript.Spiral(125, BonusScript.BonusType.GOLD, 10, 40, 25, false, 100)])] });
         Refuses("Stargates has one at 450, and", level with { Stargates = [5, 450] });
-        Refuses("row 0 sends ID_sfship1 on way 99, which", level with { Script = [[GameScript.Sky((GameScript.ID_sfship1, 99))]] });
-        Refuses("row 0 has a zone from 188 to 183", level with { Script = [[GameScript.Zone(188, 183, 187, 1)]] });
-        Refuses("There is no template \"karPrefab\", which Kinds", level with { Kinds = Array.ConvertAll(level.Kinds, kind => kind with { Template = "karPrefab" }) });
+        Refuses("This row sends ID_sfship1 on way 99, which", level with { Script = [new([GameScript.Sky((GameScript.ID_sfship1, 99))])] });
+        Refuses("This row has a zone from 188 to 183", level with { Script = [new([GameScript.Zone(188, 183, 187, 1)])] });
+        LevelKind[] unknown = Array.ConvertAll(level.Kinds, kind => kind with { Template = "karPrefab" });
+        Refuses("There is no template \"karPrefab\"", level with { Kinds = unknown, TurretStand = null });
+        Refuses("FarVoice has a stretch from 989 to 967", level with { FarVoice = ("KnightRoar", 989, 967, Color.White) });
+        Refuses("TurretStand is \"L5Base09Prefab(Clone)\"", level with { TurretStand = "L5Base09Prefab(Clone)" });
         Refuses("Enemies has number 99, which", level with { Enemies = [.. level.Enemies, (99, 2, false)] });
     }
 
-    private static void Refuses(string fault, Tarvik2Level level) =>
-        Assert.StartsWith($"GlassSeaLevel.cs: {fault}", Assert.Throws<ContentException>(() => LevelSetup.Build(level)).Message);
+    private static void Refuses(string fault, Tarvik2Level level)
+    {
+        string said = Assert.Throws<ContentException>(() => LevelSetup.Build(level)).Message;
+        Assert.StartsWith("GlassSeaLevel.cs", said);
+        Assert.Contains(fault, said);
+    }
 
     private static void Puppet(HeroScript hero)
     {
