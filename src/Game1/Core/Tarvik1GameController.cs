@@ -153,6 +153,8 @@ public sealed partial class Tarvik1GameController : Component
     public static Task? FreeAsync;
 
     private static SpriteRendererTarvik1 SpriteFade = null!;
+    private const int FadeList = 0;
+    private const int PauseFadeList = 1;
 
     /// <summary>Draws the hint bar.</summary>
     public static SpriteRendererTarvik1 SpriteHelpFont = null!;
@@ -274,9 +276,9 @@ public sealed partial class Tarvik1GameController : Component
         }
         if (ColorFade.A > 0) SpriteFade.Insert2DBoxOverScan(new Vector3(-10, -10, 0), 1300, 820, ColorFade);
         if (ColorPauseFade.A <= 0) return;
-        SpriteFade.renderParamsIdx = 1;
+        SpriteFade.renderParamsIdx = PauseFadeList;
         SpriteFade.Insert2DBoxOverScan(new Vector3(-10, -10, 0), 1300, 820, ColorPauseFade);
-        SpriteFade.renderParamsIdx = 0;
+        SpriteFade.renderParamsIdx = FadeList;
     }
 
     /// <summary>Begins the fade that ends the phase.</summary>

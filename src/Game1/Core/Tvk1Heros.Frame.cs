@@ -420,7 +420,7 @@ public static partial class Tvk1Heros
         var heros = GV.The_Heros;
         int frame = heros.Gunflare_Cpt < 3 ? heros.Gunflare_Cpt : 5 - heros.Gunflare_Cpt;
         var effects = Tarvik1PlayScript.SpriteEffect;
-        effects.renderParamsIdx = 1;
+        effects.renderParamsIdx = Tvk1Insert.ListAdditive;
         effects.Insert3DSprite(Part(heros.id_maind).TransformPoint(Muzzle), heros.Gunflare.scale, (int)EnumSprite.SPRtarvik1.SPR_GUNFLARE + frame);
         if (++heros.Gunflare_Cpt > 5) heros.Gunflare_Cpt = 0;
     }

@@ -14,7 +14,7 @@ public static partial class Tvk1Insert
     /// <summary>Nothing that falls ever lands on this.</summary>
     private const float NoFloor = -1_000_000;
 
-    private const int ListAdditive = 1;
+    internal const int ListAdditive = 1;
     private const int ListSubtractive = 2;
     private const int ShadowSprite = 5;
     private const float ShadowAboveGround = 0.64f;

@@ -84,12 +84,8 @@ internal static class Tarvik1Screen
     public static SpriteRendererTarvik1 AddBackground() =>
         PageSprites<SpriteRendererTarvik1>.AddBackground(Tarvik1GameController.TheCamera2D, tvk1backTextureInfo.textureInfo, "tvk1back");
 
-    /// <summary>Its only picture, in its only list.</summary>
-    public static void DrawBackground(SpriteRenderer background)
-    {
-        background.renderParamsIdx = 0;
-        background.InsertSCRFullScreen(0);
-    }
+    /// <summary>Its only picture.</summary>
+    public static void DrawBackground(SpriteRenderer background) => background.InsertSCRFullScreen(0);
 
     public static void PlayConfirm() => Tarvik1GameController.PlayExtra2D(1, Scene.SAMPLE_decide, 1, -1024);
 

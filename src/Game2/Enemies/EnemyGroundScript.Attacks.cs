@@ -69,11 +69,30 @@ public sealed partial class EnemyGroundScript
         return true;
     }
 
+    /// <summary>Seconds until it attacks.</summary>
+    private ref float AimLeft => ref VarF[0];
+
+    /// <summary>Of the chosen hand: from then on until it shoots or strikes, or its beam ends. A blow counts up again from there.</summary>
+    private ref float HandTime => ref VarF[AttackNumber];
+
+    private ref float SinceShot => ref VarF[0];
+
+    private ref float BurstTime => ref VarF[1];
+
+    private ref float StrikeLeft => ref VarF[7];
+
+    /// <param name="delay">For either hand.</param>
+    private void GetReady(float wait, float delay)
+    {
+        Speed.X = Speed.Z = 0;
+        AimLeft = wait;
+        VarF.AsSpan(1, 2).Fill(delay);
+    }
+
     private void Aim(StateEnemy attack, float wait, float delay)
     {
         Begin(attack);
-        Speed.X = Speed.Z = 0;
-        (VarF[0], VarF[1], VarF[2]) = (wait, delay, delay);
+        GetReady(wait, delay);
         AttackNumber = 1;
         AnimeCrossFadeDifferent(kind.Gait.ANIME_static, 0.5f);
     }
@@ -100,8 +119,7 @@ public sealed partial class EnemyGroundScript
     public void choisi_etat_kick(float delaywait, float delayshoot)
     {
         Begin(StateEnemy.ETAT_kick);
-        Speed.X = Speed.Z = 0;
-        (VarF[0], VarF[1], VarF[2]) = (delaywait, delayshoot, delayshoot);
+        GetReady(delaywait, delayshoot);
         AttackNumber = IsOdds(0.5f) ? 1 : 2;
         if (CanFly) AttackNumber = IsFlyingNow ? 1 : 2;
         AnimeCrossFadeDifferent(IsFlyingNow ? kind.Gait.ANIME_flying! : SomeIdle, 0.5f);
@@ -160,9 +178,9 @@ public sealed partial class EnemyGroundScript
     /// <returns>It has started in this step.</returns>
     private bool HasAimed(float dt, string clip)
     {
-        VarF[0] -= dt;
-        ShowStar(VarF[0]);
-        if (VarF[0] > 0) return false;
+        AimLeft -= dt;
+        ShowStar(AimLeft);
+        if (AimLeft > 0) return false;
         AnimeCrossFade(clip, 0.1f);
         Cpt = 1;
         return true;
@@ -184,9 +202,9 @@ public sealed partial class EnemyGroundScript
         }
         else if (Cpt == 1)
         {
-            VarF[AttackNumber] -= dt;
+            HandTime -= dt;
             ShowStar(0);
-            if (VarF[AttackNumber] > 0) return;
+            if (HandTime > 0) return;
             Speed.Z = -50;
             if (kind.Acts.ANIME_reload is { } reload && IsOdds(0.5f)) AnimeCrossFadeQueued(reload, 0.2f);
             Cpt = 2;
@@ -203,20 +221,20 @@ public sealed partial class EnemyGroundScript
     {
         if (Cpt == 0)
         {
-            if (HasAimed(dt, kind.Acts.ANIME_shoot)) VarF[0] = 0;
+            if (HasAimed(dt, kind.Acts.ANIME_shoot)) SinceShot = 0;
             return;
         }
-        VarF[0] += dt;
-        VarF[1] += dt;
+        SinceShot += dt;
+        BurstTime += dt;
         if (Cpt == 1) ShowStar(0);
-        if (VarF[0] >= 0.25f)
+        if (SinceShot >= 0.25f)
         {
-            VarF[0] -= 0.25f;
+            SinceShot -= 0.25f;
             AttackNumber = ++Cpt % 2 == 0 ? 1 : 2;
             if (recoil != 0) Speed.Z = recoil;
             wantsBullet = true;
         }
-        if (VarF[1] > 1.5f) LeaveWith(AttackNumber);
+        if (BurstTime > 1.5f) LeaveWith(AttackNumber);
     }
 
     /// <summary>The shot of this step still leaves from its gun.</summary>
@@ -234,8 +252,8 @@ public sealed partial class EnemyGroundScript
         }
         else if (Cpt == 1)
         {
-            VarF[1] -= dt;
-            if (VarF[1] > 0) return;
+            HandTime -= dt;
+            if (HandTime > 0) return;
             Speed.Z = -50;
             Cpt = 2;
             wantsMissile = true;
@@ -254,8 +272,8 @@ public sealed partial class EnemyGroundScript
             return;
         }
         wantsBeam = true;
-        VarF[1] -= dt;
-        if (VarF[1] <= 0 || TheLaserScript is { AllTimeHasCollided: true }) Settle();
+        HandTime -= dt;
+        if (HandTime <= 0 || TheLaserScript is { AllTimeHasCollided: true }) Settle();
     }
 
     private void StepStrike(ref Vector3 p, float dt)
@@ -265,19 +283,19 @@ public sealed partial class EnemyGroundScript
         if (Cpt == 0)
         {
             if (!HasAimed(dt, ShootClip)) return;
-            VarF[7] = KickBonesDuree[attack];
+            StrikeLeft = KickBonesDuree[attack];
             Speed.Z = adjuste_glissade(p);
         }
-        VarF[7] -= dt;
+        StrikeLeft -= dt;
         if (Cpt == 1)
         {
-            VarF[AttackNumber] -= dt;
+            HandTime -= dt;
             ShowStar(0);
-            if (VarF[AttackNumber] > 0) return;
-            VarF[AttackNumber] = 0;
+            if (HandTime > 0) return;
+            HandTime = 0;
             Cpt = 2;
         }
-        if (VarF[AttackNumber] <= KickBonesEndTime && StrikingHand is { } hand)
+        if (HandTime <= KickBonesEndTime && StrikingHand is { } hand)
         {
             if (attack == 0) SetVirtualCollision(hand.Position, ForceKick1, KickAttackRadius1, kind.KickBonesDelay, KickAttackSound1);
             else SetVirtualCollision(hand.Position, ForceKick2, KickAttackRadius2, kind.KickBonesDelay, KickAttackSound2);
@@ -286,8 +304,8 @@ public sealed partial class EnemyGroundScript
         {
             ReleaseVirtualCollision(true);
         }
-        VarF[AttackNumber] += dt;
-        if (VarF[7] > 0 && IsVisible) return;
+        HandTime += dt;
+        if (StrikeLeft > 0 && IsVisible) return;
         ReleaseVirtualCollision(true);
         Settle();
     }

@@ -137,6 +137,10 @@ public sealed partial class EnemyGroundScript
         ExtraRotation = Maths.Euler(0, IsOdds(0.5f) ? degrees : -degrees, 0);
     }
 
+    private ref float FlamesLeft => ref VarF[0];
+
+    private ref float TumbleRate => ref VarF[1];
+
     public void choisi_etat_ejecte(float s, float g)
     {
         Throw(StateEnemy.ETAT_ejecte, 0.8f);
@@ -147,7 +151,7 @@ public sealed partial class EnemyGroundScript
     public void choisi_etat_ejecte_flamme(float s, float g)
     {
         Throw(IsMounted ? StateEnemy.ETAT_ejecte_flamme_bike : StateEnemy.ETAT_ejecte_flamme, 0.5f);
-        VarF[0] = 2;
+        FlamesLeft = 2;
         if (!IsMounted)
         {
             Gravity = g;
@@ -165,7 +169,7 @@ public sealed partial class EnemyGroundScript
     {
         Begin(state);
         CurrentOrientation = Maths.Blend(CurrentOrientation, Hero.CurrentOrientation * Maths.Euler(0, 180, 0), turn);
-        VarF[1] = Dice.Range(5f, 20f);
+        TumbleRate = Dice.Range(5f, 20f);
         IsFlyingNow = false;
         AnimeCrossFade(kind.Acts.ANIME_dead1, 0.1f);
     }
@@ -175,7 +179,7 @@ public sealed partial class EnemyGroundScript
         Touchable = false;
         if (Gravity > 0)
         {
-            float n = dt * Gravity * VarF[1];
+            float n = dt * Gravity * TumbleRate;
             ExtraRotation = Quaternion.Normalize(ExtraRotation * Maths.Euler(0, n, 0.4f * n));
         }
         else
@@ -200,9 +204,9 @@ public sealed partial class EnemyGroundScript
     private void Burn(Vector3 p, float dt)
     {
         Touchable = false;
-        VarF[0] -= dt;
-        if (VarF[0] <= 0) return;
-        flames = VarF[0];
+        FlamesLeft -= dt;
+        if (FlamesLeft <= 0) return;
+        flames = FlamesLeft;
         Flat_R = 1 + flames;
         // Between yellow and red, but softly: it shines so bright that the whole picture glows with it.
         Flat_G = (1 + flames) * ((GameController.VblCounter_Display & 1) == 1 ? 0.5f : 0.4f);
@@ -243,6 +247,8 @@ public sealed partial class EnemyGroundScript
 
     // ---------- the end ----------
 
+    private ref float Opacity => ref VarF[7];
+
     public void choisi_etat_mort()
     {
         Begin(StateEnemy.ETAT_dead1);
@@ -252,7 +258,7 @@ public sealed partial class EnemyGroundScript
         GameController.InsertNewExplo(middle, IsOdds(0.5f) ? 0 : 2, 3);
         Boom(middle);
         GuardBaseY *= 0.8f;
-        VarF[7] = 1;
+        Opacity = 1;
         if (!IsOdds(0.5f)) return;
         var gift = GameController.PowerUp_Delay >= 900 ? BonusScript.BonusType.POWER : (BonusScript.BonusType)Dice.Range(0, 5);
         GameController.InsertBonus(Object.Position, gift, false);
@@ -267,16 +273,16 @@ public sealed partial class EnemyGroundScript
         Slow(dt);
         Straighten(2 * dt);
         if (anime.IsPlaying && IsVisible) return true;
-        VarF[0] += 3 * dt;
+        StateTime += 3 * dt;
         GuardBaseY -= 6 * dt;
-        VarF[7] -= 0.5f * dt;
-        if (VarF[7] < 0)
+        Opacity -= 0.5f * dt;
+        if (Opacity < 0)
         {
-            VarF[7] = 0;
+            Opacity = 0;
             DeleteNMI();
             return false;
         }
-        if (VarF[0] < 4) Smoke(p);
+        if (StateTime < 4) Smoke(p);
         return true;
     }
 }

@@ -46,8 +46,8 @@ public sealed partial class EnemyGroundScript
             case StateEnemy.ETAT_impact:
                 Straighten(3 * dt);
                 Slow(dt);
-                VarF[0] += dt;
-                if (VarF[0] > 1) Settle();
+                StateTime += dt;
+                if (StateTime > 1) Settle();
                 break;
             case StateEnemy.ETAT_ejecte:
                 Tumble(dt);
@@ -186,7 +186,7 @@ public sealed partial class EnemyGroundScript
     {
         Etat = state;
         Cpt = 0;
-        VarF[0] = 0;
+        StateTime = 0;
     }
 
     // ---------- below the ground ----------
@@ -209,8 +209,8 @@ public sealed partial class EnemyGroundScript
         Touchable = false;
         ExtraRotation = Quaternion.Normalize(ExtraRotation * Maths.Euler(0, 72 * dt, 0));
         StepBelow(p, dt);
-        p.Y = Maths.Ease(p.Y, BaseY - 10 * VarF[0], 4 * dt);
-        if (VarF[0] <= 3) return;
+        p.Y = Maths.Ease(p.Y, BaseY - 10 * StateTime, 4 * dt);
+        if (StateTime <= 3) return;
         choose_new_destination();
         calcul_destination();
         p = Destination - new Vector3(0, 30, 0);
@@ -222,8 +222,8 @@ public sealed partial class EnemyGroundScript
     {
         Straighten(2 * dt);
         StepBelow(p, dt);
-        p.Y = Maths.Ease(p.Y, BaseY + StandHeight - 30 + 10 * VarF[0], 4 * dt);
-        if (VarF[0] <= 4) return;
+        p.Y = Maths.Ease(p.Y, BaseY + StandHeight - 30 + 10 * StateTime, 4 * dt);
+        if (StateTime <= 4) return;
         FeetOnGround = true;
         Settle();
     }
@@ -231,7 +231,7 @@ public sealed partial class EnemyGroundScript
     private void StepBelow(Vector3 p, float dt)
     {
         Slow(dt);
-        VarF[0] += 2 * dt;
+        StateTime += 2 * dt;
         Gravity = 0;
         FeetOnGround = false;
         if (GameController.VblCounter_Display % 8 == 0) StirGround(p);

@@ -86,6 +86,8 @@ public sealed partial class EnemyGroundScript : Component, IActor
 
     /// <summary>Timers and settings of the present state.</summary>
     private readonly float[] VarF = new float[8];
+
+    private ref float StateTime => ref VarF[0];
     private bool CanTeleportV;
     private bool IsFlyingNow;
     private float BaseY;
@@ -289,7 +291,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
     private void Flash()
     {
         if (Flat_R < 0 || GameController.TheCameraScript.JumpInProgress) cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
-        else if (Etat == StateEnemy.ETAT_dead1) cs.SetShader(ShaderType.LITEDDIFFUSECOLORBLEND, new Color(Flat_R, Flat_G, Flat_B, VarF[7]), true);
+        else if (Etat == StateEnemy.ETAT_dead1) cs.SetShader(ShaderType.LITEDDIFFUSECOLORBLEND, new Color(Flat_R, Flat_G, Flat_B, Opacity), true);
         else cs.SetShader(ShaderType.FLATCOLOR, new Color(Flat_R, Flat_G, Flat_B), true);
     }
 

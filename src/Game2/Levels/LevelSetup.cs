@@ -202,7 +202,6 @@ internal static class LevelSetup
         var renderer = GameController.TheCamera.AddComponent<SpriteRendererOstrel>();
         renderer.Initialize(SpriteRenderer.CameraType.CameraType3DCameraSpace, 4, [new(SpriteRenderer.Blending.Alpha, 2002, false)], 2);
         renderer.AddInfo(planets0SpriteInfo.spriteInfo, [GameController.GCO.planetlevel0]);
-        renderer.SetRenderingParametersIndex(0);
         GameController.SpritePlanet = renderer;
         float angle = 30;
         foreach (int sprite in sprites)

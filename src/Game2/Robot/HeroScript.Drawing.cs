@@ -95,7 +95,6 @@ public sealed partial class HeroScript
         overlay.InsertSCROverScan(new Vector3(471.04f + DoorGap, y, 0), tint, 1.58f, 1.65f, (int)SCR_BOSS);
         if (Cpt < 2) return;
         var flames = SpriteOverlay2!;
-        flames.renderParamsIdx = 0;
         int frame = VblCounter_Display / 32;
         for (int x = 32; x < 1280; x += 128)
         {

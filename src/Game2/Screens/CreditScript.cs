@@ -8,6 +8,8 @@ namespace Tarvik;
 /// <summary>The names of those who made the game: pages roll past a robot that dances on a dark stage.</summary>
 public static class CreditScript
 {
+    private const int PictureList = 0;
+    private const int EdgeList = 5;
     private const float BaseY = -16;
     private const string ANIME_dance = "dancing";
     private const string ANIME_gameover = "end";
@@ -91,9 +93,9 @@ public static class CreditScript
         float tf = DeltaTimeFloat;
         uint held = runjoy();
         StepStage(tf, Math.Clamp(tf, 0, 1));
-        PageDrawing.gouraud_bar(Sprite!, 5, -10, -4, 1300, 90, 1, 0);
-        PageDrawing.gouraud_bar(Sprite!, 5, -10, 720, 1300, 84, 0, 1);
-        Sprite!.renderParamsIdx = 0;
+        PageDrawing.gouraud_bar(Sprite!, EdgeList, -10, -4, 1300, 90, 1, 0);
+        PageDrawing.gouraud_bar(Sprite!, EdgeList, -10, 720, 1300, 84, 0, 1);
+        Sprite!.renderParamsIdx = PictureList;
         for (int k = 0; k < Pages; k++)
         {
             float y = PageHeight * (k + 1) - YScroll;

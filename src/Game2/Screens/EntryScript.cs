@@ -45,7 +45,7 @@ public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITar
     static void IEntryScreen.DrawRow(int row, Vector3 position, Color color) =>
         HighscoreScript.DrawHighScoreAtPosition(Sprite!, SpriteOverlay!, position, HighscoreScript.RowOf(DataHighscoreLocal[row]), row + 1, color);
 
-    static void IEntryScreen.ShadeEdges() => PageDrawing.ShadeEdges(Sprite!, 5);
+    static void IEntryScreen.ShadeEdges() => PageDrawing.ShadeEdges(Sprite!, HighscoreScript.EdgeList);
 
     static bool IScreen.AsksToLeave(float tf)
     {

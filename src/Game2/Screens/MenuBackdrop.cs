@@ -173,7 +173,6 @@ internal static class MenuBackdrop
         planets = TheCamera.AddComponent<SpriteRendererOstrel>();
         planets.Initialize(SpriteRenderer.CameraType.CameraType3DCameraSpace, 8, [new(SpriteRenderer.Blending.Alpha, 2002, false)], 2);
         planets.AddInfo(planets0SpriteInfo.spriteInfo, [GCO.planetlevel0]);
-        planets.SetRenderingParametersIndex(0);
         var random = SeededRandom.Shared;
         float angle = 30;
         for (int i = 0; i < 7; i++)

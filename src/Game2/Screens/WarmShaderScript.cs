@@ -29,8 +29,7 @@ public static class WarmShaderScript
 
     public static void update_shader()
     {
-        Sprite!.renderParamsIdx = 0;
-        Sprite.InsertSCRFullScreen(0);
+        Sprite!.InsertSCRFullScreen(0);
         if (SpeedFade != 0) return;
         if (Cpt == 0) Graphics.PrepareForPlay();
         if (++Cpt > Frames) LeavePhase();

@@ -23,8 +23,7 @@ public static class WarningScript
 
     public static void update_warning()
     {
-        SpriteTitle!.renderParamsIdx = 0;
-        if (SpriteTitle.drawData.Length > 0) SpriteTitle.InsertSCRFullScreen(0);
+        if (SpriteTitle!.drawData.Length > 0) SpriteTitle.InsertSCRFullScreen(0);
         uint held = runjoy();
         if (VblCounter_Display <= LeastFrames) return;
         if ((held & TheJoyScript.JOY_A) != 0 | Tarvik2Screen.WantsBack()) SkipWarning();

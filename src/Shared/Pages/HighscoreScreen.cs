@@ -54,7 +54,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
     private const int RowList = 0;
     private const int BoxList = 1;
     private const int BadgeList = 2;
-    private const int EdgeList = 5;
+    public const int EdgeList = 5;
     private const int HeaderList = 6;
     private const int HeaderTextList = 7;
     private const int LetterList = 2;

@@ -109,6 +109,9 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     private static readonly Color currentLetterFadeToColor = new(0.8f, 0.8f, 0.8f);
     private static readonly Color StoredColor = new(1, 0.92156863f, 0.015686275f);
 
+    private const int WordList = 0;
+    private const int EdgeList = 5;
+
     protected static readonly RenderingParameters[] PageLists =
     [
         new(Blending.Alpha, 3997, true), new(Blending.Alpha, 3998, true), new(Blending.Alpha, 3999, true), new(Blending.Alpha, 4000, true),
@@ -231,9 +234,9 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
             Paint(slots[currentEditingIndex]!, Color.Lerp(Color.White, Color.Black, slotPulse.Value));
         }
         TestTouchInput(fresh);
-        Sprite!.renderParamsIdx = 0;
+        Sprite!.renderParamsIdx = WordList;
         Sprite.Insert2DSprite(headerSpritePosition, (int)EnumSprite.SPR.SPR_LEAD_entername);
-        PageDrawing.ShadeEdges(Sprite, 5);
+        PageDrawing.ShadeEdges(Sprite, EdgeList);
     }
 
     public static void OnNavigateLetter(bool selectNext)

@@ -6,6 +6,8 @@ namespace Tarvik;
 /// <summary>The one hint bar behind the three scenes' names; each name has a state of its own.</summary>
 public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarScene
 {
+    private const int BarList = 0;
+    private const int HintList = 1;
     private const float Height = 22;
     private const float Beyond = 40;
     private const float ButtonLine = 10;
@@ -94,10 +96,10 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
         if (TScene.Renderer is not { } renderer) return;
         renderer.ChangeTexture(0, ButtonIcons.Sheet);
         float half = SizeSegment * AllHelp.Count * 0.5f;
-        renderer.SetRenderingParametersIndex(0);
+        renderer.SetRenderingParametersIndex(BarList);
         insert_boxg(place.X - half - Beyond, place.Y, 0, half + Beyond, Height, 0, 0, 0, 0, 0, 0, 0, AlphaFade, 0, 0, 0, AlphaFade, 0, 0, 0, 0);
         insert_boxg(place.X, place.Y, 0, half + Beyond, Height, 0, 0, 0, AlphaFade, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, AlphaFade);
-        renderer.SetRenderingParametersIndex(1);
+        renderer.SetRenderingParametersIndex(HintList);
         float x = place.X - half + Beyond;
         beat = (beat + BeatsPerSecond * tf) % 1;
         foreach (var item in AllHelp)

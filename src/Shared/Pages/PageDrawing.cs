@@ -7,6 +7,7 @@ namespace Tarvik;
 public static class PageDrawing
 {
     /// <summary>The black bars of cinema pages.</summary>
+    private const int UsualList = 0;
     private const int CinemaList = 3;
     private const float CinemaBar = 96;
 
@@ -129,7 +130,7 @@ public static class PageDrawing
         SetBox(-16, y, 0, 1296, CinemaBar, Color.Black, Color.Black, Color.Black, Color.Black);
         sprite.renderParamsIdx = list;
         sprite.Insert2DBox(affiche_barre_p, affiche_barre_col);
-        sprite.renderParamsIdx = 0;
+        sprite.renderParamsIdx = UsualList;
     }
 
     private static void SetBox(float x, float y, float z, float tx, float ty, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)

@@ -46,6 +46,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
     /// <summary>The highest number that the score has room for.</summary>
     private const int MaxScore = 99999999;
 
+    private const int RobotList = 1;
     private const int TextList = 3;
     private const int GaugeList = 4;
     private const int EdgeList = 5;
@@ -118,7 +119,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         var fade = new Color(1, 1, 1, Alpha);
 
         RobotX += fast * (1080 - RobotX);
-        Sprite.renderParamsIdx = 1;
+        Sprite.renderParamsIdx = RobotList;
         Sprite.Insert2DSprite(new Vector3(RobotX, 400, 1), new Vector3(RankZoom, RankZoom, 1), fade, TScreen.RobotSprite);
         Sprite.renderParamsIdx = TextList;
         Sprite.Insert2DSprite(new Vector3(640, 70, 1), (int)SPR_STAT_title);
@@ -294,6 +295,9 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         }
     }
 
+    /// <summary>Of the overlay that shows the score.</summary>
+    private const int ScoreList = 0;
+
     /// <summary>Large digits that end at the position.</summary>
     public static void DrawScore(Vector3 pos, int score, Color col, SpriteRenderer sprite)
     {
@@ -301,7 +305,7 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         Span<byte> digits = stackalloc byte[10];
         int count = PageDrawing.Digits(Math.Min(score, MaxScore), digits);
         pos.X -= width * count;
-        sprite.renderParamsIdx = 0;
+        sprite.renderParamsIdx = ScoreList;
         foreach (byte digit in digits[..count])
         {
             sprite.Insert2DSprite(pos, col, (int)SPR_SCORE_FONT + digit);

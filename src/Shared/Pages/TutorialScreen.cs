@@ -42,8 +42,7 @@ public abstract class TutorialScreen<TScreen> : Screen<TScreen> where TScreen : 
 
     public static void update(float tf)
     {
-        SpriteTitle!.renderParamsIdx = 0;
-        SpriteTitle.InsertSCRFullScreen(0);
+        SpriteTitle!.InsertSCRFullScreen(0);
         uint joy = TScreen.runjoy();
         if ((joy & TheJoyScript.JOY_A) != 0 && TScreen.VblCounter_Display > 30 || TScreen.AsksToLeave(tf)) NextPage();
         if (TScreen.VblCounter_Display > TScreen.MostFrames && Leave()) TScreen.ClearHints();

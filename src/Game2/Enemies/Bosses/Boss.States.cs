@@ -28,7 +28,7 @@ public abstract partial class Boss
     {
         Etat = state;
         Cpt = 0;
-        VarF[0] = 0;
+        StateTime = 0;
         if (clip != null) anime?.CrossFade(clip, fade);
     }
 
@@ -48,7 +48,7 @@ public abstract partial class Boss
     {
         Enter(StateBoss.ETAT_shoot1 + n, Attacks[n], 0.25f);
         HasImpacted = hasSwung = false;
-        VarF[1] = 0;
+        BeatTime = 0;
     }
 
     /// <param name="type">Which of its hits it shows; beyond them it doesn't flinch.</param>
@@ -68,13 +68,12 @@ public abstract partial class Boss
     public void choisi_etat_rire(string clip)
     {
         Enter(StateBoss.ETAT_rire, clip, 0.1f);
-        VarF[1] = 0;
+        BeatTime = 0;
     }
 
     public virtual void choisi_etat_mort()
     {
         Enter(StateBoss.ETAT_mort, Death, 0.5f);
-        VarF[1] = 0;
         lostBefore = lost;
         GameController.TheCameraScript.KeptInSight = null;
         SetControl(false);
@@ -98,9 +97,9 @@ public abstract partial class Boss
         Touchable = false;
         SetControl(false);
         Robot.AutoPilotZ = 400;
-        float before = VarF[0];
-        VarF[0] += dt;
-        float t = VarF[0];
+        float before = StateTime;
+        StateTime += dt;
+        float t = StateTime;
         var at = Appear(before, t);
         if (t <= 5 && IsBeat) Rumble(at, 3 + 2 * Any);
         if (t < 7 && IsBeat) ArrivalSmoke();
@@ -142,17 +141,17 @@ public abstract partial class Boss
             choisi_etat_static();
             return;
         }
-        VarF[0] += dt;
-        if (VarF[0] <= 0.5f) return;
+        StateTime += dt;
+        if (StateTime <= 0.5f) return;
         var next = WeakPoint[Cpt];
         GameController.TheCameraScript.SetCameraJumper(next.WeakPointOffset, next.WeakPointLookAt, -1, next.Point, 0, 36);
         Cpt++;
-        VarF[0] = 0;
+        StateTime = 0;
     }
 
     protected virtual void Watch(float dt)
     {
-        VarF[0] += dt;
+        StateTime += dt;
         Touchable = true;
         IsTarget = true;
         TurnRate = Committed;
@@ -164,7 +163,7 @@ public abstract partial class Boss
         if (IsSlowBeat && Any > 0.3f) Rumble(P, Weight * (1 + Any), always: true);
         float off = 180 - Maths.Angle(CurrentOrientation, Robot.CurrentOrientation);
         Walk(off, dt);
-        if ((off <= FacesRobotWithin || !MustFaceRobot) && MayAttack && VarF[0] >= 0.5f && Robot.Touchable && GameController.Heros_Energy >= 1 && Any > 0.5f)
+        if ((off <= FacesRobotWithin || !MustFaceRobot) && MayAttack && StateTime >= 0.5f && Robot.Touchable && GameController.Heros_Energy >= 1 && Any > 0.5f)
             choisi_etat_attack(AnyOf(3));
     }
 
@@ -188,7 +187,7 @@ public abstract partial class Boss
             if (Any > 0.5f) choisi_etat_parade();
             else StrikeBack();
         }
-        VarF[0] += dt;
+        StateTime += dt;
         if (IsBeat) GroundSmoke();
         if (IsOverHit) choisi_etat_static();
     }
@@ -202,8 +201,8 @@ public abstract partial class Boss
         Invincible = 0.5f;
         IsTarget = true;
         TurnRate = Committed;
-        VarF[0] += dt;
-        if (VarF[0] <= 2) return;
+        StateTime += dt;
+        if (StateTime <= 2) return;
         if (Enerve < 8) choisi_etat_static();
         else if (IsBeat && Any > 0.8f) StrikeBack();
     }
@@ -220,15 +219,15 @@ public abstract partial class Boss
         Touchable = true;
         IsTarget = true;
         TurnRate = Committed;
-        VarF[0] += dt;
-        VarF[1] += dt;
-        if (VarF[1] > 0.5f && VarF[0] < 2.5f)
+        StateTime += dt;
+        BeatTime += dt;
+        if (BeatTime > 0.5f && StateTime < 2.5f)
         {
-            VarF[1] = 0;
+            BeatTime = 0;
             sound_voice_rire(1.3f - 0.07f * Cpt);
             Cpt++;
         }
-        if (VarF[0] <= 3) return;
+        if (StateTime <= 3) return;
         if (GameController.Heros_Energy > 0) GameController.PlayComment(GameController.GCO.SOUND_payforthis);
         choisi_etat_static();
     }
@@ -237,9 +236,8 @@ public abstract partial class Boss
     {
         Touchable = true;
         TurnRate = Committed;
-        VarF[0] += dt;
-        VarF[1] += dt;
-        float t = VarF[0];
+        StateTime += dt;
+        float t = StateTime;
         float light = MathF.Max(1 - 0.1f * t, 0.4f);
         cs.SetShader(ChangeShaderCollider.ShaderType.LITEDDIFFUSECOLOR, new Color(light, light, light), true);
         if (t <= 16 && IsBeat)

@@ -48,6 +48,11 @@ public abstract partial class Boss : Component, IActor
     /// <summary>The state's timers, in seconds.</summary>
     protected readonly float[] VarF = new float[8];
 
+    protected ref float StateTime => ref VarF[0];
+
+    /// <summary>Since the last shot or laugh of several.</summary>
+    protected ref float BeatTime => ref VarF[1];
+
     /// <summary>Hits count.</summary>
     protected bool Touchable;
 
@@ -238,14 +243,14 @@ public abstract partial class Boss : Component, IActor
             case StateBoss.ETAT_rire: Laugh(dt); break;
             case StateBoss.ETAT_mort:
                 Die(dt);
-                FallApart(VarF[0]);
+                FallApart(StateTime);
                 KeepInView(dt);
                 break;
             default:
-                VarF[0] += dt;
+                StateTime += dt;
                 Enerve = MathF.Min(Enerve, 5);
                 IsTarget = true;
-                Attack(Etat - StateBoss.ETAT_shoot1, VarF[0], dt);
+                Attack(Etat - StateBoss.ETAT_shoot1, StateTime, dt);
                 break;
         }
         if (Etat is not StateBoss.ETAT_arrive and not StateBoss.ETAT_presentation_weak_point and not StateBoss.ETAT_mort) StayInView(dt);

@@ -57,6 +57,9 @@ public sealed class Boss1Script : Boss
     private bool fires;
     private Vector3 place;
 
+    /// <summary>Its wreck has hit the ground.</summary>
+    private bool hasCrashed;
+
     protected override (string, Vector3, Vector3)[] WeakPoints => [(Eye, new(200, -100, -600), new(0, 0, -100))];
 
     protected override Clip[] Clips =>
@@ -97,7 +100,7 @@ public sealed class Boss1Script : Boss
 
     protected override bool MayAttack => BossMissileFlag == 0;
 
-    protected override bool IsOverHit => VarF[0] > 0.5f;
+    protected override bool IsOverHit => StateTime > 0.5f;
 
     public void Init(Vector3 pos)
     {
@@ -164,14 +167,14 @@ public sealed class Boss1Script : Boss
         Touchable = false;
         SetControl(false);
         Robot.AutoPilotZ = 400;
-        VarF[0] += dt;
+        StateTime += dt;
         place = Maths.Ease(P, OriginalPosition, 0.25f * dt);
         if (IsBeat)
         {
             Rumble(place, Weight * (4 + 2 * Any), cries: false);
             if (place.Y < OriginalPosition.Y + 700) SmokeFromEnd(place, 1);
         }
-        if (VarF[0] > 9) choisi_etat_presentation_weak_point();
+        if (StateTime > 9) choisi_etat_presentation_weak_point();
     }
 
     public override void choisi_etat_static()
@@ -229,9 +232,9 @@ public sealed class Boss1Script : Boss
                 followRate = 5;
                 foreach (var muzzle in Muzzles) Announce(TheGun.Position + TheGun.TransformDirection(muzzle), 2 - t);
                 if (t is <= 2 or >= 4) break;
-                VarF[1] += dt;
-                if (VarF[1] <= 0.1f) break;
-                VarF[1] = 0;
+                BeatTime += dt;
+                if (BeatTime <= 0.1f) break;
+                BeatTime = 0;
                 Shoot();
                 break;
         }
@@ -241,9 +244,8 @@ public sealed class Boss1Script : Boss
     protected override void Die(float dt)
     {
         Touchable = true;
-        VarF[0] += dt;
-        VarF[1] += dt;
-        float t = VarF[0], light = MathF.Max(0.1f, 1 - 0.1f * t);
+        StateTime += dt;
+        float t = StateTime, light = MathF.Max(0.1f, 1 - 0.1f * t);
         var body = ZeSphere.Position;
         cs.SetShader(ChangeShaderCollider.ShaderType.LITEDDIFFUSECOLOR, new Color(light, light, light), true);
         csbarre.SetShader(ChangeShaderCollider.ShaderType.LITEDDIFFUSECOLOR, new Color(light, light, light), true);
@@ -257,9 +259,9 @@ public sealed class Boss1Script : Boss
             place.Y = P.Y - 50 * dt;
             if (IsBeat) SmokeFromEnd(place, 2);
         }
-        if (place.Y < BaseY && VarF[2] == 0)
+        if (place.Y < BaseY && !hasCrashed)
         {
-            VarF[2] = 1;
+            hasCrashed = true;
             for (int i = 0; i < 5; i++) Smoke(body + 200 * SeededRandom.Shared.OnSphere(), EffectList.Shining);
             GameController.PlayExtra3D(body, GameController.GCO.SOUND_choc, 1, 0.5f);
             Shake(body, 4, 2);
@@ -271,7 +273,7 @@ public sealed class Boss1Script : Boss
     public override void choisi_etat_mort()
     {
         base.choisi_etat_mort();
-        VarF[2] = 0;
+        hasCrashed = false;
     }
 
     // ---------- where it is ----------

@@ -117,7 +117,7 @@ public sealed class Boss2Script : Boss
     protected override void Watch(float dt)
     {
         base.Watch(dt);
-        if (Etat == StateBoss.ETAT_static && VarF[0] > 1 && GameController.Heros_Energy == 0) choisi_etat_rire(ANIME_rire);
+        if (Etat == StateBoss.ETAT_static && StateTime > 1 && GameController.Heros_Energy == 0) choisi_etat_rire(ANIME_rire);
     }
 
     protected override void Attack(int n, float t, float dt)
@@ -213,6 +213,9 @@ public sealed class Boss2Script : Boss
 
     public void draw_flamme_tete() => DrawFire(PosTete, RadiusOf(0), RadiusOf(0), 1, new Color(0.8f, 1, 0.5f));
 
+    /// <summary>How far his breath has come.</summary>
+    private ref float BreathReach => ref VarF[1];
+
     /// <summary>The sphere runs ahead of the smoke.</summary>
     private void Breathe(float t, float dt)
     {
@@ -228,8 +231,8 @@ public sealed class Boss2Script : Boss
             GameController.myStructManager.insert_smoke(Head + ahead * 100, 0.5f + 0.25f * Any, ahead * 1000, 0, EffectList.Shining);
             Shake(P, 3 + Any);
         }
-        Strike(Head + ahead * VarF[1], HitForce.Flames | 20, 20);
-        VarF[1] += 800 * dt;
+        Strike(Head + ahead * BreathReach, HitForce.Flames | 20, 20);
+        BreathReach += 800 * dt;
     }
 
     private void Strike(Vector3 at, int force, float radius)

@@ -104,9 +104,9 @@ public sealed class Boss3Script : GroundBoss
 
     private bool IsDue(float every, float dt)
     {
-        VarF[1] += dt;
-        if (VarF[1] <= every) return false;
-        VarF[1] = 0;
+        BeatTime += dt;
+        if (BeatTime <= every) return false;
+        BeatTime = 0;
         return true;
     }
 

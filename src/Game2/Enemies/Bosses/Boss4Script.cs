@@ -84,7 +84,7 @@ public sealed class Boss4Script : Boss
 
     protected override (float, float)[] Falls { get; } = [(4, 1), (7.5f, 1), (13, 1)];
 
-    protected override bool IsOverHit => VarF[0] > 0.8f;
+    protected override bool IsOverHit => StateTime > 0.8f;
 
     public void Init(Vector3 pos)
     {
@@ -193,6 +193,8 @@ public sealed class Boss4Script : Boss
         }
     }
 
+    private ref float LungeTime => ref VarF[1];
+
     private void SwingTail(float t, float dt)
     {
         GameController.Heros_stat_dodge_bullet_in_progress = 1;
@@ -200,13 +202,13 @@ public sealed class Boss4Script : Boss
         {
             Cpt = 1;
             AttackPosition = Vector3.Lerp(P, RobotPosition, 0.6f) with { Y = RobotPosition.Y - 60 };
-            VarF[1] = 0;
+            LungeTime = 0;
         }
         if (Cpt == 1)
         {
             Swing(TheTail);
-            VarF[1] += dt;
-            P = Vector3.Lerp(P, AttackPosition, Math.Clamp(VarF[1], 0, 1));
+            LungeTime += dt;
+            P = Vector3.Lerp(P, AttackPosition, Math.Clamp(LungeTime, 0, 1));
             lunges = true;
             SetVirtualCollision(TheTail.Position, HitForce.Flames | 30, 30);
         }

@@ -105,7 +105,7 @@ public sealed class Boss5Script : GroundBoss
     protected override void Finish(float dt)
     {
         base.Finish(dt);
-        if (splash.Count == 0 || (Etat == StateBoss.ETAT_arrive && VarF[0] < Opens)) return;
+        if (splash.Count == 0 || (Etat == StateBoss.ETAT_arrive && StateTime < Opens)) return;
         fallSpeed += 500 * dt;
         for (int i = 0; i < splash.Count; i++) splash[i].Position -= new Vector3(0, fallSpeed * (0.8f + 0.4f * (i & 3) / 3) * dt, 0);
         if (splash[0].Position.Y > OriginalPos.Y - 1500) return;
@@ -154,7 +154,7 @@ public sealed class Boss5Script : GroundBoss
     protected override void Die(float dt)
     {
         base.Die(dt);
-        BossGoPos.Y += 2 * VarF[0];
+        BossGoPos.Y += 2 * StateTime;
     }
 
     /// <summary>He drops from the sky, and would land below the picture.</summary>
@@ -163,7 +163,7 @@ public sealed class Boss5Script : GroundBoss
     /// <summary>He is the last: from his last blast on there is more to see than his wreck.</summary>
     protected override void KeepInView(float dt)
     {
-        if (VarF[0] < DayBreaks || GameController.Heros_Energy < 1) base.KeepInView(dt);
+        if (StateTime < DayBreaks || GameController.Heros_Energy < 1) base.KeepInView(dt);
         else daybreak?.SetActiveWithChildren(true);
     }
 
