@@ -142,9 +142,9 @@ internal static class StreetThings
         return Single("aeration", vent);
     }
 
-    /// <summary>A brass lid, 40 across.</summary>
+    /// <summary>A brass lid, 40 across, with an underside: it flies.</summary>
     public static ModelData ManHole() =>
-        Pieces("ManHole", ("futa", Lathe(Brass, 16, (20, 0), (20, 1.6f), (17, 2.2f), (16, 1.4f), (9, 1.4f), (8, 2.2f), (0, 2.2f))));
+        Pieces("ManHole", ("futa", Lathe(Brass, 16, (0, 0), (20, 0), (20, 1.6f), (17, 2.2f), (16, 1.4f), (9, 1.4f), (8, 2.2f), (0, 2.2f))));
 
     private static ModelData WithLeaves(string name, Solid solid, Grove leaves) =>
         ModelData.Of(name, Kit.Mesh.ToData((SurfaceKind.Solid, Kit.Mesh.From(solid)), (SurfaceKind.Foliage, leaves.ToMesh())));

@@ -69,23 +69,23 @@ internal static class Tokens
         return Finish("Lock", sight, 0xB04CFF);
     }
 
-    /// <summary>Weapon power: three red chevrons that climb, crossed with themselves.</summary>
+    /// <summary>Weapon power: three red chevrons that climb. Equally wide and well apart, or they would stand there as a fir.</summary>
     public static ModelData Power()
     {
         var red = new Paint(0xF02A14, .6f, 0, .16f);
         var light = new Paint(0xFFA04A, .5f, 0, .56f);
-        static Vector2[] Chevron(float width, float bottom, float height, float thickness) =>
+        static Vector2[] Chevron(float width, float bottom, float thickness) =>
         [
-            new(0, bottom + height), new(width, bottom), new(width, bottom - thickness),
-            new(0, bottom + height - thickness), new(-width, bottom - thickness), new(-width, bottom),
+            new(0, bottom + width * .6f), new(width, bottom), new(width, bottom - thickness),
+            new(0, bottom + width * .6f - thickness), new(-width, bottom - thickness), new(-width, bottom),
         ];
         var arrows = new Solid();
         for (int i = 0; i < 3; i++)
         {
-            float width = 6.2f - i * 1.1f, bottom = -4.2f + i * 4.1f;
-            arrows.Add(Extrude(red, 2.8f, .35f, Chevron(width, bottom, 4.4f, 2.6f)), Extrude(light, 3.2f, .1f, Chevron(width * .9f, bottom - .8f, 3.9f, .9f)));
+            float bottom = -4.6f + i * 4.7f;
+            arrows.Add(Extrude(red, 4.6f, .4f, Chevron(6.6f, bottom, 2.7f)), Extrude(light, 5, .1f, Chevron(5.7f, bottom - .5f, .9f)));
         }
-        return Finish("Power", arrows.Add(arrows.Copy().RotY(90)), 0xFF4A1E);
+        return Finish("Power", arrows, 0xFF4A1E);
     }
 
     private static ModelData Finish(string name, Solid shape, int light)
