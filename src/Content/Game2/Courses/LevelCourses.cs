@@ -11,7 +11,7 @@ public sealed class LevelCourses : IContentModule
     /// <summary>Between the houses, twice up to a roof and down again, and through the streets.</summary>
     public static readonly Course City = new(
         Course.Line("course1.csv"),
-        new(0, 250), new(56, 250), new(64, 250, 215), new(72, 250, 215), new(80, 250), new(120, 250), new(162, 1120, 250, 140), new(176, 1120, 250, 140), new(182, 1120, 170, 140), new(190, 1120, 170, 140), new(197, 1120), new(232, 250),
+        new(0, 250), new(56, 250), new(64, 250, 215), new(72, 250, 215), new(80, 250), new(120, 250), new(162, 1120, 250, 140), new(176, 1120, 250, 140), new(182, 1120, 150, 140), new(190, 1120, 150, 140), new(197, 1120), new(232, 250),
         new(320, 250), new(338, 170, 250, 140), new(598, 170, 250, 140),
         new(628, 1120, 250, 140), new(650, 1120, 250, 140), new(656, 1120, 150, 140), new(664, 1120, 150, 140), new(674, 1120), new(706, 250), new(726, 250), new(734, 250, 165), new(743, 250, 165), new(751, 250),
         new(760, 250), new(778, 170, 250, 140), new(938, 170, 250, 140), new(960, 290));
