@@ -162,7 +162,10 @@ internal static class Monuments
         crane.Add(Beam(Vermilion, new(-150, height + 4, -12), new(430, height + 4, -12), 5), Beam(Vermilion, new(-150, height + 4, 12), new(430, height + 4, 12), 5), Beam(Vermilion, new(-90, height + 34, 0), new(420, height + 26, 0), 5));
         for (int i = 0; i < 12; i++) crane.Add(Beam(Vermilion, new(-100 + i * 44, height + 4, i % 2 * 24 - 12), new(-78 + i * 44, height + 31, 0), 2.5f));
         crane.Add(Solid.Box(White, 2, 30, height - 18, 0, 36, 40, 40), Solid.Box(Iron, 2, -128, height - 14, 0, 48, 44, 40));
-        crane.Add(Tube(Iron, 1.2f, 3, new(330, height, 0), new(330, height - 190, 0)), Solid.Box(Cloth, 2, 330, height - 214, 0, 70, 44, 44));
+        // Ropes as thick as can be seen from the roofs, where the arm is above the picture: the load would float.
+        crane.Add(Tube(Iron, 3.2f, 5, new(330, height, 0), new(330, height - 146, 0)), Solid.Box(Brass, 2, 330, height - 148, 0, 16, 18, 12), Solid.Box(Cloth, 2, 330, height - 214, 0, 70, 44, 44));
+        foreach (float x in (ReadOnlySpan<float>)[-33, 33])
+            foreach (float z in (ReadOnlySpan<float>)[-20, 20]) crane.Add(Tube(Iron, 2, 4, new(330, height - 152, 0), new(330 + x, height - 193, z)));
         return ModelData.Of("crane", Kit.Mesh.From(crane).ToData());
     }
 
