@@ -46,8 +46,8 @@ public static partial class Tarvik1PlayScript
     private static void Check(Tarvik1Level level)
     {
         if (level.Minions.Length != 4) throw level.File.Slip(nameof(level.Minions), "", $"Minions are {level.Minions.Length} kinds, not four.");
-        if (Array.Find(level.Minions, static kind => kind is < GV.Sbire_STARTREK or > GV.Sbire_TRIANGLE) is not 0 and var stranger)
-            throw level.File.Slip(nameof(level.Minions), stranger, $"Minions has kind {stranger}, which there isn't.");
+        if (Array.Find(level.Minions, static kind => kind < 1 || kind > Tvk1Sbire.Kinds) is not 0 and var stranger)
+            throw level.File.Slip(nameof(level.Minions), stranger, $"Minions has kind {stranger}, which has no attacks in Tvk1Sbire.Attacks.cs.");
         if (level.Boss is { Template: var figure } && !BossTemplates.Contains(figure))
             throw level.File.Slip(nameof(level.Boss), figure, $"Boss is \"{figure}\", which no boss is.");
         foreach (var air in level.Air)

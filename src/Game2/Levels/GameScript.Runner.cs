@@ -53,7 +53,10 @@ public static partial class GameScript
     internal static void Check(Tarvik2Level level)
     {
         if (level.Enemies.Sum(static enemy => enemy.Count) is var all && all > GameController.PoolEnemy.Length)
-            throw level.File.Slip(nameof(level.Enemies), "", $"Enemies are {all} in all, and there is only room for {GameController.PoolEnemy.Length}.");
+        {
+            throw level.File.Slip(nameof(level.Enemies), "",
+                $"Enemies are {all} in all, and there is only room for {GameController.PoolEnemy.Length}: lower the second number of some. Only so many of a kind can be there at once.");
+        }
         if (Array.Find(level.Enemies, static enemy => (uint)enemy.Id >= (uint)EnemyTemplatesById.Length) is { Count: > 0 } unknown)
             throw level.File.Slip(nameof(level.Enemies), unknown.Id, $"Enemies has number {unknown.Id}, which no enemy has.");
         if (Array.Find(level.Stargates, static percent => percent is < 0 or > 100) is var beyond and not 0)
@@ -96,7 +99,7 @@ public static partial class GameScript
         foreach (short id in calls)
         {
             if (!Array.Exists(level.Enemies, enemy => enemy.Id == id)) return $"sends for {NameOf(id)}, who isn't among the level's enemies";
-            if (EnemyTemplates.Flies(id) != command.IntoSky) return $"sends {NameOf(id)} {(command.IntoSky ? "into the sky, who can't fly" : "to the ground, who only flies")}";
+            if (EnemyTemplates.Flies(id) != command.IntoSky) return $"sends {NameOf(id)} {(command.IntoSky ? "into the sky, who isn't among the Flyers of EnemyTemplates.cs" : "to the ground, who only flies")}";
         }
         return null;
     }

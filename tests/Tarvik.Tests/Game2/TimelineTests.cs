@@ -50,6 +50,7 @@ public class TimelineTests
         Refuses("There is no template \"karPrefab\"", level with { Kinds = unknown, TurretStand = null });
         Refuses("FarVoice has a stretch from 989 to 967", level with { FarVoice = ("KnightRoar", 989, 967, Color.White) });
         Refuses("TurretStand is \"L5Base09Prefab(Clone)\"", level with { TurretStand = "L5Base09Prefab(Clone)" });
+        Refuses("only room for 64: lower the second number", level with { Enemies = [.. level.Enemies, (GameScript.ID_shark, 64, false)] });
         Refuses("Enemies has number 99, which", level with { Enemies = [.. level.Enemies, (99, 2, false)] });
     }
 
