@@ -23,6 +23,27 @@ public class MinionTests
         return minion;
     }
 
+    /// <summary>A hit throws the robot back to the camera, where the light round it must not fill the picture.</summary>
+    [Fact]
+    public void TheLightOfAShotGrowsNoLargerBeforeTheCamera()
+    {
+        Fly();
+        var eye = Tarvik1GameController.TheCamera;
+        float Seen(float ahead)
+        {
+            World.Step();
+            GV.The_Heros.ox.Position = eye.Position + ahead * eye.Forward;
+            var sprites = Tvk1Insert.cached_s;
+            sprites.DropQueued();
+            Tvk1Insert.ShineRoundHeros(eye.Position + 200 * eye.Forward, Color.White, 1);
+            var corners = sprites.MeshAt(sprites.renderParamsIdx, 0).verts;
+            return (corners[2] - corners[0]).Length() / corners[0].Z;
+        }
+        float usual = Seen(45);
+        Assert.InRange(usual, 0.1f, 1);
+        Assert.InRange(Seen(20), 0, 1.1f * usual);
+    }
+
     private static void Hit(SBIRES_STRUCTURE minion, uint force, ushort by = 0)
     {
         var body = minion.Objet_Collision_Defensive;
