@@ -15,22 +15,26 @@ public sealed class DetailChooser(bool isSoftware)
         (false, 0.4f),
     ];
 
-    /// <summary>So many pictures must be too slow before the scene gets plainer.</summary>
-    private const int SlowPictures = 5;
+    /// <summary>
+    /// So many pictures must be too slow before the scene gets plainer: all machines stumble when a level begins. Without a card
+    /// each of them takes longer.
+    /// </summary>
+    private const int SlowPictures = 30;
+    private const int SlowPicturesOfProcessors = 15;
 
-    /// <summary>Graphics cards stumble when a level begins, and a look that comes and goes is worse than a plain one: they get half a second, and then stay plain for ten minutes.</summary>
-    private const int SlowPicturesOfCards = 30;
-    private const int PatienceOfCards = 10 * 60 * 60;
+    /// <summary>So many must have time to spare before it gets finer: a look that comes and goes is worse than a plain one for ten minutes.</summary>
+    private const int Patience = 10 * 60 * 60;
 
-    /// <summary>So many must have time to spare before it gets finer; more, each time that proved too much.</summary>
-    private const int LeastPatience = 20;
-    private const int MostPatience = 1200;
+    /// <summary>What the plain look takes of the full one's time, and what of that doesn't depend on the scene's size.</summary>
+    private const float PlainShare = 0.45f;
+    private const float FixedShare = 0.3f;
 
     private int detail;
     private int slow;
     private int fast;
-    private int patience = isSoftware ? LeastPatience : PatienceOfCards;
-    private int sinceFiner;
+
+    /// <summary>The shortest time of the pictures that were too slow: others may have waited for something that happens once.</summary>
+    private double shortest = double.PositiveInfinity;
 
     /// <summary>
     /// Seconds that a picture may take. Above it the scene gets plainer and coarser, while sprites and texts stay sharp.
@@ -48,20 +52,28 @@ public sealed class DetailChooser(bool isSoftware)
         // Other programs make single pictures late; what counts is how most of them do.
         slow = seconds > Budget ? slow + 1 : Math.Max(0, slow - 1);
         fast = seconds < Budget * 0.7 ? fast + 1 : Math.Max(0, fast - 3);
-        sinceFiner++;
-        if (slow >= (isSoftware ? SlowPictures : SlowPicturesOfCards) && detail < Details.Length - 1)
+        if (slow == 0) shortest = double.PositiveInfinity;
+        else if (seconds > Budget) shortest = Math.Min(shortest, seconds);
+        if (slow >= (isSoftware ? SlowPicturesOfProcessors : SlowPictures) && detail < Details.Length - 1)
         {
-            if (isSoftware && sinceFiner < 3 * SlowPictures) patience = Math.Min(patience * 3, MostPatience);
-            // A picture that takes many times too long is not worth a slow descent.
-            detail = Math.Min(detail + (seconds > Budget * 3 ? 2 : 1), Details.Length - 1);
+            // At once as far as need be: each step that isn't enough would be another change.
+            double now = Cost(detail);
+            do detail++;
+            while (detail < Details.Length - 1 && shortest * Cost(detail) / now > Budget);
             slow = 0;
             fast = 0;
+            shortest = double.PositiveInfinity;
         }
-        else if (fast >= patience && detail > (wantsHigh ? 0 : 1))
+        else if (fast >= Patience && detail > (wantsHigh ? 0 : 1))
         {
             detail--;
             fast = 0;
-            sinceFiner = 0;
         }
+    }
+
+    private static double Cost(int detail)
+    {
+        var (isHigh, scale) = Details[detail];
+        return isHigh ? 1 : PlainShare * (FixedShare + (1 - FixedShare) * scale * scale);
     }
 }

@@ -6,15 +6,19 @@ public class DetailChooserTests
 {
     private const int PicturesOfTenMinutes = 10 * 60 * 60;
 
-    /// <summary>An hour on a card whose times swing by a half with what is in view, in waves of twenty seconds.</summary>
+    /// <summary>An hour with times that swing by a half with what is in view, in waves of twenty seconds.</summary>
     [Theory]
-    [InlineData(0.006, 0.004, 0)]  // fast
-    [InlineData(0.0135, 0.006, 2)] // the full look is a little too much now and then
-    [InlineData(0.020, 0.009, 2)]  // and here always
-    [InlineData(0.030, 0.014, 2)]  // the plain one is, too
-    public void CardsChangeTheirLookTwiceInTenMinutesAtMost(double full, double plain, int most)
+    [InlineData(false, 0.006, 0.004, 0)]  // fast
+    [InlineData(false, 0.0135, 0.006, 2)] // the full look is a little too much now and then
+    [InlineData(false, 0.020, 0.009, 2)]  // and here always
+    [InlineData(false, 0.030, 0.014, 2)]  // the plain one is, too
+    [InlineData(true, 0.036, 0.020, 2)]   // the same without a card
+    [InlineData(true, 0.060, 0.025, 2)]
+    [InlineData(true, 0.200, 0.080, 2)]
+    [InlineData(true, 0.300, 0.150, 2)]
+    public void TheLookChangesTwiceInTenMinutesAtMost(bool isSoftware, double full, double plain, int most)
     {
-        var chooser = new DetailChooser(isSoftware: false) { Budget = 0.0155 };
+        var chooser = new DetailChooser(isSoftware) { Budget = isSoftware ? 0.042 : 0.0155 };
         var changes = new List<int>();
         for (int i = 0; i < 6 * PicturesOfTenMinutes; i++)
         {
