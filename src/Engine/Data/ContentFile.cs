@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 using SkiaSharp;
@@ -93,6 +94,8 @@ public static class ContentFile
                 if (mesh != null && places.TryAdd(mesh, meshes.Count)) meshes.Add(mesh);
             }
         }
+        // A stream that grows by itself would copy a large model several times.
+        ((MemoryStream)w.BaseStream).Capacity = meshes.Sum(static mesh => mesh.Vertices.Length * Unsafe.SizeOf<Vertex>() + mesh.Indices.Length * sizeof(int)) + (1 << 16);
         w.Write(meshes.Count);
         foreach (var mesh in meshes)
         {
@@ -191,7 +194,7 @@ public static class ContentFile
     {
         int length = r.ReadInt32();
         long left = r.BaseStream.Length - r.BaseStream.Position;
-        if (length < 0 || length * (long)System.Runtime.CompilerServices.Unsafe.SizeOf<T>() > left)
+        if (length < 0 || length * (long)Unsafe.SizeOf<T>() > left)
             throw new InvalidDataException("This content file is cut short or damaged.");
         var values = GC.AllocateUninitializedArray<T>(length);
         r.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));

@@ -91,7 +91,7 @@ public sealed class ContentStore
 
     public void Save(string hash, ReadOnlySpan<byte> content)
     {
-        var file = new byte[content.Length + ChecksumBytes];
+        var file = GC.AllocateUninitializedArray<byte>(content.Length + ChecksumBytes);
         content.CopyTo(file);
         BinaryPrimitives.WriteUInt32LittleEndian(file.AsSpan(content.Length), Checksum(content));
         Directory.CreateDirectory(Path.GetDirectoryName(PathOf(hash))!);
@@ -104,7 +104,7 @@ public sealed class ContentStore
         string path = PathOf(hash);
         using (var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0))
         {
-            var content = new byte[Math.Max(0, file.Length - ChecksumBytes)];
+            var content = GC.AllocateUninitializedArray<byte>((int)Math.Max(0, file.Length - ChecksumBytes));
             Span<byte> sum = stackalloc byte[ChecksumBytes];
             // Some file systems hand out less at a time than they are asked for: that is no damage.
             int read = file.ReadAtLeast(content, content.Length, throwOnEndOfStream: false);
