@@ -183,26 +183,37 @@ public sealed unsafe partial class GlRenderer : IDisposable
         samples = isSmooth ? new GpuSamples(device, scene, (uint)SamplesPerPixel) : null;
     }
 
-    private bool hasUploaded;
+    /// <summary>With a level, so many bytes of uploaded pixels may wait to be given back.</summary>
+    private const long MostLeft = 64 << 20;
+
+    /// <summary>Pixels that have become garbage since the last collection.</summary>
+    private long left;
+    private bool isLevelNew = true;
 
     /// <summary>One a picture: they are loaded with a scene or a level, which begins in the dark.</summary>
     private void UploadAhead()
     {
+        // First what the level's files have left: its pictures will need as much again.
+        if (Graphics.LeavesGarbage && isLevelNew) GiveMemoryBack();
+        isLevelNew = !Graphics.LeavesGarbage;
+        // What the last picture showed was uploaded for it.
+        if (Graphics.LeavesGarbage) left += RenderStats.UploadedBytes;
+        if (Graphics.LeavesGarbage && left > MostLeft) GiveMemoryBack();
         while (Texture.Waiting.TryDequeue(out var next))
         {
             if (!next.TryGetTarget(out var texture) || texture.IsFreed || texture.Data == null) continue;
+            left += texture.Data.Rgba.Length;
             GpuTexture.Of(device, texture);
-            hasUploaded = true;
             return;
         }
-        if (!hasUploaded && !Graphics.LeavesGarbage) return;
-        // Their pixels have become some hundred megabytes of garbage, and play leaves too little of it to be collected soon.
-        // Only the thorough way gives that memory back. It takes a tenth of a second, which the dark before a level hides.
+        // Play leaves too little garbage for all this to be collected soon.
         if (Graphics.LeavesGarbage) GiveMemoryBack();
-        else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        hasUploaded = Graphics.LeavesGarbage = false;
+        else if (left > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        left = 0;
+        Graphics.LeavesGarbage = false;
     }
 
+    /// <summary>Only the thorough way does that. It takes a tenth of a second, which the dark before a level hides.</summary>
     private void GiveMemoryBack()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
@@ -210,6 +221,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         GC.WaitForPendingFinalizers();
         device.DeleteAbandoned();
         SpareMemory.GiveBack();
+        left = 0;
     }
 
     private void SortCameras()
