@@ -24,7 +24,13 @@ public sealed partial class GameController
     /// <summary>How far from the middle of the picture the arrow to a missile stands: inside the gauges and the hints.</summary>
     private const float MissileArrowX = 560, MissileArrowY = 180;
 
+    /// <summary>How much higher than the others an arrow stands that would cover the turret's rider, and half of what he covers.</summary>
+    private const float OverRider = 260, HalfRider = 140;
+
     private static readonly Color MissileArrowColor = new(1, 0.32f, 0.16f);
+
+    /// <summary>Below an arrow: without it, it would be lost on snow and on glowing barrels.</summary>
+    private static readonly Color ArrowShade = new(0, 0.05f, 0.15f, 0.75f);
 
     private static bool IsSecond(int frames) => (VblCounter_Display & frames) != 0;
 
@@ -244,12 +250,16 @@ public sealed partial class GameController
         if (!MissileLockSystem!.FindUnseen(Boss1MissileScript.LockType, hero.Object.Position, out var way)) return;
         float part = MathF.Min(MissileArrowX / MathF.Max(MathF.Abs(way.X), 0.001f), MissileArrowY / MathF.Max(MathF.Abs(way.Y), 0.001f));
         float turn = MathF.Atan2(-way.Y, way.X) / Maths.DegreesToRadians;
+        // Pointing down it would be lost on the rider's back: there it stands over his head.
+        float lifted = way.Y < 0 ? OverRider * Math.Clamp(2 - MathF.Abs(way.X * part) / HalfRider, 0, 1) : 0;
         o.renderParamsIdx = OverlayList.Messages;
         for (int i = 0; i < 2; i++)
         {
             // They run towards the edge, one behind the other.
             float from = part - 40 * i - 30 + VblCounter_Display % 30;
-            o.Insert2DSprite(new Vector3(640 + way.X * from, 455 - way.Y * from, 0), Vector3.One, MissileArrowColor, turn, (int)SPR_ARROW);
+            var place = new Vector3(640 + way.X * from, 455 - lifted - way.Y * from, 0);
+            o.Insert2DSprite(place, new Vector3(1.3f, 1.3f, 1), ArrowShade, turn, (int)SPR_ARROW);
+            o.Insert2DSprite(place, Vector3.One, MissileArrowColor, turn, (int)SPR_ARROW);
         }
     }
 
@@ -282,9 +292,8 @@ public sealed partial class GameController
     {
         var (x, y, turn) = Heros_Arrow < ArrowWays.Length ? ArrowWays[Heros_Arrow] : default;
         var place = new Vector3(640 + x * Heros_Arrow_Cpt, 400 + y * Heros_Arrow_Cpt, 0);
-        // Light on snow shows no arrow: it needs a shade below it.
         o.renderParamsIdx = OverlayList.Messages;
-        o.Insert2DSprite(place, new Vector3(1.3f, 1.3f, 1), new Color(0, 0.05f, 0.15f, 0.75f), turn, (int)SPR_ARROW);
+        o.Insert2DSprite(place, new Vector3(1.3f, 1.3f, 1), ArrowShade, turn, (int)SPR_ARROW);
         o.renderParamsIdx = OverlayList.Light;
         o.Insert2DSprite(place, Vector3.One, Color.White, turn, (int)SPR_ARROW);
         Heros_Arrow_Cpt += 2 * tf;

@@ -48,13 +48,15 @@ public class LockTests
 
     /// <summary>An arrow on the picture's edge shows where to turn: to the nearest that the picture doesn't show.</summary>
     [Theory]
-    [InlineData(0, 1000, -900, 0, "<-1, 0>")]
-    [InlineData(0, 500, 20, 800, null)]
-    [InlineData(500, -300, 0, 5000, "<1, 0>")]
-    [InlineData(0, -300, 0, 800, "<1, 0>")]
-    public void WhatThePictureDoesNotShowIsPointedTo(float x, float z, float otherX, float otherZ, string? expected)
+    [InlineData(0, 0, 1000, -900, 0, "<-1, 0>")]
+    [InlineData(0, 0, 500, 20, 800, null)]
+    [InlineData(500, 0, -300, 0, 5000, "<1, 0>")]
+    [InlineData(0, 0, -300, 0, 800, "<1, 0>")]
+    [InlineData(0, -900, 500, 0, 5000, "<0, -1>")]
+    [InlineData(0, 900, 500, 0, 5000, "<0, 1>")]
+    public void WhatThePictureDoesNotShowIsPointedTo(float x, float y, float z, float otherX, float otherZ, string? expected)
     {
-        foreach (var place in (ReadOnlySpan<Vector3>)[new(x, 0, z), new(otherX, 0, otherZ)])
+        foreach (var place in (ReadOnlySpan<Vector3>)[new(x, y, z), new(otherX, 0, otherZ)])
         {
             int slot = Target(place);
             locks.SetWhatType(slot, locks.GetLockID(slot), 100);
