@@ -11,9 +11,9 @@ public static partial class Tvk1Heros
     /// <summary>Steps that a sequence advances each frame.</summary>
     private const int SequenceStep = 16;
 
-    // The robot is filmed from so near that the usual angle would cut off its wings, and in the end its head.
-    private const float LensOfIntroduction = 68;
-    private const float LensOfEnding = 84;
+    // The robot is filmed from so near that the usual angle would cut off its wings, and where it is alone its head and legs.
+    private const float LensOfMeeting = 68;
+    private const float LensFromNear = 84;
 
     /// <summary>Where the dive of the fourth level ends, in the lake.</summary>
     private static readonly Vector3 DiveEnd = new(34, -576.19f, 6571.3896f);
@@ -46,7 +46,7 @@ public static partial class Tvk1Heros
     public static void choisi_etat_robot_introduction_plonge()
     {
         BeginEnding(EtatRobot.ETAT_ROBOT_INTRODUCTION_PLONGE);
-        Tvk1Camera.SetLens(LensOfEnding);
+        Tvk1Camera.SetLens(LensFromNear);
         Tarvik1GameController.cdda_play(MUSIC.MUSIC_continue, 0);
     }
 
@@ -102,6 +102,7 @@ public static partial class Tvk1Heros
         heros.CanProcessBonus = 0;
         SlowDown(1);
         Recentre(0.32f);
+        if (heros.Cpt == 0) Tvk1Camera.SetLens(LensFromNear, cut: true);
         int angle = Math.Min(heros.Cpt + 256, end);
         Film(place, 2000 - 0.48828125f * angle, -1500, angle, place);
         int before = heros.Cpt;
@@ -113,6 +114,7 @@ public static partial class Tvk1Heros
         }
         if (heros.Cpt < end) return;
         heros.PlayerState = EtatRobot.ETAT_ROBOT_FLYING;
+        Tvk1Camera.SetLens(Tvk1Camera.UsualLens);
         BackToPlay();
         Tarvik1GameController.GCO.CreateControllerPrompts();
     }
@@ -132,7 +134,7 @@ public static partial class Tvk1Heros
         if (step == 0)
         {
             Tvk1NewHelpBar.stop();
-            Tvk1Camera.SetLens(LensOfIntroduction);
+            Tvk1Camera.SetLens(LensOfMeeting);
         }
         else if (step >= turnFrom)
         {
@@ -171,7 +173,7 @@ public static partial class Tvk1Heros
         if (!wasCinema)
         {
             Tvk1Camera.The_Camera.Tracking = place;
-            Tvk1Camera.SetLens(LensOfEnding, cut: true);
+            Tvk1Camera.SetLens(LensFromNear, cut: true);
         }
         Film(place, 0, -1500, heros.Cpt, place);
         bool isOver = heros.Cpt >= 2040;
