@@ -22,7 +22,8 @@ internal static class EffectSprites
     {
         if (GameController.SpriteEffect is not { } sprites) return;
         sprites.SetRenderingParametersIndex(EffectList.Shining);
-        sprites.Insert3DSprite(place, new Vector3(width, height, 1), light, (int)SPR.SPR_EXPLO + GameController.VblCounter_Display / 32 % 3);
+        int sprite = (int)SPR.SPR_EXPLO + GameController.VblCounter_Display / 32 % 3;
+        sprites.Insert3DSprite(place, new Vector3(width, height, 1), light * sprites.LeftOfFlash(place, MathF.Max(width, height), sprite), sprite);
     }
 
     /// <summary>A soft light without a shape of its own.</summary>

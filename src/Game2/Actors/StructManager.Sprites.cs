@@ -195,8 +195,9 @@ public sealed partial class StructManager
         }
         SelectList(o.GraphicMode);
         int sprite = o.Spr + (o.cpt >> 4);
-        if (o.flipped) cached_s?.Insert3DSpriteFlipped(o.pos, o.pas, o.color, sprite);
-        else cached_s?.Insert3DSprite(o.pos, o.pas, o.color, sprite);
+        var color = o.color * (cached_s?.LeftOfFlash(o.pos, o.pas.X, sprite) ?? 1);
+        if (o.flipped) cached_s?.Insert3DSpriteFlipped(o.pos, o.pas, color, sprite);
+        else cached_s?.Insert3DSprite(o.pos, o.pas, color, sprite);
     }
 
     private void process_particule(ref MyObject o)

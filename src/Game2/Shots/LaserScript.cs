@@ -115,8 +115,8 @@ public sealed class LaserScript : Component
             // Half of what lies between two points, however large its owner stands there.
             if (i == frame % Points) Sweep(at, Vector3.Distance(Object.TransformPoint(new Vector3(0, 0, seg)), Object.Position) / 2);
             float size = (1 + r) * (40 - i) / 200;
-            if (SizeDisc > 0 && ((i ^ frame) & 1) == 0) sprites.Insert3DSprite(at, new Vector3(size * SizeDisc, size * SizeDisc, 1), Mix((float)i / Points), 1);
-            if (i == 0) sprites.Insert3DSprite(at, new Vector3(size * SizeFlare, size * SizeFlare, 1), c1, 11 + frame % 3);
+            if (SizeDisc > 0 && ((i ^ frame) & 1) == 0) Put(sprites, at, size * SizeDisc, Mix((float)i / Points), 0, 1);
+            if (i == 0) Put(sprites, at, size * SizeFlare, c1, 0, 11 + frame % 3);
         }
         lineRenderer.Points[Points - 1] = new Vector3(0, 0, (Points - 1) * seg);
         if (CurrentSize >= MaxSize)
@@ -147,9 +147,13 @@ public sealed class LaserScript : Component
         float a = (1 + SeededRandom.Shared.Next()) * 0.25f;
         l.Range = a * OriginalLightRange;
         var at = Object.TransformPoint(new Vector3(0, 0, 10 * SeededRandom.Shared.Next()));
-        if (SizeDisc > 0) sprites.Insert3DSprite(at, new Vector3(a * SizeDisc, a * SizeDisc, 1), Mix(a), 1);
-        sprites.Insert3DSprite(at, new Vector3(a * SizeFlare, a * SizeFlare, 1), Mix(a), SeededRandom.Shared.Range(0, 360), 11 + GameController.VblCounter_Display % 3);
+        if (SizeDisc > 0) Put(sprites, at, a * SizeDisc, Mix(a), 0, 1);
+        Put(sprites, at, a * SizeFlare, Mix(a), SeededRandom.Shared.Range(0, 360), 11 + GameController.VblCounter_Display % 3);
     }
+
+    /// <summary>The lights along the beam take turns and change their size in every step.</summary>
+    private static void Put(SpriteRenderer sprites, Vector3 at, float size, Color color, float turn, int sprite) =>
+        sprites.Insert3DSprite(at, new Vector3(size, size, 1), color * sprites.LeftOfFlash(at, size, sprite), turn, sprite);
 
     private Color Mix(float part) => Color.Lerp(c1, c2, Math.Clamp(part, 0, 1));
 }

@@ -17,6 +17,9 @@ public abstract partial class SpriteRenderer
     /// <summary>Smaller ones cost nothing.</summary>
     private const float SmallPuff = 0.01f;
 
+    /// <summary>Of the picture; what flashes there and covers more shines the less.</summary>
+    private const float LargestFlash = 0.07f;
+
     /// <summary>How often those that were drawn in this step fill it.</summary>
     private float puffLayers;
 
@@ -139,12 +142,21 @@ public abstract partial class SpriteRenderer
     {
         var at = universePosition - cachedCameraPos;
         float half = scale * drawData[spriteIndex].sprInfo.height / 2;
-        float share = MathF.Min(PuffShare * half * half / MathF.Max(at.LengthSquared(), 1), 1);
+        float share = ShareOfPicture(at, half);
         if (share < SmallPuff) return 1;
         float left = Billboard.Clearness(at, half) * Math.Clamp(2 - 2 * puffLayers / (RenderSettings.HighQuality ? MostPuffs : MostPuffsPlain), 0, 1);
         if (left > 0) puffLayers += share;
         return left;
     }
+
+    /// <summary>
+    /// What is left of a light that comes and goes several times a second, such as sparks under steady fire, 1 to 0. Far away it
+    /// is a spark; right before the camera it would make half of the picture flicker.
+    /// </summary>
+    public float LeftOfFlash(Vector3 universePosition, float scale, int spriteIndex) =>
+        MathF.Min(LargestFlash / ShareOfPicture(universePosition - cachedCameraPos, scale * drawData[spriteIndex].sprInfo.height / 2), 1);
+
+    private static float ShareOfPicture(Vector3 fromCamera, float half) => MathF.Min(PuffShare * half * half / MathF.Max(fromCamera.LengthSquared(), 1), 1);
 
     /// <summary>A point of the world in the frame of the camera of the last step.</summary>
     protected Vector3 ToCamera(Vector3 point) => Vector3.TransformNormal(point - cachedCameraPos, cachedCameraMatrix);

@@ -297,7 +297,9 @@ public sealed class Boss4Script : Boss
                 puff.IsAlive = false;
                 continue;
             }
-            sprites.Insert3DSprite(puff.Pos, new Vector3(puff.Scale, puff.Scale, 1), puff.Color, 46);
+            // Ten of them a second rush past the camera.
+            var color = puff.Color * sprites.LeftOfFlash(puff.Pos, puff.Scale, 46);
+            sprites.Insert3DSprite(puff.Pos, new Vector3(puff.Scale, puff.Scale, 1), color, 46);
             FlameVC[i].Script?.Run(puff.Pos, 40, true);
         }
     }
