@@ -25,6 +25,9 @@ public sealed class DetailChooser(bool isSoftware)
     /// <summary>So many must have time to spare before it gets finer: a look that comes and goes is worse than a plain one for ten minutes.</summary>
     private const int Patience = 10 * 60 * 60;
 
+    /// <summary>After so many with time to spare a new level may begin finer at once: in the dark nobody sees it change.</summary>
+    private const int PatienceInTheDark = 600;
+
     /// <summary>What the plain look takes of the full one's time, and what of that doesn't depend on the scene's size.</summary>
     private const float PlainShare = 0.45f;
     private const float FixedShare = 0.3f;
@@ -32,6 +35,9 @@ public sealed class DetailChooser(bool isSoftware)
     private int detail;
     private int slow;
     private int fast;
+
+    /// <summary>What a picture has taken lately.</summary>
+    private double usual;
 
     /// <summary>The shortest time of the pictures that were too slow: others may have waited for something that happens once.</summary>
     private double shortest = double.PositiveInfinity;
@@ -52,6 +58,7 @@ public sealed class DetailChooser(bool isSoftware)
         // Other programs make single pictures late; what counts is how most of them do.
         slow = seconds > Budget ? slow + 1 : Math.Max(0, slow - 1);
         fast = seconds < Budget * 0.7 ? fast + 1 : Math.Max(0, fast - 3);
+        usual += (seconds - usual) / 100;
         if (slow == 0) shortest = double.PositiveInfinity;
         else if (seconds > Budget) shortest = Math.Min(shortest, seconds);
         if (slow >= (isSoftware ? SlowPicturesOfProcessors : SlowPictures) && detail < Details.Length - 1)
@@ -69,6 +76,15 @@ public sealed class DetailChooser(bool isSoftware)
             detail--;
             fast = 0;
         }
+    }
+
+    /// <summary>A level begins in the dark: what was too much while the machine was busy may do now.</summary>
+    public void BeginLevel(bool wantsHigh)
+    {
+        if (fast < PatienceInTheDark) return;
+        int now = detail;
+        while (detail > (wantsHigh ? 0 : 1) && usual * Cost(detail - 1) / Cost(now) < Budget * 0.7) detail--;
+        fast = 0;
     }
 
     private static double Cost(int detail)

@@ -42,7 +42,7 @@ public static class TouchControls
     /// <summary>Who plays without fingers needs none of their pictures in a level.</summary>
     public static void PutAway()
     {
-        if (TheJoyScript.LastInputType != InputSourceKind.Custom) Assets.Texture(Texture).PutAway();
+        if (VirtualControllerManager.IsJoystickPluggedIn && TheJoyScript.LastInputType != InputSourceKind.Custom) Assets.Texture(Texture).PutAway();
     }
 
     public static SceneObject Build()

@@ -194,7 +194,11 @@ public sealed unsafe partial class GlRenderer : IDisposable
     private void UploadAhead()
     {
         // First what the level's files have left: its pictures will need as much again.
-        if (Graphics.LeavesGarbage && isLevelNew) GiveMemoryBack();
+        if (Graphics.LeavesGarbage && isLevelNew)
+        {
+            GiveMemoryBack();
+            detail.BeginLevel(RenderSettings.HighQuality);
+        }
         isLevelNew = !Graphics.LeavesGarbage;
         // What the last picture showed was uploaded for it.
         if (Graphics.LeavesGarbage) left += RenderStats.UploadedBytes;

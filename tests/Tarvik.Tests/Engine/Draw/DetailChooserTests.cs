@@ -37,4 +37,18 @@ public class DetailChooserTests
         for (int i = 0; i < 60; i++) chooser.Judge(chooser.Now.IsHigh ? 0.025 : 0.010, wantsHigh: true);
         Assert.Equal((false, 1), chooser.Now);
     }
+
+    [Theory]
+    [InlineData(0.004, true)]
+    [InlineData(0.008, false)] // the full look would take five times as long
+    public void AfterABusyMomentTheNextLevelBeginsAsFinelyAsItCan(double coarse, bool isHigh)
+    {
+        var chooser = new DetailChooser(isSoftware: true) { Budget = 0.042 };
+        for (int i = 0; i < 60; i++) chooser.Judge(0.5, wantsHigh: true);
+        var busy = chooser.Now;
+        for (int i = 0; i < 1000; i++) chooser.Judge(coarse, wantsHigh: true);
+        Assert.Equal(busy, chooser.Now);
+        chooser.BeginLevel(wantsHigh: true);
+        Assert.Equal((isHigh, 1), chooser.Now);
+    }
 }
