@@ -70,7 +70,8 @@ internal static class Boulevard
         Line(Inlay, 0, 44);
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
         {
-            Line(Brass, side * 27, 6);
+            // Brass would be white in the sun and orange in each shadow that runs over it.
+            Line(Stone, side * 27, 6);
             foreach (float x in (ReadOnlySpan<float>)[88, 128]) Line(Steel, side * x, 5);
             Line(White, side * 250, 8);
             Line(Stone, side * (KerbAside + 8), 18);
@@ -99,7 +100,7 @@ internal static class Boulevard
             for (int i = 0; i < corners; i++) road.Faces.Add(new Face([Corner(i, inner), Corner(i, outer), Corner(i + 1, outer), Corner(i + 1, inner)], paint, new SmoothGroup()));
         }
         Ring(Inlay, 120, 190);
-        Ring(Brass, 196, 205);
+        Ring(Stone, 196, 205);
         Ring(Inlay, 318, 338);
         foreach (float end in (ReadOnlySpan<float>)[-1, 1])
         {
