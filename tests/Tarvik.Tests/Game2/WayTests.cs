@@ -58,6 +58,35 @@ public class WayTests
         TestStorage.Forget();
     }
 
+    /// <summary>Seen from above, all that counts is whether the robot is over the ring: however high it flies, the way leads it through.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void InSpaceRingsSpeedUpWhoeverIsOverThem(int up)
+    {
+        SeededRandom.Shared = new SeededRandom(1);
+        PlayScene.Start(0);
+        PlayScene.Until(() => GameController.Heros_Progression > 10 && GameController.Heros_Draw_Overlay);
+        var hero = GameController.TheHeroScript!;
+        var rings = GameController.DynamicObject.OfType<SceneObject>().Where(o => o.IsActive && o.GetComponent<StargateScript>() != null).OrderBy(o => o.Position.Z).ToList();
+        Assert.Equal(5, rings.Count);
+        foreach (var ring in rings)
+        {
+            hero.Object.Position = new Vector3(ring.Position.X, up * 180, ring.Position.Z - 1000);
+            Devices.Feed = new ScriptedHands($"stick 0 {up} 3000");
+            PlayScene.Until(() =>
+            {
+                // Whatever attacks would push it aside.
+                hero.Object.Position = hero.Object.Position with { X = ring.Position.X };
+                GameController.Heros_Energy = 160;
+                return hero.Object.Position.Z > ring.Position.Z + 30;
+            });
+            Assert.True(hero.Booster_Energy > 0, $"The ring at {ring.Position} didn't speed up the robot at {hero.Object.Position}.");
+            PlayScene.Until(() => hero.Booster_Energy <= 0);
+        }
+        TestStorage.Forget();
+    }
+
     private static bool Holds(in Bounds box, in MovementPathPlane plane)
     {
         for (float aside = -0.5f; aside <= 0.5f; aside += 0.25f)

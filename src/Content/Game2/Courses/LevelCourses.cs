@@ -5,8 +5,16 @@ namespace Tarvik.Content.Game2.Courses;
 /// <summary>The courses of game two: one that the stages in space share, and one for each main level.</summary>
 public sealed class LevelCourses : IContentModule
 {
-    /// <summary>As wide as the view from above, so that the robot never leaves it.</summary>
-    public static readonly Course Space = new([new(0, 0), new(0, 36000)], new Room(0, 0, 145, 210));
+    /// <summary>Where rings and wrecks wait in space, in thousandths of the way.</summary>
+    private static readonly int[] Meetings = [50, 100, 200, 250, 300, 400, 450, 500, 600, 650, 700, 800, 850];
+
+    /// <summary>
+    /// As wide as the view from above, so that the robot never leaves it. Nobody sees heights from there, so it is low where
+    /// something waits: whoever is over a ring in the picture flies through it, and over every wreck.
+    /// </summary>
+    public static readonly Course Space = new(
+        [new(0, 0), new(0, 36000)],
+        [.. Meetings.SelectMany(at => (Room[])[new(at - 22, 0, 138, 210), new(at - 8, 0, 138, 28), new(at + 6, 0, 138, 28), new(at + 18, 0, 138, 210)])]);
 
     /// <summary>Between the houses, twice up to a roof and down again, and through the streets.</summary>
     public static readonly Course City = new(
