@@ -12,7 +12,7 @@ public static partial class GV
     public const int BONUS_booster = 6;
 
     // Minions. A new kind gets its number here, its attacks in Tvk1Sbire.Attacks.cs and its model in the content's MinionModels;
-    // then a level can have it among its Minions.
+    // then a level can have it among its Minions. What it endures is set in insert_sbire.
     public const int Sbire_STARTREK = 1;
     public const int Sbire_MINE = 2;
     public const int Sbire_RAIE_MANTA = 3;

@@ -10,7 +10,8 @@ namespace Tarvik;
 public static partial class GameScript
 {
     // A new kind of enemy gets a number here, its template's name below, the template in EnemyTemplates if it flies, else in
-    // GroundTemplates, and the model of that name in the content's GuestModels.
+    // GroundTemplates, and the model of that name in the content's GuestModels. What it endures is set where it comes: in
+    // EnemyScript.Init, or as StartLife in GroundTemplates.
 
     public const short ID_shark = 0;
     public const short ID_manta = 1;
