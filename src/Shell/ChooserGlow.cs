@@ -63,7 +63,8 @@ public sealed class ChooserGlow : Component
 
     protected override void Step()
     {
-        if (FrontEndController.ThePhaseGame != FrontEndController.PHASE_GAME.PHASE_choose_game || FrontEndController.TypePhaseGame != 2) return;
+        if (FrontEndController.ThePhaseGame != FrontEndController.PHASE_GAME.PHASE_choose_game || FrontEndController.TypePhaseGame != 2)
+            return;
         time += Clock.DeltaTime;
         int game = FrontEndScript.CurrentGame;
         bool browsing = FrontEndScript.Phase == 0;
@@ -114,7 +115,8 @@ public sealed class ChooserGlow : Component
             float glimmer = 0.16f + 0.08f * MathF.Sin(time * 2.1f + i++ * 2);
             var place = new Vector3(x + from * left, y, 0);
             sprites.Insert2DSprite(place, new Vector3(0.5f + 0.5f * flash), color with { A = glimmer + 0.6f * flash }, LogoSprites.Shine);
-            sprites.Insert2DSprite(place, new Vector3(0.5f + 1.4f * flash, 0.5f, 1), color with { A = glimmer + 0.7f * flash }, LogoSprites.Streak);
+            sprites.Insert2DSprite(
+                place, new Vector3(0.5f + 1.4f * flash, 0.5f, 1), color with { A = glimmer + 0.7f * flash }, LogoSprites.Streak);
         }
     }
 

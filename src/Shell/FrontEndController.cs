@@ -169,10 +169,12 @@ public sealed class FrontEndController : Component
         }
         SpriteOverlay.AddInfo(frontendgb1TextureInfo.textureInfo, [Bg1tex]);
         SpriteOverlay.AddInfo(frontendbg2TextureInfo.textureInfo, [Bg2tex]);
-        SpriteOverlay.AddInfo(frontendSpriteInfo.spriteInfo, [FrontEndtex0, FrontEndtex1, FrontEndtex2, FrontEndtex3, FrontEndtex4, FrontEndtex5]);
+        SpriteOverlay.AddInfo(
+            frontendSpriteInfo.spriteInfo, [FrontEndtex0, FrontEndtex1, FrontEndtex2, FrontEndtex3, FrontEndtex4, FrontEndtex5]);
     }
 
-    public void PreInstallSpriteHelpFont() => SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererFrontEnd>(TheCamera2D, buttontex0, TheFont0);
+    public void PreInstallSpriteHelpFont() =>
+        SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererFrontEnd>(TheCamera2D, buttontex0, TheFont0);
 
     public void PreviousGame() => Navigate(isRight: false);
 

@@ -184,7 +184,8 @@ public sealed class LogoFilm : Component
         if (pass is > 0 and < 1)
         {
             float strength = MathF.Sin(pass * MathF.PI);
-            sprites.Insert2DSprite(core, new Vector3(3 + 7 * pass), new Color(.35f, .75f, 1, .55f * strength * strength), LogoSprites.Shine);
+            sprites.Insert2DSprite(
+                core, new Vector3(3 + 7 * pass), new Color(.35f, .75f, 1, .55f * strength * strength), LogoSprites.Shine);
             sprites.Insert2DSprite(core, new Vector3(2 + 9 * pass, 1.2f, 1), new Color(.6f, .9f, 1, .6f * strength), LogoSprites.Streak);
         }
 
@@ -195,8 +196,10 @@ public sealed class LogoFilm : Component
         {
             var color = FromHex(LogoPiece.ShineColor);
             float burst = lit * (1 - settled);
-            sprites.Insert2DSprite(core, new Vector3(1 + 1.6f * burst), color with { A = Math.Min(1, color.A * lit * (1 + burst)) }, LogoSprites.Shine);
-            sprites.Insert2DSprite(core, new Vector3(1 + 4 * lit, 1 - .6f * settled, 1), new Color(.7f, .93f, 1, burst), LogoSprites.Streak);
+            sprites.Insert2DSprite(
+                core, new Vector3(1 + 1.6f * burst), color with { A = Math.Min(1, color.A * lit * (1 + burst)) }, LogoSprites.Shine);
+            sprites.Insert2DSprite(
+                core, new Vector3(1 + 4 * lit, 1 - .6f * settled, 1), new Color(.7f, .93f, 1, burst), LogoSprites.Streak);
         }
 
         // A glint runs along the name.

@@ -51,8 +51,10 @@ public static class PressToStartScene
         var prompt = Rectangle.Create("Prompt", landscape, new Vector2(.5f, 0), new Vector2(0, 84), new Vector2(900, 90)).Object;
         prompt.AddComponent(new CanvasGroup { Alpha = 0 });
         prompt.AddComponent<Breathing>();
-        var word = Rectangle.Create("Word", prompt, new Vector2(.5f), Vector2.Zero, new Vector2(600, 60)).Object.AddComponent(new Label { Size = 46 });
-        var button = Rectangle.Create("Button", prompt, new Vector2(.5f), new Vector2(62, 2), new Vector2(92)).Object.AddComponent(new Picture());
+        var word = Rectangle.Create("Word", prompt, new Vector2(.5f), Vector2.Zero, new Vector2(600, 60)).Object.AddComponent(
+            new Label { Size = 46 });
+        var button = Rectangle.Create("Button", prompt, new Vector2(.5f), new Vector2(62, 2), new Vector2(92)).Object.AddComponent(
+            new Picture());
         prompt.AddComponent(new PressToStart { imageStart = button, labelPress = word });
 
         root.AddComponent<OrientationSwitcher>();

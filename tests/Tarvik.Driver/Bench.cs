@@ -78,7 +78,8 @@ internal static class Bench
         }
         Console.WriteLine($"{"",-34}{"is",12}{"may be",12}");
         foreach (var (budget, figure) in Budgets.Zip(figures))
-            Console.WriteLine($"{budget.What,-34}{budget.Text(figure),12}{budget.Text(budget.Limit),12}{(budget.IsMet(figure) ? "" : "   missed")}");
+            Console.WriteLine(
+                $"{budget.What,-34}{budget.Text(figure),12}{budget.Text(budget.Limit),12}{(budget.IsMet(figure) ? "" : "   missed")}");
         foreach (string note in notes) Console.WriteLine($"  {note}");
         return Budgets.Zip(figures).All(pair => pair.First.IsMet(pair.Second)) ? 0 : 1;
     }
@@ -100,14 +101,16 @@ internal static class Bench
         return missed == 0 ? 0 : 1;
     }
 
-    private static void PrintRow(string name, IEnumerable<string> cells) => Console.WriteLine($"{name,-11}{string.Concat(cells.Select(cell => $"{cell,9}"))}");
+    private static void PrintRow(string name, IEnumerable<string> cells) =>
+        Console.WriteLine($"{name,-11}{string.Concat(cells.Select(cell => $"{cell,9}"))}");
 
     private static double[] MeasureApart(string scene, int level)
     {
         string program = Environment.ProcessPath!;
         var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, RedirectStandardError = true };
         if (Path.GetFileNameWithoutExtension(program) == "dotnet") start.ArgumentList.Add(typeof(Bench).Assembly.Location);
-        foreach (string word in (string[])["bench", scene, "--level", $"{level}", "--autopilot", "--steps", "6000", Bare]) start.ArgumentList.Add(word);
+        foreach (string word in (string[])["bench", scene, "--level", $"{level}", "--autopilot", "--steps", "6000", Bare])
+            start.ArgumentList.Add(word);
         using var run = Process.Start(start)!;
         var notes = run.StandardError.ReadToEndAsync();
         string last = run.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1];
@@ -166,7 +169,8 @@ internal static class Bench
         double busiest = BusiestSecond(costs);
         double total = costs.Sum() / 1000;
         Array.Sort(costs);
-        notes.Add($"median step {costs[costs.Length / 2]:F2} ms, the longest was step {longestAt}; {changing} steps made or destroyed objects");
+        notes.Add(
+            $"median step {costs[costs.Length / 2]:F2} ms, the longest was step {longestAt}; {changing} steps made or destroyed objects");
         notes.Add($"most triangles at step {full.Step}, in view then: {full.Heaviest}");
         notes.Add($"at low quality at step {plain.Step}: {plain.Heaviest}");
         notes.Add($"most layers at step {full.FullestStep}: {full.Fullest}");
@@ -182,7 +186,8 @@ internal static class Bench
     }
 
     /// <summary>.NET remembers which casts work, and doubles that table when it is full: 24 bytes for each of 2^n + 1.</summary>
-    private static bool IsTableOfCasts(long bytes) => bytes >= 3096 && (bytes - 24) % 24 == 0 && BitOperations.IsPow2((bytes - 24) / 24 - 1);
+    private static bool IsTableOfCasts(long bytes) =>
+        bytes >= 3096 && (bytes - 24) % 24 == 0 && BitOperations.IsPow2((bytes - 24) / 24 - 1);
 
     private static double BusiestSecond(double[] costs)
     {
@@ -246,7 +251,8 @@ internal static class Bench
         {
             var things = Graphics.Renderers.OfType<MeshRenderer>().Where(r => r.IsVisible).Select(r => (r.Object.Root.Name, Indices: r.Mesh.Data.Indices.Length))
                 .Concat(Graphics.Requests.Where(r => r.Geometry is Mesh).Select(r => ($"asked for on layer {r.Layer}", ((Mesh)r.Geometry).Data.Indices.Length)));
-            var kinds = things.GroupBy(thing => thing.Item1).Select(kind => (kind.Key, Parts: kind.Count(), Triangles: kind.Sum(thing => thing.Item2) / 3));
+            var kinds = things.GroupBy(thing => thing.Item1)
+                .Select(kind => (kind.Key, Parts: kind.Count(), Triangles: kind.Sum(thing => thing.Item2) / 3));
             return string.Join(", ", kinds.OrderByDescending(kind => kind.Triangles).Take(5).Select(kind => $"{kind.Key} {kind.Triangles} ({kind.Parts} parts)"));
         }
     }

@@ -14,7 +14,8 @@ internal static class DrawBench
     public static int Start()
     {
         World.Clear(survivorsToo: true);
-        new SceneObject("camera") { LocalPosition = new Vector3(0, 0, -10) }.AddComponent(new Camera { Orthographic = true, OrthographicSize = 400 });
+        new SceneObject("camera") { LocalPosition = new Vector3(0, 0, -10) }.AddComponent(
+            new Camera { Orthographic = true, OrthographicSize = 400 });
         int[] indices = DynamicMesh.QuadIndices(QuadsPerMesh);
         var meshes = new DynamicMesh[Meshes];
         for (int i = 0; i < Meshes; i++) meshes[i] = new DynamicMesh(QuadsPerMesh * 4, indices);

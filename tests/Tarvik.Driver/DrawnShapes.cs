@@ -22,7 +22,8 @@ internal sealed class DrawnShapes
         {
             // What bursts flies apart on another layer.
             if (request.Geometry is Mesh mesh && request.Layer is GameController.LAYER.LEVEL_OBJ or GameController.LAYER.LEVEL_OBJNoLight && MeshRenderer.Transformed(mesh.Bounds, request.Matrix).DistanceTo(place) < reach)
-                near.Add((MeshSurface.Of(mesh.Data), request.Matrix, $"the land or a tunnel ({request.Material.Name}, {request.Layer})", true));
+                near.Add(
+                    (MeshSurface.Of(mesh.Data), request.Matrix, $"the land or a tunnel ({request.Material.Name}, {request.Layer})", true));
         }
     }
 

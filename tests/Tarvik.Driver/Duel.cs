@@ -14,7 +14,9 @@ internal static class Duel
 
     private static readonly List<SphereCollider> weakPoints = [];
 
-    /// <param name="args">The level; then how to fight and how often, "dodge" and how often, or "strip", an attack, a way to fly and a file.</param>
+    /// <param name="args">
+    /// The level; then how to fight and how often, "dodge" and how often, or "strip", an attack, a way to fly and a file.
+    /// </param>
     public static int Start(string[] args)
     {
         int level = int.Parse(args[0]);
@@ -200,7 +202,8 @@ internal static class Duel
                         float gap = apart.Length() - ball.WorldRadius - 12;
                         // In tenths of game seconds.
                         int when = (int)(step * 1.15f / 6);
-                        if (!near.TryGetValue(when, out var before) || gap < before.Gap) near[when] = (gap, Vector3.Transform(apart, Quaternion.Inverse(Robot.CurrentOrientation)));
+                        if (!near.TryGetValue(when, out var before) || gap < before.Gap)
+                            near[when] = (gap, Vector3.Transform(apart, Quaternion.Inverse(Robot.CurrentOrientation)));
                     }
                 });
                 Console.WriteLine($"{level} attack {attack + 1}, {higher,4:F0} higher: " + string.Join("  ", near.Where(n => n.Value.Gap < 100).Select(n => $"{n.Key / 10f:F1}s {n.Value.Gap:F0} ({n.Value.Way.X:F0} {n.Value.Way.Y:F0} {n.Value.Way.Z:F0})")));

@@ -91,7 +91,8 @@ internal static class Film
         {
             if (places[i] < 0 || GameController.DynamicObject[places[i]] is not { } thing || Vector3.Distance(thing.Position, place) > Sight) continue;
             thing.SetActiveWithChildren(true);
-            thing.GetComponent<LevelActor>()?.Init(i, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![i].itemId]);
+            thing.GetComponent<LevelActor>()?.Init(
+                i, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![i].itemId]);
             if (thing.GetComponent<TagLevelOBJscript>() is { } tag) tag.DistanceClipping = Sight;
         }
     }
@@ -138,7 +139,8 @@ internal static class Film
             case "lamp":
                 var at = last!.TransformPoint(Three(words));
                 var color = Three(words);
-                new SceneObject("lamp") { LocalPosition = at }.AddComponent(new Light { Kind = LightKind.Point, Color = new Color(color.X, color.Y, color.Z), Range = Number(words.Dequeue()) });
+                new SceneObject("lamp") { LocalPosition = at }.AddComponent(
+                    new Light { Kind = LightKind.Point, Color = new Color(color.X, color.Y, color.Z), Range = Number(words.Dequeue()) });
                 break;
             case "look":
                 var look = RenderSettings.Look with { };
@@ -167,18 +169,22 @@ internal static class Film
     /// <param name="but">What goes on burning.</param>
     private static void Quench(SceneObject part, string? but)
     {
-        if (part.Name.Contains("Jet", StringComparison.Ordinal) && (but == null || !part.Name.Contains(but, StringComparison.Ordinal))) part.SetActive(false);
+        if (part.Name.Contains("Jet", StringComparison.Ordinal) && (but == null || !part.Name.Contains(but, StringComparison.Ordinal)))
+            part.SetActive(false);
         foreach (var child in part.Children) Quench(child, but);
     }
 
-    private static Vector3 OnGround(Vector3 place, float above) => place with { Y = GameController.TheTerrainScript!.GetBaseY(place) + above };
+    private static Vector3 OnGround(Vector3 place, float above) =>
+        place with { Y = GameController.TheTerrainScript!.GetBaseY(place) + above };
 
     private static void Put(Tokens words, Func<Vector3, Vector3> find, Matrix4x4 place)
     {
         string name = words.Dequeue();
         var at = Three(words);
         bool isHero = name.StartsWith("Robot", StringComparison.Ordinal) || name == "DancingRobotPrefab";
-        var figure = isHero ? Armour.PutOn(Assets.Model(name).Instantiate()) : Templates.Instantiate(name) ?? throw new ArgumentException($"Nobody knows {name}.");
+        var figure = isHero
+            ? Armour.PutOn(Assets.Model(name).Instantiate())
+            : Templates.Instantiate(name) ?? throw new ArgumentException($"Nobody knows {name}.");
         figure.SetActiveWithChildren(true);
         var turn = Vector3.Zero;
         float? sun = null;
@@ -205,7 +211,8 @@ internal static class Film
         last = figure;
         if (clip != null && figure.GetComponentInChildren<ClipPlayer>() is { } player)
         {
-            if (player[clip] is not { } state) throw new ArgumentException($"{name} has these clips: {string.Join(", ", player.States.Select(s => s.Name))}");
+            if (player[clip] is not { } state)
+                throw new ArgumentException($"{name} has these clips: {string.Join(", ", player.States.Select(s => s.Name))}");
             player.Play(clip);
             state.Time = time;
             player.Sample();

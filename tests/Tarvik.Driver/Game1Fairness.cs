@@ -45,7 +45,8 @@ internal sealed class Game1Fairness : Fairness
         }
         var eye = Tarvik1GameController.TheCamera;
         notice.Turn(eye, robot.Position);
-        for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant) LookForGlow(Tvk1Insert.List_Struct[s].mystruct);
+        for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
+            LookForGlow(Tvk1Insert.List_Struct[s].mystruct);
         foreach (var body in there.Keys)
         {
             if (!GV.Liste_Objet_Collision_Offensive.Contains(body)) gone.Add(body);
@@ -65,7 +66,8 @@ internal sealed class Game1Fairness : Fairness
         }
         var heros = GV.The_Heros;
         LookAtEnergy(GV.The_Heros_Data.Energie);
-        bool isFilm = heros.playerState > GV.EtatRobot.ETAT_ROBOT_CHOC_FLAMME || Tvk1Camera.The_Camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_cinema;
+        bool isFilm = heros.playerState > GV.EtatRobot.ETAT_ROBOT_CHOC_FLAMME
+            || Tvk1Camera.The_Camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_cinema;
         // The shield stands before the body.
         if (!isFilm && !IsHit(heros.Objet_Collision_Defensive_Shield, "shield")) IsHit(heros.Objet_Collision_Defensive, "body");
         CountIdle(isFilm, HasSomethingToDo(eye, robot.Position));
@@ -118,7 +120,8 @@ internal sealed class Game1Fairness : Fairness
         if ((GlowOf(body) ?? GlowAt(muzzle, body.Qui)) is { } glow) return new Shot(Now, glow, Now);
         foreach (var (other, shot) in there)
         {
-            if (other.Qui == body.Qui && shot.Since > Now - 10 && Vector3.Distance(other.Master_Collision_Sphere, muzzle) < 100) return shot with { Since = Now };
+            if (other.Qui == body.Qui && shot.Since > Now - 10 && Vector3.Distance(other.Master_Collision_Sphere, muzzle) < 100)
+                return shot with { Since = Now };
         }
         return new Shot(Now, null, Now);
     }
@@ -128,7 +131,8 @@ internal sealed class Game1Fairness : Fairness
     {
         for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
         {
-            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.LASER_SBIRE_STRUCTURE beam && beam.Liste_Collision.Contains(body)) return beam.sbire.Gathering;
+            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.LASER_SBIRE_STRUCTURE beam && beam.Liste_Collision.Contains(body))
+                return beam.sbire.Gathering;
         }
         return null;
     }
@@ -164,9 +168,12 @@ internal sealed class Game1Fairness : Fairness
             if (there.TryGetValue(culprit, out var shot))
             {
                 alive = (Now - shot.Since) / 60f;
-                if (owner.StartsWith("TRAP") && Trap(culprit) is { } trap) seen = MathF.Max(seen, Seconds(trap, 0, Notice.Span, shinesPastRobot: false));
-                if (shot.Glow == null && owner.StartsWith("BOSS") && Boss is { } boss) seen = MathF.Max(seen, Seconds(boss, 0, Notice.Span, shinesPastRobot: false, boss.ox));
-                if (shot.Glow != null) seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow, shinesPastRobot: true);
+                if (owner.StartsWith("TRAP") && Trap(culprit) is { } trap)
+                    seen = MathF.Max(seen, Seconds(trap, 0, Notice.Span, shinesPastRobot: false));
+                if (shot.Glow == null && owner.StartsWith("BOSS") && Boss is { } boss)
+                    seen = MathF.Max(seen, Seconds(boss, 0, Notice.Span, shinesPastRobot: false, boss.ox));
+                if (shot.Glow != null)
+                    seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow, shinesPastRobot: true);
             }
         }
         Hit($"{owner} on the {what}, force {struck.Force}", seen, alive, struck.Collision_Sphere_Decor, Tarvik1GameController.TheCamera, $"energy {GV.The_Heros_Data.Energie} + {GV.The_Heros_Data.Shield}");
@@ -207,7 +214,8 @@ internal sealed class Game1Fairness : Fairness
             foreach (var field in record.GetType().GetFields())
             {
                 object? value = field.GetValue(record);
-                if (value == body || value is GV.OBJET_COLLISION[] many && many.Contains(body)) return $"{record.GetType().Name} {(record is Tvk1Insert.LASER_SBIRE_STRUCTURE laser ? laser.Type : "")}";
+                if (value == body || value is GV.OBJET_COLLISION[] many && many.Contains(body))
+                    return $"{record.GetType().Name} {(record is Tvk1Insert.LASER_SBIRE_STRUCTURE laser ? laser.Type : "")}";
             }
         }
         return $"somebody of {body.Qui}";

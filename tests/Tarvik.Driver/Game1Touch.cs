@@ -10,7 +10,8 @@ internal sealed class Game1Touch : Touch
     /// <summary>Whose bodies belong to the place: scenery, and what is parked or stands in it.</summary>
     private const ushort FirstOfPlace = 0x8000;
 
-    public override bool IsOver => Tarvik1GameController.ThePhaseGame == Tarvik1GameController.PHASE_GAME.PHASE_play && GV.The_Heros.playerState
+    public override bool IsOver =>
+        Tarvik1GameController.ThePhaseGame == Tarvik1GameController.PHASE_GAME.PHASE_play && GV.The_Heros.playerState
         is EtatRobot.ETAT_ROBOT_INTRODUCTION_BOSS or EtatRobot.ETAT_ROBOT_INTRODUCTION_PLONGE;
 
     protected override bool IsFlying =>

@@ -51,7 +51,8 @@ internal sealed class Game2Fairness : Fairness
         public readonly bool IsMissile = body.GetComponent<MissileEnemyScript>() != null;
         public readonly MissileLauncherScript? Launcher = body.GetComponent<MissileLauncherScript>();
         public readonly bool IsBomb = body.GetComponent<FatMamaScript>() != null;
-        public readonly bool IsScenery = body.GetComponent<RockActor>() != null || body.GetComponent<TreesScript>() != null || body.GetComponent<LevelOBJ>() != null || body.GetComponent<L3PlantScript>() != null;
+        public readonly bool IsScenery = body.GetComponent<RockActor>() != null || body.GetComponent<TreesScript>() != null
+            || body.GetComponent<LevelOBJ>() != null || body.GetComponent<L3PlantScript>() != null;
 
         /// <summary>The step in which it came, or 0 while it isn't there.</summary>
         public int Since;
@@ -67,7 +68,8 @@ internal sealed class Game2Fairness : Fairness
 
     public override bool IsOver => GameController.ThePhaseGame == GameController.PHASE_GAME.PHASE_statrank;
 
-    protected override string Where => $"{GameController.Heros_Progression} thousandths, step {GameScript.index}, {GameController.TheHeroScript?.PlayerState}";
+    protected override string Where =>
+        $"{GameController.Heros_Progression} thousandths, step {GameScript.index}, {GameController.TheHeroScript?.PlayerState}";
 
     public override void Tell()
     {
@@ -392,9 +394,11 @@ internal sealed class Game2Fairness : Fairness
     private static bool Is(object? value, Vector3 place)
     {
         if (value is VirtualCollisionScript sphere) return sphere.Object.IsActive && sphere.Object.Position == place;
-        if (value is Array { Rank: 1 } many && many.GetType().GetElementType() is { IsPrimitive: false, IsValueType: false }) return many.Cast<object?>().Any(one => Is(one, place));
+        if (value is Array { Rank: 1 } many && many.GetType().GetElementType() is { IsPrimitive: false, IsValueType: false })
+            return many.Cast<object?>().Any(one => Is(one, place));
         // Weapons hold theirs in a small thing of their own.
-        return value?.GetType() is { Namespace: "Tarvik", IsValueType: false } type && type.GetProperty("Script") is { } held && Is(held.GetValue(value), place);
+        return value?.GetType() is { Namespace: "Tarvik", IsValueType: false } type && type.GetProperty("Script") is { } held
+            && Is(held.GetValue(value), place);
     }
 
     private sealed class Witness(Game2Fairness fairness) : Component, IActor

@@ -57,7 +57,8 @@ public sealed class Game2Pilot : Pilot
         if (level is { } wanted)
         {
             var levels = GameController.TableProgression[..^1];
-            if (!levels.Contains((short)wanted)) throw new ArgumentException($"Game two has no level {wanted}, only {string.Join(", ", levels.Order())}.");
+            if (!levels.Contains((short)wanted))
+                throw new ArgumentException($"Game two has no level {wanted}, only {string.Join(", ", levels.Order())}.");
             GameController.J_Level = wanted;
         }
         GameController.overridePhase = Enum.Parse<PHASE_GAME>(phase ?? nameof(PHASE_GAME.PHASE_game));
@@ -85,7 +86,8 @@ public sealed class Game2Pilot : Pilot
                 return false;
             }
         }
-        throw new ArgumentException($"There is no checkpoint before {percent} per cent of this level. Without --from it begins at its start.");
+        throw new ArgumentException(
+            $"There is no checkpoint before {percent} per cent of this level. Without --from it begins at its start.");
     }
 
     protected override void Play(Hands hands)
@@ -153,7 +155,8 @@ public sealed class Game2Pilot : Pilot
         var place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation);
         // Never quite at rest, and behind a target if there is one.
         var wanted = new Vector3(0.2f * here.radiusX * MathF.Sin(step * 0.02f), 0.2f * here.radiusY * MathF.Sin(step * 0.03f), 0);
-        if ((NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target) wanted = Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation);
+        if ((NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target)
+            wanted = Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation);
         if (Edge is { } edge) wanted = new Vector3(edge.X * here.radiusX, edge.Y * here.radiusY, 0);
         var way = wanted - place;
         var straight = new Vector2(Math.Clamp(way.X / 60, -1, 1), hero.OnBike ? 0 : Math.Clamp(way.Y / 60, -1, 1));
@@ -183,7 +186,9 @@ public sealed class Game2Pilot : Pilot
     {
         ref var here = ref hero.pathData.pathPlane;
         float place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation).X, width = TubeShare * here.radiusX;
-        float wanted = (NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target ? Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation).X : 0;
+        float wanted = (NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target
+            ? Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation).X
+            : 0;
         float straight = Math.Clamp((wanted - place) / 30, -1, 1), best = 0, least = float.MaxValue;
         for (float aside = -1; aside <= 1; aside += 0.5f)
         {
@@ -222,7 +227,8 @@ public sealed class Game2Pilot : Pilot
         hands.Move(GameAxis.LstickHorizontal, Math.Clamp(2 * MathF.Atan2(way.X, way.Z), -1, 1));
     }
 
-    private static Vector3 Seen(HeroScript hero, Vector3 place) => Vector3.Transform(place - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
+    private static Vector3 Seen(HeroScript hero, Vector3 place) =>
+        Vector3.Transform(place - hero.Object.Position, Quaternion.Inverse(hero.CurrentOrientation));
 
     /// <summary>The turret turns to the side that the stick is held to, the faster the farther, and its barrel rises with it.</summary>
     private void Aim(Hands hands, HeroScript hero)
@@ -267,7 +273,8 @@ public sealed class Game2Pilot : Pilot
     }
 
     /// <summary>Somebody is there or still comes. Turrets alone hold nobody up: some stand where no shot reaches them.</summary>
-    private static bool IsFight => GameController.Global_Nb_Enenmy_Ground + GameController.Global_Nb_Enemy > 0 || GameScript.groundMAXtoCome > 0;
+    private static bool IsFight =>
+        GameController.Global_Nb_Enenmy_Ground + GameController.Global_Nb_Enemy > 0 || GameScript.groundMAXtoCome > 0;
 
     private void Walk(Hands hands, HeroScript hero)
     {
@@ -279,7 +286,8 @@ public sealed class Game2Pilot : Pilot
             // Either way will do as often as not: then toward the middle of the path.
             ref readonly var here = ref hero.pathData.pathPlane;
             float aside = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation).X / here.radiusX;
-            if (MathF.Min(left, right) < danger) hands.Hold(left - 0.2f * aside < right + 0.2f * aside ? GameAction.ButtonL : GameAction.ButtonR);
+            if (MathF.Min(left, right) < danger)
+                hands.Hold(left - 0.2f * aside < right + 0.2f * aside ? GameAction.ButtonL : GameAction.ButtonR);
         }
         var body = hero.Object;
         var wanted = WaitingMount() is { } mount

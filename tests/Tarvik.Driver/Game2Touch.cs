@@ -41,7 +41,8 @@ internal sealed class Game2Touch : Touch
     {
         if (GameController.TheHeros is not { IsAlive: true } robot) return null;
         // It lives on, to see the whole course.
-        if (GameController.Heros_Energy > 0) (GameController.Heros_Energy, GameController.Heros_Lock) = (GameController.Heros_Energy_nb, GameController.Heros_Lock_nb);
+        if (GameController.Heros_Energy > 0)
+            (GameController.Heros_Energy, GameController.Heros_Lock) = (GameController.Heros_Energy_nb, GameController.Heros_Lock_nb);
         if (feeler is not { Object.IsAlive: true } || feeler.Object != robot) robot.AddComponent(feeler = new Feeler());
         return feeler.Take();
     }
@@ -49,7 +50,8 @@ internal sealed class Game2Touch : Touch
     protected override bool IsSolid(SceneObject thing)
     {
         var root = thing.Root;
-        return root != Robot && root != GameController.SkySphere && thing.Layer is LAYER.LEVEL_OBJ or LAYER.LEVEL_OBJNoLight or 0 && !root.Components.Any(c => c is StargateScript or HeroIceScript or BonusScript);
+        return root != Robot && root != GameController.SkySphere && thing.Layer is LAYER.LEVEL_OBJ or LAYER.LEVEL_OBJNoLight or 0
+            && !root.Components.Any(c => c is StargateScript or HeroIceScript or BonusScript);
     }
 
     /// <summary>Hears what the robot hears.</summary>
@@ -93,7 +95,8 @@ internal sealed class Game2Touch : Touch
                 foreach (var body in bodies)
                 {
                     var off = Vector3.Abs(body.WorldBounds.Center - Object.Position) - body.WorldBounds.Extents - new Vector3(BodyRadius + 10);
-                    if (body.IsTrigger && body.Object.Layer == LAYER.LEVEL_OBJ && MathF.Max(off.X, MathF.Max(off.Y, off.Z)) < 0) return root.Name;
+                    if (body.IsTrigger && body.Object.Layer == LAYER.LEVEL_OBJ && MathF.Max(off.X, MathF.Max(off.Y, off.Z)) < 0)
+                        return root.Name;
                 }
             }
             return null;

@@ -109,7 +109,8 @@ internal sealed class Notice
         Gather(robot, own);
         foreach (var root in World.Roots)
         {
-            if (root.IsActive && root != body && root != robot && root.GetComponent<TerrainScript>() == null && Stands(root)) Gather(root, inTheWay);
+            if (root.IsActive && root != body && root != robot && root.GetComponent<TerrainScript>() == null && Stands(root))
+                Gather(root, inTheWay);
         }
     }
 
@@ -124,7 +125,8 @@ internal sealed class Notice
     }
 
     private bool Stands(SceneObject root) =>
-        (!standing.TryGetValue(root, out var place) || place == root.Position) && (!stood.TryGetValue(root, out place) || place == root.Position);
+        (!standing.TryGetValue(root, out var place) || place == root.Position)
+            && (!stood.TryGetValue(root, out place) || place == root.Position);
 
     private bool IsSeen(in View view, Vector3 place, float size, Vector3 robotNow, Func<Vector3, float>? land)
     {

@@ -113,7 +113,8 @@ internal sealed record Options
                     break;
                 case "--edge":
                     string[] parts = Next().Split(',');
-                    o.Edge = new Vector2(float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture));
+                    o.Edge = new Vector2(
+                        float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture));
                     break;
                 case "--shot":
                     o.Shots.Add((Number(), Next()));

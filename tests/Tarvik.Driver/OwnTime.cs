@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Tarvik.Driver;
 
-/// <summary>What this thread has worked, where the system tells; elsewhere the clock, which also runs while others have their turn.</summary>
+/// <summary>
+/// What this thread has worked, where the system tells; elsewhere the clock, which also runs while others have their turn.
+/// </summary>
 internal static unsafe partial class OwnTime
 {
     /// <summary>CLOCK_THREAD_CPUTIME_ID</summary>

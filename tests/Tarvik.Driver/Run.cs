@@ -54,7 +54,8 @@ internal static class Run
         touch?.Tell();
         foreach (string name in options.Prints) Console.WriteLine($"{name} = {State.Read(name)}");
         ulong hash = StateHash.Compute();
-        Console.WriteLine($"{stage.Steps} steps in {seconds:F2} s, {stage.Steps / 60.0 / seconds:F0} times as fast as played; state {hash:x16}");
+        Console.WriteLine(
+            $"{stage.Steps} steps in {seconds:F2} s, {stage.Steps / 60.0 / seconds:F0} times as fast as played; state {hash:x16}");
         World.Clear(survivorsToo: true);
         return options.Twice ? RunAgain(options, hash) : 0;
     }

@@ -44,7 +44,12 @@ internal sealed class ScriptedCameras(string folder, Func<TextureData> takePictu
         var camera = GameController.TheCameraScript;
         string state = robot.PlayerState.ToString().Replace("ETAT_ROBOT_", "").ToLowerInvariant();
         // Its caption goes before the camera is back.
-        if (camera.JumpInProgress) return shown.StartsWith("shot") && GameController.PresentationSpriteText < 0 ? shown : $"shot{GameController.PresentationSpriteText}";
+        if (camera.JumpInProgress)
+        {
+            return shown.StartsWith("shot") && GameController.PresentationSpriteText < 0
+                ? shown
+                : $"shot{GameController.PresentationSpriteText}";
+        }
         if (camera.CameraMode == CameraScript.Cinema) return state;
         if (camera.CameraMode == CameraScript.PassingBy) return $"beside-{state}";
         return GameController.Heros_Draw_Overlay ? "" : $"watching-{state}";

@@ -18,7 +18,8 @@ internal sealed class Stage
         if (pilot != null) (pilot.IsPeaceful, pilot.Learns, pilot.Edge) = (options.Peaceful, options.Learns, options.Edge);
         isThere = options.From == 0;
         bool needsPilot = options.Autopilot || options.Phase != null || options.Level != null || !isThere;
-        if (needsPilot && pilot == null) throw new ArgumentException($"The scene {options.Scene} belongs to no game: it has no levels, no phases and no pilot.");
+        if (needsPilot && pilot == null)
+            throw new ArgumentException($"The scene {options.Scene} belongs to no game: it has no levels, no phases and no pilot.");
         OpenContent();
         Storage.Folder = MakeFolder();
         App.Reset();

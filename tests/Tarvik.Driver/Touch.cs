@@ -75,7 +75,8 @@ internal abstract class Touch
             float gap = shapes.Gap(place, Reach);
             if (gap > Radius + Air) Note("PUSHED BY NOTHING", pushed, gap - Radius);
         }
-        if (before != default && Vector3.Distance(before, place) < Reach && shapes.Between(before, place) is { } crossed) Note("THROUGH", crossed, 0);
+        if (before != default && Vector3.Distance(before, place) < Reach && shapes.Between(before, place) is { } crossed)
+            Note("THROUGH", crossed, 0);
         if (shapes.Between(SeenFrom, place, Eye.GetComponent<Camera>()!.Subject == Robot) is { } hiding) Note("HIDDEN", hiding, 0);
         before = place;
         if (Distance > farthest) (farthest, since) = (Distance, now);
@@ -89,7 +90,8 @@ internal abstract class Touch
     public void Tell()
     {
         foreach (string what in running.Keys.ToArray()) End(what);
-        Console.WriteLine($"{told.Count} places; {string.Join(", ", told.GroupBy(one => one.What).Select(kind => $"{kind.Key} {kind.Count()}"))}");
+        Console.WriteLine(
+            $"{told.Count} places; {string.Join(", ", told.GroupBy(one => one.What).Select(kind => $"{kind.Key} {kind.Count()}"))}");
     }
 
     private void Note(string what, string thing, float size)
@@ -104,6 +106,7 @@ internal abstract class Touch
         running.Remove(what, out var one);
         if (what.StartsWith("HIDDEN", StringComparison.Ordinal) && one.Times <= Blink) return;
         told.Add((what.StartsWith('P') ? "pushed by nothing" : what.StartsWith('T') ? "through" : what.StartsWith("HE", StringComparison.Ordinal) ? "held" : "hidden", one.Times));
-        Console.WriteLine($"{one.Since,6}  {one.Where}  {what} for {one.Times / 60f:F2} s{(one.Worst > 0 ? $", {one.Worst:F0} away" : "")}");
+        Console.WriteLine(
+            $"{one.Since,6}  {one.Where}  {what} for {one.Times / 60f:F2} s{(one.Worst > 0 ? $", {one.Worst:F0} away" : "")}");
     }
 }

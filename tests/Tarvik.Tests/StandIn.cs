@@ -20,7 +20,8 @@ internal static class StandIn
     private static readonly ConcurrentDictionary<(ContentKind, string), object> Made = new();
     private static readonly SoundData Silence = new(44100, 1, 4410, SoundCoding.Pcm16, new byte[8820]);
     private static readonly Lazy<Dictionary<string, string[]>> Parts = new(() =>
-        ContentCatalog.Everything().ExpectedParts.GroupBy(e => e.Model).ToDictionary(g => g.Key, g => g.SelectMany(e => e.Parts).ToArray()));
+        ContentCatalog.Everything().ExpectedParts.GroupBy(e => e.Model)
+            .ToDictionary(g => g.Key, g => g.SelectMany(e => e.Parts).ToArray()));
 
     [ModuleInitializer]
     internal static void Use() => Assets.StandIn = For;

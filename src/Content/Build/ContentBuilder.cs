@@ -34,7 +34,8 @@ public static class ContentBuilder
         int done = 0;
         Exception? shortage = null;
         var clock = Stopwatch.StartNew();
-        // Pieces wait for work that they share out themselves. Without a limit more and more would be begun meanwhile, each with its memory.
+        // Pieces wait for work that they share out themselves. Without a limit more and more would be begun meanwhile, each with its
+        // memory.
         var asManyAsCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), asManyAsCores, (item, work) =>
         {

@@ -110,7 +110,9 @@ public sealed class Birds : IContentModule
         return body.Add(Solid.Tube(breed.Beak, .006f, 4, new(.018f, -.036f, -.05f), new(.02f, -.034f, -.12f), new(.022f, -.022f, -.15f)).Both());
     }
 
-    /// <summary>The right one, from its shoulder: an arm and a hand that carry long feathers, and rows of short ones over their roots.</summary>
+    /// <summary>
+    /// The right one, from its shoulder: an arm and a hand that carry long feathers, and rows of short ones over their roots.
+    /// </summary>
     private static Solid Wing(Breed breed)
     {
         var wing = new Solid();
@@ -153,7 +155,9 @@ public sealed class Birds : IContentModule
         return side > 0 ? wing : wing.Mirrored();
     }
 
-    /// <summary>Ahead, widest before its round end, which has a colour of its own. It is a leaf with two sides: anything thicker would be all edge.</summary>
+    /// <summary>
+    /// Ahead, widest before its round end, which has a colour of its own. It is a leaf with two sides: anything thicker would be all edge.
+    /// </summary>
     private static Solid Feather(Paint paint, Paint tip, float length, float width)
     {
         var feather = new Solid();

@@ -9,7 +9,9 @@ internal static class ConvexHull
 {
     private readonly record struct Side(Vector3 Normal, float Distance);
 
-    /// <summary>Nearly parallel sides become one. The first rule that leaves no spike is taken: cosines of the angles that still merge.</summary>
+    /// <summary>
+    /// Nearly parallel sides become one. The first rule that leaves no spike is taken: cosines of the angles that still merge.
+    /// </summary>
     private static readonly float[] MergeRules = [.965f, .985f, .996f, .9997f];
 
     /// <summary>The faces of the hull, each with its corners in order, and whether it is a chamfer on a sharp edge.</summary>

@@ -70,7 +70,9 @@ internal static class Polygon
         outline.InsertRange(from + 1, way);
     }
 
-    /// <summary>Whether the way from a corner of an outline to a point begins on the inner side. Where cuts meet, several corners share a place.</summary>
+    /// <summary>
+    /// Whether the way from a corner of an outline to a point begins on the inner side. Where cuts meet, several corners share a place.
+    /// </summary>
     private static bool IsInside(List<Vector3> outline, int corner, Vector3 point)
     {
         var (before, at, after) = (outline[(corner + outline.Count - 1) % outline.Count], outline[corner], outline[(corner + 1) % outline.Count]);

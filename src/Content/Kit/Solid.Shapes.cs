@@ -62,7 +62,9 @@ public sealed partial class Solid
         return Hull(paint, bevel, [.. Corners(below), .. Corners(above)]);
     }
 
-    /// <summary>Skin over loops of equal length, such as <see cref="Ring"/> gives, from the lowest to the highest, with both ends closed.</summary>
+    /// <summary>
+    /// Skin over loops of equal length, such as <see cref="Ring"/> gives, from the lowest to the highest, with both ends closed.
+    /// </summary>
     public static Solid Loft(Paint paint, params Vector3[][] loops)
     {
         var solid = new Solid();

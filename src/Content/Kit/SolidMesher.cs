@@ -97,7 +97,9 @@ internal sealed class SolidMesher(Solid solid, float maxEdge, float shade, float
         return Vector3.Lerp(foot, Vector3.One, MathF.Sqrt(height));
     }
 
-    /// <summary>Halves the longest side until all are short enough. Neighbours split their common side alike, so no cracks appear.</summary>
+    /// <summary>
+    /// Halves the longest side until all are short enough. Neighbours split their common side alike, so no cracks appear.
+    /// </summary>
     private void Split(in Vertex a, in Vertex b, in Vertex c)
     {
         float ab = Vector3.DistanceSquared(a.Position, b.Position);

@@ -72,7 +72,9 @@ public static class ShopTwoArt
         board.Build(Shape.Box(at - 3.4f * u, at - 10 * u, 6.8f * u, 20 * u) + Shape.Box(at - 10 * u, at - 3.4f * u, 20 * u, 6.8f * u), Finishes.Plate(1.5f * u) with { Rims = [new(1.8f * u, Finishes.Night)] });
     }
 
-    /// <summary>The robot's own gear on its tile, as large as it can be told apart: rifles lie across, armour shows its shoulders.</summary>
+    /// <summary>
+    /// The robot's own gear on its tile, as large as it can be told apart: rifles lie across, armour shows its shoulders.
+    /// </summary>
     public static void Gear(Board board, AtlasSprite s)
     {
         if (s.Entry is < FirstGear or >= Panels) return;

@@ -48,7 +48,8 @@ public static class ContentFile
             var wrap = (WrapMode)r.ReadByte();
             var tracks = new TrackData[r.ReadInt32()];
             for (int t = 0; t < tracks.Length; t++)
-                tracks[t] = new TrackData(r.ReadString(), ReadArray<float>(r), ReadArray<Quaternion>(r), r.ReadBoolean() ? ReadArray<Vector3>(r) : null);
+                tracks[t] = new TrackData(
+                    r.ReadString(), ReadArray<float>(r), ReadArray<Quaternion>(r), r.ReadBoolean() ? ReadArray<Vector3>(r) : null);
             clips[i] = new ClipData(name, length, wrap, tracks);
         }
         return new ModelData(nodes, clips);
@@ -62,7 +63,8 @@ public static class ContentFile
         int length = r.ReadInt32();
         int start = (int)r.BaseStream.Position;
         if (length < 0 || length > file.Length - start) throw new InvalidDataException("This content file is cut short or damaged.");
-        using var codec = SKCodec.Create(new MemoryStream(file, start, length, writable: false)) ?? throw new InvalidDataException("The picture in this texture file cannot be read.");
+        using var codec = SKCodec.Create(new MemoryStream(file, start, length, writable: false))
+            ?? throw new InvalidDataException("The picture in this texture file cannot be read.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var rgba = GC.AllocateUninitializedArray<byte>(info.BytesSize);
         unsafe
@@ -79,7 +81,8 @@ public static class ContentFile
     public static SoundData ReadSound(byte[] file)
     {
         using var r = Reader(file);
-        return new SoundData(r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), (SoundCoding)r.ReadByte(), ReadArray<byte>(r), (Speech)r.ReadByte());
+        return new SoundData(
+            r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), (SoundCoding)r.ReadByte(), ReadArray<byte>(r), (Speech)r.ReadByte());
     }
 
     /// <summary>Meshes come first, each once: scenery repeats its pieces.</summary>
@@ -150,7 +153,8 @@ public static class ContentFile
             fixed (byte* p = texture.Rgba)
             {
                 using var pixels = new SKPixmap(info, (nint)p);
-                using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2)) ?? throw new InvalidDataException("The picture cannot be encoded.");
+                using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2))
+                    ?? throw new InvalidDataException("The picture cannot be encoded.");
                 WriteArray(w, png.ToArray());
             }
         }
@@ -175,7 +179,8 @@ public static class ContentFile
 
     private static BinaryReader Reader(byte[] file) => new(new MemoryStream(file, writable: false), Encoding.UTF8);
 
-    private static void WriteOne<T>(BinaryWriter w, T value) where T : unmanaged => w.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(ref value)));
+    private static void WriteOne<T>(BinaryWriter w, T value) where T : unmanaged =>
+        w.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(ref value)));
 
     private static void WriteArray<T>(BinaryWriter w, T[] values) where T : unmanaged
     {

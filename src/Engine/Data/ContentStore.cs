@@ -109,7 +109,8 @@ public sealed class ContentStore
             // Some file systems hand out less at a time than they are asked for: that is no damage.
             int read = file.ReadAtLeast(content, content.Length, throwOnEndOfStream: false);
             int summed = file.ReadAtLeast(sum, sum.Length, throwOnEndOfStream: false);
-            if (read == content.Length && summed == sum.Length && BinaryPrimitives.ReadUInt32LittleEndian(sum) == Checksum(content)) return content;
+            if (read == content.Length && summed == sum.Length && BinaryPrimitives.ReadUInt32LittleEndian(sum) == Checksum(content))
+                return content;
         }
         File.Delete(path);
         return null;

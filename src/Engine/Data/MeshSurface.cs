@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Tarvik.Engine;
 
-/// <summary>Answers where the solid triangles of a mesh are, for whoever touches it or looks past it. Leaves, light and water are air.</summary>
+/// <summary>
+/// Answers where the solid triangles of a mesh are, for whoever touches it or looks past it. Leaves, light and water are air.
+/// </summary>
 public sealed class MeshSurface
 {
     /// <summary>Triangles that share a box: neighbours in a mesh mostly follow each other.</summary>
@@ -46,7 +48,8 @@ public sealed class MeshSurface
         // The boxes are met where they lie, so that nothing far from the point has to be brought into the world.
         if (!Matrix4x4.Invert(stands, out var back)) return false;
         var own = Vector3.Transform(point, back);
-        var spread = Vector3.SquareRoot(Square(back.M11, back.M12, back.M13) + Square(back.M21, back.M22, back.M23) + Square(back.M31, back.M32, back.M33));
+        var spread = Vector3.SquareRoot(
+            Square(back.M11, back.M12, back.M13) + Square(back.M21, back.M22, back.M23) + Square(back.M31, back.M32, back.M33));
         bool isNear = false;
         for (int b = 0; b < boxes.Length; b++)
         {

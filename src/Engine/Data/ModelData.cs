@@ -9,7 +9,9 @@ namespace Tarvik.Engine;
 /// <param name="Parent">Index of the parent, which stands earlier in the list; -1 for the root.</param>
 /// <param name="Reach">The mesh isn't drawn farther away than this; 0 is always.</param>
 /// <param name="Lamp">A light that stands at the node's origin.</param>
-/// <param name="Plain">A simpler mesh that takes the place of the other one from <paramref name="PlainFrom"/> on, and throws its shadows.</param>
+/// <param name="Plain">
+/// A simpler mesh that takes the place of the other one from <paramref name="PlainFrom"/> on, and throws its shadows.
+/// </param>
 public sealed record NodeData(
     string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, MeshData? Mesh = null, float Reach = 0, LampData? Lamp = null,
     MeshData? Plain = null, float PlainFrom = 0);
@@ -36,5 +38,6 @@ public sealed record ClipData(string Name, float Length, WrapMode Wrap, TrackDat
 public sealed record ModelData(NodeData[] Nodes, ClipData[] Clips)
 {
     /// <summary>A model of one part.</summary>
-    public static ModelData Of(string name, MeshData mesh) => new([new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, mesh)], []);
+    public static ModelData Of(string name, MeshData mesh) =>
+        new([new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, mesh)], []);
 }

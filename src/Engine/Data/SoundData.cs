@@ -31,7 +31,10 @@ public sealed record SoundData(int SampleRate, int Channels, int Frames, SoundCo
 
     public float LeavesToOthers => ShareBehind(Speech);
 
-    /// <summary>What is left of music and effects: 9 dB less behind words, and 6 behind praise, which is heard so often that the fight has to go on around it.</summary>
+    /// <summary>
+    /// What is left of music and effects: 9 dB less behind words, and 6 behind praise, which is heard so often that the fight has to go on
+    /// around it.
+    /// </summary>
     public static float ShareBehind(Speech speech) => speech switch
     {
         Speech.Words => 0.355f,

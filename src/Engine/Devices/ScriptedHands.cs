@@ -147,7 +147,8 @@ public sealed class ScriptedHands : IDeviceFeed
             throw new FormatException($"The hands do not understand \"{line}\".", e);
         }
 
-        int Number(int word) => int.Parse(words[word], CultureInfo.InvariantCulture) is > 0 and var n ? n : throw new FormatException("less than one step");
+        int Number(int word) =>
+            int.Parse(words[word], CultureInfo.InvariantCulture) is > 0 and var n ? n : throw new FormatException("less than one step");
         Vector2 Place() => new(float.Parse(words[1], CultureInfo.InvariantCulture), float.Parse(words[2], CultureInfo.InvariantCulture));
         int Held() => words[1].Split('+').Sum(name => Array.IndexOf(Buttons, name.ToUpperInvariant()) is >= 0 and var i ? 1 << i : throw new FormatException($"no button {name}"));
     }

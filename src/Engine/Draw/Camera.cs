@@ -100,7 +100,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>The way back from <see cref="WorldToScreen"/>.</summary>
-    public Vector3 ScreenToWorld(Vector3 place) => ViewportToWorld(place with { X = place.X / Display.Width, Y = place.Y / Display.Height });
+    public Vector3 ScreenToWorld(Vector3 place) =>
+        ViewportToWorld(place with { X = place.X / Display.Width, Y = place.Y / Display.Height });
 
     /// <summary>Takes over all settings of another camera; its place and its effects are its object's.</summary>
     public void CopyFrom(Camera other)

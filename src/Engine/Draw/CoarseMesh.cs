@@ -28,7 +28,9 @@ internal static class CoarseMesh
 
     private static readonly ConditionalWeakTable<Mesh, Mesh[]> Made = [];
 
-    /// <summary>Whether a mesh can have stand-ins, too, as large as it was made: a figure drawn many times its size would lose its shape.</summary>
+    /// <summary>
+    /// Whether a mesh can have stand-ins, too, as large as it was made: a figure drawn many times its size would lose its shape.
+    /// </summary>
     public static bool CanServe(Mesh mesh) => mesh.Bounds.Extents.Length() > LeastSize / 2;
 
     /// <summary>Cuts them on all cores, for everything that may need one.</summary>
@@ -37,7 +39,8 @@ internal static class CoarseMesh
         var meshes = new HashSet<Mesh>();
         foreach (var renderer in renderers)
         {
-            if (!CanServe(renderer.Mesh) || renderer.Mesh.Bounds.Extents.Length() * MaxOf(renderer.Object.WorldScale) <= LeastSize) continue;
+            if (!CanServe(renderer.Mesh) || renderer.Mesh.Bounds.Extents.Length() * MaxOf(renderer.Object.WorldScale) <= LeastSize)
+                continue;
             meshes.Add(renderer.Mesh);
             if (renderer.PlainMesh != null) meshes.Add(renderer.PlainMesh);
         }

@@ -15,7 +15,8 @@ public enum PassBlend : byte
 /// <param name="Source">
 /// The fragment shader's text after its first line. It gets <c>in vec2 uv</c>, <c>out vec4 result</c>, the picture
 /// as <c>uniform sampler2D _MainTex</c> and its size in <c>uniform vec4 _MainTex_Size</c> (width, height and the size
-/// of a pixel); <c>farness(vec2)</c> tells the scene's depth there, 1 where nothing stands. All other settings of the material are uniforms of their names, values as <c>vec4</c>.
+/// of a pixel); <c>farness(vec2)</c> tells the scene's depth there, 1 where nothing stands. All other settings of the material are uniforms
+/// of their names, values as <c>vec4</c>.
 /// </param>
 public sealed record EffectPass(string Source, PassBlend Blend = PassBlend.Replace)
 {

@@ -33,7 +33,8 @@ public readonly struct Frustum
 
     /// <summary>Whether any of it may be touched by a box that moves by that way, as a shadow does from what throws it.</summary>
     public bool Touches(Bounds box, Vector3 way) =>
-        Inside(left, box, way) && Inside(right, box, way) && Inside(bottom, box, way) && Inside(top, box, way) && Inside(near, box, way) && Inside(far, box, way);
+        Inside(left, box, way) && Inside(right, box, way) && Inside(bottom, box, way) && Inside(top, box, way) && Inside(near, box, way)
+            && Inside(far, box, way);
 
     private static bool Inside(Vector4 plane, Bounds box, Vector3 way = default)
     {

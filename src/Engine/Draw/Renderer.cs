@@ -87,7 +87,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Scenery throws sun shadows; figures have shadows of their own kind.</summary>
     public bool CastsShadow { get; set; }
 
-    /// <summary>Not drawn farther away than this; leaves and glow thin out toward it. Such details throw no shadows. 0 is always drawn.</summary>
+    /// <summary>
+    /// Not drawn farther away than this; leaves and glow thin out toward it. Such details throw no shadows. 0 is always drawn.
+    /// </summary>
     public float Reach { get; set; }
 
     /// <summary>Drawn instead of the mesh from some distance on, with the same materials. Shadows are always thrown by it.</summary>

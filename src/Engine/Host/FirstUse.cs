@@ -11,14 +11,17 @@ public static class FirstUse
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
 
-    /// <summary>Fills the static fields of all classes. On the caller's thread: two threads that fill them could see them half done.</summary>
+    /// <summary>
+    /// Fills the static fields of all classes. On the caller's thread: two threads that fill them could see them half done.
+    /// </summary>
     public static void FillStatics(params Assembly[] assemblies)
     {
         // Colours and other records of numbers are compared by it.
         _ = EqualityComparer<float>.Default;
         foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
         {
-            if (type is { TypeInitializer: not null, ContainsGenericParameters: false }) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+            if (type is { TypeInitializer: not null, ContainsGenericParameters: false })
+                RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         }
     }
 

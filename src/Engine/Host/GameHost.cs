@@ -132,7 +132,8 @@ public sealed class GameHost : IDisposable
         ClearWindow();
         window.Show();
         Storage.Sweep(Storage.Folder);
-        if (Storage.FaultOfSaves() is { } fault) ShowFault($"Nothing that you win will be kept: {fault} Make {Storage.Folder} a folder that can be written to.");
+        if (Storage.FaultOfSaves() is { } fault)
+            ShowFault($"Nothing that you win will be kept: {fault} Make {Storage.Folder} a folder that can be written to.");
         renderer = new GlRenderer(GameWindow.GetProcAddress);
         // Pads and sensors are welcome, not needed.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR)) Log.Warning($"No pads: {SDL_GetError()}");

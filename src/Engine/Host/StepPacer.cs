@@ -5,7 +5,9 @@ public sealed class StepPacer
 {
     private const int MostSteps = 3;
 
-    /// <summary>Displays that refresh about as often as the games step get their steps evenly, until this much of one is owed or lent.</summary>
+    /// <summary>
+    /// Displays that refresh about as often as the games step get their steps evenly, until this much of one is owed or lent.
+    /// </summary>
     private const double Credit = 0.75;
     private const double Tolerance = 0.09;
 

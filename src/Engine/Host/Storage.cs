@@ -5,7 +5,9 @@ namespace Tarvik.Engine;
 /// <summary>The application's own data folder. Old files stay whole until new ones are.</summary>
 public static class Storage
 {
-    /// <summary>Ends the name of a file that is being written, after the number of the process that writes it: two games may run at once.</summary>
+    /// <summary>
+    /// Ends the name of a file that is being written, after the number of the process that writes it: two games may run at once.
+    /// </summary>
     private const string Unfinished = ".new";
 
     private const string Probe = "probe";
@@ -24,7 +26,9 @@ public static class Storage
     private static Task writing = Task.CompletedTask;
     private static string? news;
 
-    /// <summary>What could not be written the last time. On a full disk small files still get through: that is no end of the trouble.</summary>
+    /// <summary>
+    /// What could not be written the last time. On a full disk small files still get through: that is no end of the trouble.
+    /// </summary>
     private static readonly HashSet<string> Failing = [];
 
     static Storage() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Finish();
@@ -54,7 +58,9 @@ public static class Storage
         }
     }
 
-    /// <summary>The same for what is saved. Whoever is told so before anything was won need not hear it again from the first save.</summary>
+    /// <summary>
+    /// The same for what is saved. Whoever is told so before anything was won need not hear it again from the first save.
+    /// </summary>
     public static string? FaultOfSaves()
     {
         string? fault = FaultOf(Folder);
@@ -210,5 +216,7 @@ public static class Storage
     }
 
     private static string PathOf(string name) =>
-        Path.GetFileName(name) == name && name.Length > 0 ? Path.Combine(Folder, name) : throw new ArgumentException($"\"{name}\" is not a plain file name.");
+        Path.GetFileName(name) == name && name.Length > 0
+            ? Path.Combine(Folder, name)
+            : throw new ArgumentException($"\"{name}\" is not a plain file name.");
 }

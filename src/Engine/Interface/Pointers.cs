@@ -79,7 +79,8 @@ internal static class Pointers
         if (!target.IsAlive) return;
         target.Release();
         target.Raise(new PointerEvent(PointerEventKind.Up, finger, position));
-        if (target.IsActive && target.Rectangle.Contains(position)) target.Raise(new PointerEvent(PointerEventKind.Click, finger, position));
+        if (target.IsActive && target.Rectangle.Contains(position))
+            target.Raise(new PointerEvent(PointerEventKind.Click, finger, position));
     }
 
     /// <summary>The button that is drawn last at that place.</summary>

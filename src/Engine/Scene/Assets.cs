@@ -28,10 +28,12 @@ public static class Assets
         (ModelData)Load(ContentKind.Model, name, static (_, file) => ContentFile.ReadModel(file));
 
     /// <summary>Reads a sound again in the middle of play; null if its file is gone, which is no reason to stop playing.</summary>
-    internal static SoundData? ReadSound(string name) => (SoundData?)TryLoad(ContentKind.Sound, name, static (_, file) => ContentFile.ReadSound(file));
+    internal static SoundData? ReadSound(string name) =>
+        (SoundData?)TryLoad(ContentKind.Sound, name, static (_, file) => ContentFile.ReadSound(file));
 
     /// <inheritdoc cref="ReadSound"/>
-    internal static TextureData? ReadTexture(string name) => (TextureData?)TryLoad(ContentKind.Texture, name, static (_, file) => ContentFile.ReadTexture(file));
+    internal static TextureData? ReadTexture(string name) =>
+        (TextureData?)TryLoad(ContentKind.Texture, name, static (_, file) => ContentFile.ReadTexture(file));
 
     public static byte[] Bytes(string name) => Get(ContentKind.Bytes, name, static (_, file) => file);
 
@@ -109,7 +111,8 @@ public static class Assets
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or OverflowException)
         {
             Store.Discard(kind, name);
-            throw new ContentException($"The {kind.ToString().ToLowerInvariant()} \"{name}\" is damaged ({e.Message}). Start the game again to build it anew.");
+            throw new ContentException(
+                $"The {kind.ToString().ToLowerInvariant()} \"{name}\" is damaged ({e.Message}). Start the game again to build it anew.");
         }
     }
 }
@@ -155,8 +158,13 @@ public sealed class Model
                 LocalRotation = node.Rotation,
                 LocalScale = node.Scale,
             };
-            if (meshes[i] is { } mesh) made[i].AddComponent(new MeshRenderer(mesh) { Reach = node.Reach, PlainMesh = plainMeshes[i], PlainFrom = node.PlainFrom });
-            if (node.Lamp is { } lamp) made[i].AddComponent(new Light { Kind = LightKind.Point, Color = new Color(lamp.Color.X, lamp.Color.Y, lamp.Color.Z), Range = lamp.Range });
+            if (meshes[i] is { } mesh)
+                made[i].AddComponent(new MeshRenderer(mesh) { Reach = node.Reach, PlainMesh = plainMeshes[i], PlainFrom = node.PlainFrom });
+            if (node.Lamp is { } lamp)
+            {
+                made[i].AddComponent(
+                    new Light { Kind = LightKind.Point, Color = new Color(lamp.Color.X, lamp.Color.Y, lamp.Color.Z), Range = lamp.Range });
+            }
         }
         if (Data.Clips.Length > 0) made[0].AddComponent(new ClipPlayer(Data.Clips));
         return made[0];

@@ -40,7 +40,9 @@ internal sealed class CallbackList
         }
     }
 
-    /// <summary>Calls all that are active; what is added meanwhile in a later place, or later in the same one, still gets its turn.</summary>
+    /// <summary>
+    /// Calls all that are active; what is added meanwhile in a later place, or later in the same one, still gets its turn.
+    /// </summary>
     public void Call(bool late, bool paused)
     {
         for (int b = 0; b < buckets.Count; b++)

@@ -79,7 +79,9 @@ public abstract class Component
     {
     }
 
-    /// <summary>Runs once: before any step of the frame in which it is first active, or right before its own if it became so in the middle.</summary>
+    /// <summary>
+    /// Runs once: before any step of the frame in which it is first active, or right before its own if it became so in the middle.
+    /// </summary>
     protected internal virtual void Start()
     {
     }
@@ -155,5 +157,6 @@ public abstract class Component
     }
 
     private static bool Overrides(Type type, string method) =>
-        type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType != typeof(Component);
+        type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType != typeof(
+            Component);
 }

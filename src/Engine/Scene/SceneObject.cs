@@ -154,7 +154,8 @@ public sealed class SceneObject
     public void Turn(float x, float y, float z) => LocalRotation = Quaternion.Normalize(LocalRotation * Maths.Euler(x, y, z));
 
     /// <summary>Turns in place, about an axis of the world.</summary>
-    public void TurnAbout(Vector3 worldAxis, float degrees) => Rotation = Quaternion.Normalize(Maths.AngleAxis(degrees, worldAxis) * Rotation);
+    public void TurnAbout(Vector3 worldAxis, float degrees) =>
+        Rotation = Quaternion.Normalize(Maths.AngleAxis(degrees, worldAxis) * Rotation);
 
     /// <summary>A local point in the world.</summary>
     public Vector3 TransformPoint(Vector3 point) => Vector3.Transform(point, LocalToWorld);
@@ -171,7 +172,9 @@ public sealed class SceneObject
 
     // ---------- tree ----------
 
-    /// <param name="keepWorldPose">It stays where it stands, as it is turned and as large as it is; otherwise it keeps its local pose.</param>
+    /// <param name="keepWorldPose">
+    /// It stays where it stands, as it is turned and as large as it is; otherwise it keeps its local pose.
+    /// </param>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
         if (parent == Parent) return;

@@ -78,7 +78,8 @@ internal readonly record struct Shape(Vector3 Center, Vector3 Move, float Radius
         for (int i = 0; i < 24; i++)
         {
             float third = (high - low) / 3;
-            if (Outside(Vector3.Lerp(from, to, low + third), box.Extents) < Outside(Vector3.Lerp(from, to, high - third), box.Extents)) high -= third;
+            if (Outside(Vector3.Lerp(from, to, low + third), box.Extents) < Outside(Vector3.Lerp(from, to, high - third), box.Extents))
+                high -= third;
             else low += third;
         }
         return Outside(Vector3.Lerp(from, to, (low + high) / 2), box.Extents) <= radius * radius;

@@ -28,7 +28,8 @@ public static class Triggers
         public bool StillHolds => First.Switches == FirstSwitches && Second.Switches == SecondSwitches;
 
         public bool IsSame(in Pair other) =>
-            First == other.First && Second == other.Second && FirstSwitches == other.FirstSwitches && SecondSwitches == other.SecondSwitches;
+            First == other.First && Second == other.Second && FirstSwitches == other.FirstSwitches
+                && SecondSwitches == other.SecondSwitches;
     }
 
     /// <summary>Colliders that are on.</summary>
@@ -43,14 +44,17 @@ public static class Triggers
 
     public static bool DoMeet(int layer, int other) => (MeetingLayers[layer] >> other & 1) != 0;
 
-    /// <summary>Whether something on that layer stood between two places in the last pass. What reaches to either of them hides nothing.</summary>
+    /// <summary>
+    /// Whether something on that layer stood between two places in the last pass. What reaches to either of them hides nothing.
+    /// </summary>
     /// <param name="part">Of its size that counts.</param>
     public static bool IsBetween(Vector3 from, Vector3 to, int layer, float part = 1)
     {
         for (int i = 0; i < Listed.Count; i++)
         {
             var collider = Listed[i];
-            if (collider.LastCenter is { } center && collider.Object.Layer == layer && Shape.IsCrossed(collider, center, from, to, part)) return true;
+            if (collider.LastCenter is { } center && collider.Object.Layer == layer && Shape.IsCrossed(collider, center, from, to, part))
+                return true;
         }
         return false;
     }
@@ -114,7 +118,8 @@ public static class Triggers
             if (meets == 0) continue;
             var shape = Shape.Of(collider);
             var bounds = collider.WorldBounds;
-            if (shape.Move != Vector3.Zero) bounds = new Bounds(bounds.Center - shape.Move / 2, bounds.Extents + Vector3.Abs(shape.Move) / 2);
+            if (shape.Move != Vector3.Zero)
+                bounds = new Bounds(bounds.Center - shape.Move / 2, bounds.Extents + Vector3.Abs(shape.Move) / 2);
             Candidates.Add(new Candidate(collider, layer, meets, bounds, shape));
             collider.LastCenter = shape.Center;
         }

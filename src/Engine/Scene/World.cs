@@ -86,7 +86,8 @@ public static class World
     {
         var place = StepOrder.Of(component.GetType());
         if ((component.Calls & Component.Callbacks.Start) != 0) Starters.Add(place.Step, component, place.StopsInPause);
-        if ((component.Calls & (Component.Callbacks.Step | Component.Callbacks.Start)) != 0) Steppers.Add(place.Step, component, place.StopsInPause);
+        if ((component.Calls & (Component.Callbacks.Step | Component.Callbacks.Start)) != 0)
+            Steppers.Add(place.Step, component, place.StopsInPause);
         if ((component.Calls & Component.Callbacks.LateStep) != 0) LateSteppers.Add(place.Late, component, place.StopsInPause);
     }
 

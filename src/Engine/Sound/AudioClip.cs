@@ -13,7 +13,10 @@ public sealed class AudioClip : GpuResource
 
     public string Name { get; }
 
-    /// <summary>Of music from the built content everything but its packets, which <see cref="Open"/> reads: nobody hears all songs of a game at once.</summary>
+    /// <summary>
+    /// Of music from the built content everything but its packets, which <see cref="Open"/> reads: nobody hears all songs of a game at
+    /// once.
+    /// </summary>
     public SoundData Data { get; }
 
     /// <summary>This clip, and other recordings of what is heard again and again.</summary>

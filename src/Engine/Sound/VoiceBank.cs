@@ -6,7 +6,9 @@ internal sealed class VoiceBank
     /// <summary>All that the games play at once, and the ends of what was before.</summary>
     private const int MostVoices = 96;
 
-    /// <summary>From full volume to silence: it has given way before the first consonant is over, as an F or an S is covered most easily.</summary>
+    /// <summary>
+    /// From full volume to silence: it has given way before the first consonant is over, as an F or an S is covered most easily.
+    /// </summary>
     private const float GiveWaySeconds = 0.045f;
     private const float ReturnSeconds = 0.6f;
 

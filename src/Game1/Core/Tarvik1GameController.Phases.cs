@@ -41,7 +41,8 @@ public sealed partial class Tarvik1GameController
     };
 
     /// <summary>The pages that need no buttons but one over the whole screen.</summary>
-    internal static IEnumerable<PHASE_GAME> PagesToTap => Phases.Where(static page => page.Value.Tap != null).Select(static page => page.Key);
+    internal static IEnumerable<PHASE_GAME> PagesToTap =>
+        Phases.Where(static page => page.Value.Tap != null).Select(static page => page.Key);
 
     internal static void TapPage() => Phases[ThePhaseGame].Tap?.Invoke();
 

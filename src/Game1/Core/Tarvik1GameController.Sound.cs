@@ -112,17 +112,20 @@ public sealed partial class Tarvik1GameController
 
     // ---------- voices ----------
 
-    public static int PlayExtra2D(AudioClip n, float volume, float pitch, bool highpriority) => voices.Play2D(n, volume, pitch, highpriority);
+    public static int PlayExtra2D(AudioClip n, float volume, float pitch, bool highpriority) =>
+        voices.Play2D(n, volume, pitch, highpriority);
 
     public static void PlayExtra2D(int voice, AudioClip n, float volume, float pitch) => voices.Play2D(voice, n, volume, pitch);
 
-    public static void PlayExtra2D(int voice, AudioClip n, float volume, float pitch, bool loop) => voices.Play2D(voice, n, volume, pitch, loop);
+    public static void PlayExtra2D(int voice, AudioClip n, float volume, float pitch, bool loop) =>
+        voices.Play2D(voice, n, volume, pitch, loop);
 
     /// <summary>The robot's own shots and the hits that it takes are heard, whatever else goes on.</summary>
     public static void PlayExtra3D(Vector3 pos, AudioClip n, float volume, float pitch, bool loop) =>
         voices.Play3D(pos, n, volume, pitch, loop, cuts: GV.The_Heros.ox is { } robot && pos == robot.Position);
 
-    public static void PlayExtra3D(int voice, Vector3 pos, AudioClip n, float volume, float pitch, bool loop) => voices.Play3D(voice, pos, n, volume, pitch, loop);
+    public static void PlayExtra3D(int voice, Vector3 pos, AudioClip n, float volume, float pitch, bool loop) =>
+        voices.Play3D(voice, pos, n, volume, pitch, loop);
 
     public static int GetAudioChannelLocked(bool highpriority) => voices.Reserve(highpriority);
 

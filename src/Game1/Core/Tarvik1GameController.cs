@@ -228,7 +228,8 @@ public sealed partial class Tarvik1GameController : Component
         SpriteFade.AddInfo();
     }
 
-    public void PreInstallSpriteHelpFont() => SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererTarvik1>(TheCamera2D, buttontex0, TheFont0);
+    public void PreInstallSpriteHelpFont() =>
+        SpriteHelpFont = NewHelpBar.AddRenderer<SpriteRendererTarvik1>(TheCamera2D, buttontex0, TheFont0);
 
     // ---------- the frame ----------
 

@@ -74,7 +74,9 @@ public static partial class Tarvik1PlayScript
         OnGameStart += OnGameStart_Event;
     }
 
-    /// <summary>One frame of play. Objects record what can hit and what can be locked on before either is resolved: the order matters.</summary>
+    /// <summary>
+    /// One frame of play. Objects record what can hit and what can be locked on before either is resolved: the order matters.
+    /// </summary>
     public static void update(float tf)
     {
         uint joy = Tarvik1GameController.Joy;

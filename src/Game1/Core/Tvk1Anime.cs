@@ -152,7 +152,8 @@ public static class Tvk1Anime
         {
             if (parts[i].Remap_Animation < 0) continue;
             var track = anime.Data_Anime[parts[i].Remap_Animation];
-            if (a.key_transition != 0) apply_animation_rotation_avec_transition(track, key, a.key_transition, a.key_transition_rom, parts[i]);
+            if (a.key_transition != 0)
+                apply_animation_rotation_avec_transition(track, key, a.key_transition, a.key_transition_rom, parts[i]);
             else apply_animation_rotation(track, key, parts[i]);
         }
         a.first_interpolation = 0;
@@ -192,7 +193,8 @@ public static class Tvk1Anime
         axis = new Vector3(q.X, q.Y, q.Z) / s;
     }
 
-    private static Quaternion NormalizeOrIdentity(Quaternion q) => q.Length() < float.Epsilon ? Quaternion.Identity : Quaternion.Normalize(q);
+    private static Quaternion NormalizeOrIdentity(Quaternion q) =>
+        q.Length() < float.Epsilon ? Quaternion.Identity : Quaternion.Normalize(q);
 
     /// <summary>The key that a frame follows; there is always one after it.</summary>
     private static int FindKey(GV.O_ANIME track, float key)

@@ -270,7 +270,8 @@ public static class Tvk1Camera
     {
         var c = The_Camera;
         c.Last_Pos_univers = c.Pos_univers;
-        var turn = Maths.Euler(c.Camera_Cinema_Rot[0] * StepsToDegrees, c.Camera_Cinema_Rot[1] * StepsToDegrees, c.Camera_Cinema_Rot[2] * StepsToDegrees);
+        var turn = Maths.Euler(
+            c.Camera_Cinema_Rot[0] * StepsToDegrees, c.Camera_Cinema_Rot[1] * StepsToDegrees, c.Camera_Cinema_Rot[2] * StepsToDegrees);
         c.Destination_Souhaitee = c.Camera_Cinema_Pivot + Vector3.Transform(c.Camera_Cinema_Offset, turn);
         c.Tracking_Souhaitee = c.Camera_Cinema_Target;
         if (c.Camera_Cinema_Direct != 0)
@@ -290,7 +291,8 @@ public static class Tvk1Camera
     public static void gere_camera_game_mode1A() => FollowRobot(behind: 35, ahead: 60, divisor: 8, withinWalls: true);
 
     /// <summary>In an arena: farther back, and with the robot on the circle it looks at the middle.</summary>
-    public static void gere_camera_game_mode2() => FollowRobot(behind: 55, ahead: The_Camera.Camera_Boss_Radius, divisor: 6, withinWalls: false);
+    public static void gere_camera_game_mode2() =>
+        FollowRobot(behind: 55, ahead: The_Camera.Camera_Boss_Radius, divisor: 6, withinWalls: false);
 
     private static void FollowRobot(float behind, float ahead, float divisor, bool withinWalls)
     {
@@ -344,7 +346,8 @@ public static class Tvk1Camera
     }
 
     public static void oriente_camera_vers_tracking(float rz) =>
-        The_Camera.Matrix_Local = Maths.LookRotation(The_Camera.Tracking - The_Camera.Pos_univers, Vector3.Transform(Vector3.UnitY, Maths.Euler(0, 0, rz)));
+        The_Camera.Matrix_Local = Maths.LookRotation(
+            The_Camera.Tracking - The_Camera.Pos_univers, Vector3.Transform(Vector3.UnitY, Maths.Euler(0, 0, rz)));
 
     private static void ApplyFog()
     {

@@ -242,7 +242,8 @@ public static class Tvk1Collisio
         for (int g = 0; g < GV.Nb_Sphere_Case_Decor; g++)
         {
             var bound = groups[g].Bounded_Sphere;
-            if (!Touch(bound.pos, bound.radius_square, defensive.Master_Collision_Sphere, defensive.Master_Collision_Sphere_Radius_Square)) continue;
+            if (!Touch(bound.pos, bound.radius_square, defensive.Master_Collision_Sphere, defensive.Master_Collision_Sphere_Radius_Square))
+                continue;
             foreach (int index in groups[g].Liste_Index)
             {
                 var decor = GV.Liste_Sphere_Decor[index];

@@ -103,7 +103,8 @@ public static partial class Tvk1Heros
         heros.Decalage_Lateral = place - GV.Current_Path.Centre;
         float lean = heros.deplacement_lateral * 360 / 4096;
         heros.Ajout_Rot_Y = Tvk1Camera.compense_delta_fl2(heros.Ajout_Rot_Y, lean, 0.18f);
-        var turn = Maths.Euler(heros.OrientationX_Robot + heros.Ajout_Rot_X, heros.Path_rot_y + heros.Ajout_Rot_Y, 0.5f * heros.Ajout_Rot_Y);
+        var turn = Maths.Euler(
+            heros.OrientationX_Robot + heros.Ajout_Rot_X, heros.Path_rot_y + heros.Ajout_Rot_Y, 0.5f * heros.Ajout_Rot_Y);
         Part(heros.id_bassin).LocalPosition = new Vector3(0, GV.my_sin((uint)Tarvik1GameController.VblCounter_Display * 32), 0);
         calcul_pos_cible(road, ref place);
         RecordBodies();
@@ -161,7 +162,8 @@ public static partial class Tvk1Heros
     private static void DropStaleRequests()
     {
         if (!IsContinueOffered) forceContinueGame = forceGameOver = false;
-        if (GV.The_Heros.playerState is not (EtatRobot.ETAT_ROBOT_INTRODUCTION or EtatRobot.ETAT_ROBOT_INTRODUCTION_BOSS)) forceSkipIntro = false;
+        if (GV.The_Heros.playerState is not (EtatRobot.ETAT_ROBOT_INTRODUCTION or EtatRobot.ETAT_ROBOT_INTRODUCTION_BOSS))
+            forceSkipIntro = false;
     }
 
     private static bool Pressed(uint button) => (GV.The_Heros.Joy & button) != 0;
@@ -322,7 +324,8 @@ public static partial class Tvk1Heros
         heros.Objet_Collision_Defensive.Pas_Deplacement = step;
         if (heros.deplacement_lateral != 0)
         {
-            if (camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_boss) heros.deplacement_lateral *= coef_speed_boss_radius_lateral(heros.deplacement_lateral);
+            if (camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_boss)
+                heros.deplacement_lateral *= coef_speed_boss_radius_lateral(heros.deplacement_lateral);
             step += Vector3.Transform(new Vector3(heros.deplacement_lateral * 0.01f, 0, 0), road);
         }
         place.X += step.X;
@@ -333,7 +336,8 @@ public static partial class Tvk1Heros
         KeepWithinWalls(ref place, WallDistance);
         float ground = Tvk1Zonex.get_info_zonex(place.X, place.Z, ref heros.Numero_Zone);
         if (heros.Numero_Zone != 0xFFFF) heros.Base_Y_Sol = ground;
-        place.Y = MathF.Max(place.Y, heros.Base_Y_Sol + (camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_boss ? camera.Camera_Boss_MinH : GroundDistance));
+        place.Y = MathF.Max(
+            place.Y, heros.Base_Y_Sol + (camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_boss ? camera.Camera_Boss_MinH : GroundDistance));
         return road;
     }
 
@@ -421,7 +425,8 @@ public static partial class Tvk1Heros
         int frame = heros.Gunflare_Cpt < 3 ? heros.Gunflare_Cpt : 5 - heros.Gunflare_Cpt;
         var effects = Tarvik1PlayScript.SpriteEffect;
         effects.renderParamsIdx = Tvk1Insert.ListAdditive;
-        effects.Insert3DSprite(Part(heros.id_maind).TransformPoint(Muzzle), heros.Gunflare.scale, (int)EnumSprite.SPRtarvik1.SPR_GUNFLARE + frame);
+        effects.Insert3DSprite(
+            Part(heros.id_maind).TransformPoint(Muzzle), heros.Gunflare.scale, (int)EnumSprite.SPRtarvik1.SPR_GUNFLARE + frame);
         if (++heros.Gunflare_Cpt > 5) heros.Gunflare_Cpt = 0;
     }
 
@@ -445,7 +450,8 @@ public static partial class Tvk1Heros
         HerosFlatShaderScript?.SetGlobalVisibility(false);
         HerosFlatShaderScript?.SetEngine(false);
         var rest = Tvk1Camera.The_Camera.Pos_univers + new Vector3(0, 0, 70);
-        check_current_path_collision(ref rest, GV.BIT_TEST_PATH_LEFT | GV.BIT_TEST_PATH_RIGHT | GV.BIT_TEST_PATH_UP | GV.BIT_TEST_PATH_DOWN);
+        check_current_path_collision(
+            ref rest, GV.BIT_TEST_PATH_LEFT | GV.BIT_TEST_PATH_RIGHT | GV.BIT_TEST_PATH_UP | GV.BIT_TEST_PATH_DOWN);
         Tvk1Insert.insert_bonus(rest, GV.BONUS_power, 1);
     }
 

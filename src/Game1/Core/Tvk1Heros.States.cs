@@ -17,7 +17,9 @@ public static partial class Tvk1Heros
     private const int GivenUp = 832;
     private const int DeathEnds = 1216;
 
-    /// <summary>A player who presses the button that refuses again within so many frames is still locking on, and has not read the question.</summary>
+    /// <summary>
+    /// A player who presses the button that refuses again within so many frames is still locking on, and has not read the question.
+    /// </summary>
     private const int RestBeforeNo = 30;
 
     /// <summary>Frames since it was last held.</summary>
@@ -335,7 +337,8 @@ public static partial class Tvk1Heros
         Tarvik1GameController.PlayExtra2D(voice, 1, 1, true);
         var road = Maths.Euler(0, heros.Path_rot_y, 0);
         for (float x = -80; x < 80; x += 40)
-            Tvk1Insert.insert_ball(place + Vector3.Transform(new Vector3(x, 0, 10), road), place + Vector3.Transform(new Vector3(x, 0, 70), road), BallSpeed);
+            Tvk1Insert.insert_ball(
+                place + Vector3.Transform(new Vector3(x, 0, 10), road), place + Vector3.Transform(new Vector3(x, 0, 70), road), BallSpeed);
         Tvk1Camera.Set_Camera_Choc_Force(500, 10);
         GV.Master_Track_RGB = Color.White;
         Tarvik1GameController.cdda_play(Tarvik1GameController.LastCurrentMusic, 0);
@@ -382,7 +385,9 @@ public static partial class Tvk1Heros
     {
         var heros = GV.The_Heros;
         float factor = GV.The_Heros_Data.Speed_Coef;
-        if (MathF.Abs(steerX) > 0.1f) heros.deplacement_lateral = Tvk1Camera.compense_delta_fl2(heros.deplacement_lateral, steerX * 128 * factor, 32);
-        if (MathF.Abs(steerY) > 0.2f) heros.deplacement_haut_bas = Tvk1Camera.compense_delta_fl2(heros.deplacement_haut_bas, steerY * 96 * factor, 32);
+        if (MathF.Abs(steerX) > 0.1f)
+            heros.deplacement_lateral = Tvk1Camera.compense_delta_fl2(heros.deplacement_lateral, steerX * 128 * factor, 32);
+        if (MathF.Abs(steerY) > 0.2f)
+            heros.deplacement_haut_bas = Tvk1Camera.compense_delta_fl2(heros.deplacement_haut_bas, steerY * 96 * factor, 32);
     }
 }

@@ -176,7 +176,8 @@ public static partial class Tvk1Heros
         for (int ring = 0; ring < 4; ring++)
         {
             arcs[ring].q = spin;
-            for (int k = 0; k <= 12; k += 2) SetKey(arcs[ring], k, Vector3.Transform(new Vector3(0, r, 0), Maths.Euler(k * 30, 45 * ring, 0)));
+            for (int k = 0; k <= 12; k += 2)
+                SetKey(arcs[ring], k, Vector3.Transform(new Vector3(0, r, 0), Maths.Euler(k * 30, 45 * ring, 0)));
         }
         arcs[4].q = spin;
         SetKey(arcs[4], 0, new Vector3(r, 0, 0));
@@ -402,7 +403,8 @@ public static partial class Tvk1Heros
 
     private static Tvk1FlatShader FlatOf(SceneObject emitter) => emitter.GetComponentInChildren<Tvk1FlatShader>()!;
 
-    private static void SetKey(Tvk1ArcElectric.ARC_ELECTRIQUE arc, int key, Vector3 at) => Tvk1ArcElectric.set_key_arc_electrique(arc, key, at.X, at.Y, at.Z);
+    private static void SetKey(Tvk1ArcElectric.ARC_ELECTRIQUE arc, int key, Vector3 at) =>
+        Tvk1ArcElectric.set_key_arc_electrique(arc, key, at.X, at.Y, at.Z);
 
     /// <summary>The model's colour for this frame.</summary>
     private static void Flash(float r, float g, float b)

@@ -163,7 +163,10 @@ public static partial class Tvk1Heros
         Tvk1LoadSave.SaveOptionsAlone();
     }
 
-    /// <summary>A player who only looks at the first level again keeps the game that can be continued; once that level is won, the new game takes its place.</summary>
+    /// <summary>
+    /// A player who only looks at the first level again keeps the game that can be continued; once that level is won, the new game takes
+    /// its place.
+    /// </summary>
     private static bool WouldLoseFartherGame => GV.J_Level == 0 && Tvk1LoadSave.load_save_game() != 0 && GV.The_Save_Data.J_Level > 0;
 
     internal static void SaveGame()
@@ -226,10 +229,14 @@ public static partial class Tvk1Heros
     {
         var path = GV.Current_Path;
         int held = 0;
-        if ((flag & GV.BIT_TEST_PATH_LEFT) != 0 && AtLeast(ref axe.X, path.Haut_Gauche.X, path.Bas_Gauche.X)) held |= GV.BIT_COLLISION_PATH_LEFT;
-        if ((flag & GV.BIT_TEST_PATH_RIGHT) != 0 && AtMost(ref axe.X, path.Haut_Droite.X, path.Bas_Droite.X)) held |= GV.BIT_COLLISION_PATH_RIGHT;
-        if ((flag & GV.BIT_TEST_PATH_UP) != 0 && AtMost(ref axe.Y, path.Haut_Gauche.Y, path.Haut_Droite.Y)) held |= GV.BIT_COLLISION_PATH_UP;
-        if ((flag & GV.BIT_TEST_PATH_DOWN) != 0 && AtLeast(ref axe.Y, path.Bas_Gauche.Y, path.Bas_Droite.Y)) held |= GV.BIT_COLLISION_PATH_DOWN;
+        if ((flag & GV.BIT_TEST_PATH_LEFT) != 0 && AtLeast(ref axe.X, path.Haut_Gauche.X, path.Bas_Gauche.X))
+            held |= GV.BIT_COLLISION_PATH_LEFT;
+        if ((flag & GV.BIT_TEST_PATH_RIGHT) != 0 && AtMost(ref axe.X, path.Haut_Droite.X, path.Bas_Droite.X))
+            held |= GV.BIT_COLLISION_PATH_RIGHT;
+        if ((flag & GV.BIT_TEST_PATH_UP) != 0 && AtMost(ref axe.Y, path.Haut_Gauche.Y, path.Haut_Droite.Y))
+            held |= GV.BIT_COLLISION_PATH_UP;
+        if ((flag & GV.BIT_TEST_PATH_DOWN) != 0 && AtLeast(ref axe.Y, path.Bas_Gauche.Y, path.Bas_Droite.Y))
+            held |= GV.BIT_COLLISION_PATH_DOWN;
         return (held & flag) != 0 ? 1 : 0;
     }
 

@@ -44,7 +44,8 @@ public static class Tvk1LoadSave
     public static void SaveOptionsAlone()
     {
         if (Storage.Read(OptionFile) is { Length: OptionBytes } file && Storage.IsSound(OptionFile))
-            GV.Operator_Ranking = Math.Max(GV.Operator_Ranking, BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(OptionBytes - sizeof(int))));
+            GV.Operator_Ranking = Math.Max(
+                GV.Operator_Ranking, BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(OptionBytes - sizeof(int))));
         save_operator_option();
     }
 

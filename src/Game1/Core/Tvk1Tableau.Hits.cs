@@ -139,7 +139,8 @@ public static partial class Tvk1Tableau
         if (GV.Commentaire_Flag == 0) return;
         var layout = CurrentLayout;
         float x = GV.Commentaire_Flag == 2 ? 15 : layout.SlideSide * (GV.Commentaire_Cpt - 113);
-        SpriteOverlay.Insert2DSprite(new Vector3(2 * x + ajx, 2 * layout.CommentBase + ajy, 1), new Vector3(2, 2, 1), GV.Commentaire_Phrase);
+        SpriteOverlay.Insert2DSprite(
+            new Vector3(2 * x + ajx, 2 * layout.CommentBase + ajy, 1), new Vector3(2, 2, 1), GV.Commentaire_Phrase);
         switch (GV.Commentaire_Flag)
         {
             case 1:

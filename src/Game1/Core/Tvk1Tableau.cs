@@ -135,7 +135,9 @@ public static partial class Tvk1Tableau
         }
     }
 
-    /// <summary>Green on a dark edge, with the metal of the letters shining through: plain green would be the only flat lettering.</summary>
+    /// <summary>
+    /// Green on a dark edge, with the metal of the letters shining through: plain green would be the only flat lettering.
+    /// </summary>
     private static void DrawEnamelled(float y, string text)
     {
         const float Edge = 5;

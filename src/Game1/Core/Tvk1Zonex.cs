@@ -97,7 +97,8 @@ public static class Tvk1Zonex
     public static float get_current_progression(Vector3 axe) => MathF.Max(0, axe.Z - GV.Liste_Path[0].Centre.Z);
 
     /// <summary>0 to 99.</summary>
-    public static int get_percentage_progression(Vector3 axe) => get_percentage_progression(get_total_progression(), get_current_progression(axe));
+    public static int get_percentage_progression(Vector3 axe) =>
+        get_percentage_progression(get_total_progression(), get_current_progression(axe));
 
     public static int get_percentage_progression(float total, float current) => Math.Clamp((int)(current * 100 / total), 0, 99);
 
@@ -140,7 +141,8 @@ public static class Tvk1Zonex
         GV.Zone_Largeur_Case = reader.ReadInt32();
         GV.Zone_Hauteur_Case = reader.ReadInt32();
         GV.Zonex_Vertex = new Vector3[reader.ReadUInt16()];
-        for (int i = 0; i < GV.Zonex_Vertex.Length; i++) GV.Zonex_Vertex[i] = new Vector3(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
+        for (int i = 0; i < GV.Zonex_Vertex.Length; i++)
+            GV.Zonex_Vertex[i] = new Vector3(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
         GV.Nb_Zone = reader.ReadUInt16();
         GV.Zonex_Data = new GV.ZONEX[GV.Nb_Zone];
         for (int i = 0; i < GV.Nb_Zone; i++) GV.Zonex_Data[i] = ReadZone(reader);

@@ -15,7 +15,9 @@ internal sealed record ScriptStep([CallerLineNumber] int Line = 0)
     /// <summary>A robot that is lost or out of time is left alone: it may still get a continue.</summary>
     public bool NeedsRobot { get; init; }
 
-    /// <summary>Pick-ups to be placed, all or none: how far ahead, 9000 for a hundred units, and which of <see cref="GV"/>'s BONUS numbers.</summary>
+    /// <summary>
+    /// Pick-ups to be placed, all or none: how far ahead, 9000 for a hundred units, and which of <see cref="GV"/>'s BONUS numbers.
+    /// </summary>
     public (float Depth, int Kind)[]? Volley { get; init; }
 
     public int Frames { get; init; }

@@ -71,7 +71,9 @@ internal sealed record Tarvik1Level
 
     public bool HasSnow { get; init; }
 
-    /// <summary>So far round the robot it is seen through what passes close to the camera; more where leaves would hide all that is ahead.</summary>
+    /// <summary>
+    /// So far round the robot it is seen through what passes close to the camera; more where leaves would hide all that is ahead.
+    /// </summary>
     public float ClearSight { get; init; } = 11;
 
     /// <summary>Bubbles rise, nothing throws a shadow, and the fog is brighter near the surface.</summary>

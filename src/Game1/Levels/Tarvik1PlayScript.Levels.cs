@@ -45,9 +45,11 @@ public static partial class Tarvik1PlayScript
     /// <summary>Finds what a script would wait for in silence.</summary>
     private static void Check(Tarvik1Level level)
     {
-        if (level.Minions.Length != 4) throw level.File.Slip(nameof(level.Minions), "", $"Minions are {level.Minions.Length} kinds, not four.");
+        if (level.Minions.Length != 4)
+            throw level.File.Slip(nameof(level.Minions), "", $"Minions are {level.Minions.Length} kinds, not four.");
         if (Array.Find(level.Minions, static kind => kind < 1 || kind > Tvk1Sbire.Kinds) is not 0 and var stranger)
-            throw level.File.Slip(nameof(level.Minions), stranger, $"Minions has kind {stranger}, which has no attacks in Tvk1Sbire.Attacks.cs.");
+            throw level.File.Slip(
+                nameof(level.Minions), stranger, $"Minions has kind {stranger}, which has no attacks in Tvk1Sbire.Attacks.cs.");
         if (level.Boss is { Template: var figure } && !BossTemplates.Contains(figure))
             throw level.File.Slip(nameof(level.Boss), figure, $"Boss is \"{figure}\", which no boss is.");
         foreach (var air in level.Air)
@@ -57,12 +59,22 @@ public static partial class Tarvik1PlayScript
         }
         foreach (var step in level.Script)
         {
-            if (step.From >= 100) throw level.File.Slip(step.Line, $"This step waits for {step.From} percent of the course, which it never has.");
-            if (step.Minions > Tvk1Dynamic.SbireCount) throw level.File.Slip(step.Line, $"This step wants {step.Minions} minions at once, and there are only {Tvk1Dynamic.SbireCount}.");
+            if (step.From >= 100)
+                throw level.File.Slip(step.Line, $"This step waits for {step.From} percent of the course, which it never has.");
+            if (step.Minions > Tvk1Dynamic.SbireCount)
+            {
+                throw level.File.Slip(
+                    step.Line, $"This step wants {step.Minions} minions at once, and there are only {Tvk1Dynamic.SbireCount}.");
+            }
             if (Array.Find(step.Volley ?? [], static pickUp => pickUp.Kind is < GV.BONUS_energie or > GV.BONUS_booster) is { Kind: not 0 } unknown)
                 throw level.File.Slip(step.Line, $"This step places pick-ups of kind {unknown.Kind}, which there isn't.");
-            if (step.Introduction is { } boss && Tvk1Tableau.BossName(boss) == null) throw level.File.Slip(step.Line, $"This step introduces boss {boss}, who has no name.");
-            if (step.Do == Tvk1Atmos.MBOSS && !level.HasMidBoss) throw level.File.Slip(step.Line, $"This step calls the power units, and without {nameof(level.HasMidBoss)} there are none.");
+            if (step.Introduction is { } boss && Tvk1Tableau.BossName(boss) == null)
+                throw level.File.Slip(step.Line, $"This step introduces boss {boss}, who has no name.");
+            if (step.Do == Tvk1Atmos.MBOSS && !level.HasMidBoss)
+            {
+                throw level.File.Slip(
+                    step.Line, $"This step calls the power units, and without {nameof(level.HasMidBoss)} there are none.");
+            }
             // He would fight in another one's body, and miss the parts that he aims with.
             if (step.Introduction is { } who && level.Boss?.Template != BossTemplates[who])
                 throw level.File.Slip(step.Line, $"This step introduces boss {who}, whose figure is \"{BossTemplates[who]}\", but Boss has {(level.Boss == null ? "none" : $"\"{level.Boss.Template}\"")}.");
@@ -117,8 +129,10 @@ public static partial class Tarvik1PlayScript
     private static void SetUp(Fixture f)
     {
         if (f.Kind == FixtureKind.Car) Tvk1Insert.insert_car(f.Name, f.FileX, f.FileY, f.FileZ);
-        if (f.Kind is >= FixtureKind.Turret and <= FixtureKind.Slab) Tvk1Insert.insert_trap(f.Kind - FixtureKind.Turret, f.FileX, f.FileY, f.FileZ);
-        if (f.Kind is >= FixtureKind.Gate and <= FixtureKind.Iris) Tvk1Insert.insert_door(f.Name, f.Kind - FixtureKind.Gate, f.FileX, f.FileY, f.FileZ);
+        if (f.Kind is >= FixtureKind.Turret and <= FixtureKind.Slab)
+            Tvk1Insert.insert_trap(f.Kind - FixtureKind.Turret, f.FileX, f.FileY, f.FileZ);
+        if (f.Kind is >= FixtureKind.Gate and <= FixtureKind.Iris)
+            Tvk1Insert.insert_door(f.Name, f.Kind - FixtureKind.Gate, f.FileX, f.FileY, f.FileZ);
     }
 
     private static void LetItSnow()

@@ -47,7 +47,8 @@ public abstract partial class Tvk1Boss
         if (isBeam) Tvk1ArcElectric.record_beam_electrique(laser, true);
         else Tvk1ArcElectric.record_arc_electrique(laser);
         if ((Frame & 7) == 0)
-            Tarvik1GameController.PlayExtra3D(soundAt ?? laser.Point[LaserPoints - 1].pos_univers, Game.SAMPLE_impact, 0.5f, -(3800 + (GV.my_rand() & 255)), false);
+            Tarvik1GameController.PlayExtra3D(
+                soundAt ?? laser.Point[LaserPoints - 1].pos_univers, Game.SAMPLE_impact, 0.5f, -(3800 + (GV.my_rand() & 255)), false);
         var hurts = laser.Point[Frame % laser.Nb_Point].pos_univers;
         b.Laser_Collision[i].Liste_Objet[0].DirectPos = hurts;
         Tvk1Collisio.record_objet_collision_offensive(b.Laser_Collision[i]);

@@ -101,7 +101,8 @@ public abstract partial class Tvk1Boss
         if (armour.Flag_Collision == 0 || armour.Flag_Qui != 0) return;
         var shot = armour.Collision_Sphere_Decor;
         var away = 2 * Maths.NormalizeOrZero(shot - armour.Collision_Sphere_Defensive) + new Vector3(0, 1, 0);
-        for (int side = -1; side <= 1; side++) Tvk1Insert.insert_explosion_rapide(shot, Tvk1Insert.ExplosionSprite, 0.1f, 0.1f, away + new Vector3(2 * side, 0, 0));
+        for (int side = -1; side <= 1; side++)
+            Tvk1Insert.insert_explosion_rapide(shot, Tvk1Insert.ExplosionSprite, 0.1f, 0.1f, away + new Vector3(2 * side, 0, 0));
     }
 
     // ---------- hits ----------

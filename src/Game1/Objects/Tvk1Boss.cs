@@ -200,7 +200,8 @@ public abstract partial class Tvk1Boss
     protected static bool HasEnded(BOSS_STRUCTURE b) => b.Anime.nb_cycle_animation > 0;
 
     /// <summary>True in the one frame in which the animation reaches a key.</summary>
-    protected static bool Passes(BOSS_STRUCTURE b, float key) => key <= b.Anime.key_current && b.Anime.key_current < key + b.Anime.key_speed;
+    protected static bool Passes(BOSS_STRUCTURE b, float key) =>
+        key <= b.Anime.key_current && b.Anime.key_current < key + b.Anime.key_speed;
 
     private void Enter(BOSS_STRUCTURE b, int state)
     {
@@ -266,9 +267,11 @@ public abstract partial class Tvk1Boss
         pose.TurnToHeros(b, 1 / 64f);
     }
 
-    protected static void Launch(Vector3 pos, float volume) => Tarvik1GameController.PlayExtra3D(pos, Game.SAMPLE_missileB, volume, -3096, false);
+    protected static void Launch(Vector3 pos, float volume) =>
+        Tarvik1GameController.PlayExtra3D(pos, Game.SAMPLE_missileB, volume, -3096, false);
 
-    protected static void Flash(float r, float g, float b) => GV.Current_Master_Track_RGB = new Color(r, g, b, GV.Current_Master_Track_RGB.A);
+    protected static void Flash(float r, float g, float b) =>
+        GV.Current_Master_Track_RGB = new Color(r, g, b, GV.Current_Master_Track_RGB.A);
 
     /// <summary>A glow that grows where the shot is about to leave, for those who watch it to get out of the way.</summary>
     /// <param name="key">When it leaves.</param>

@@ -96,9 +96,11 @@ public sealed class Tvk1Boss2 : Tvk1Boss
         for (int i = 0; i < 3; i++) AddLaser(b, 0, 0, 1, 0.1f, 16);
     }
 
-    protected override void SmokeFrom(BOSS_STRUCTURE b, GV.OBJET_SKELETON part, Vector3 step) => Puff(part.T.Position - new Vector3(0, 0, 20), step);
+    protected override void SmokeFrom(BOSS_STRUCTURE b, GV.OBJET_SKELETON part, Vector3 step) =>
+        Puff(part.T.Position - new Vector3(0, 0, 20), step);
 
-    protected override void CastShadow(BOSS_STRUCTURE b, Vector3 position) => Tvk1Insert.calcul_ombre(position, 70.96f, 70.96f, b.Shadow, 0.8f);
+    protected override void CastShadow(BOSS_STRUCTURE b, Vector3 position) =>
+        Tvk1Insert.calcul_ombre(position, 70.96f, 70.96f, b.Shadow, 0.8f);
 
     /// <summary>The earth shakes while it gets up.</summary>
     protected override void Arrive(BOSS_STRUCTURE b, ref Pose pose)
@@ -110,7 +112,8 @@ public sealed class Tvk1Boss2 : Tvk1Boss
         float x = 163.84f * GV.my_frand() - 81.92f;
         float sideways = 0.9f * GV.my_frand();
         float deep = 0.9f * GV.my_frand();
-        Tvk1Insert.insert_fumee(pose.Position + new Vector3(x, -120, -60), new Vector3(sideways, 1.6f + 1.6f * GV.my_frand(), deep), 15, 4.2f, 0);
+        Tvk1Insert.insert_fumee(
+            pose.Position + new Vector3(x, -120, -60), new Vector3(sideways, 1.6f + 1.6f * GV.my_frand(), deep), 15, 4.2f, 0);
     }
 
     protected override void Attack(BOSS_STRUCTURE boss, int attack, ref Pose pose)

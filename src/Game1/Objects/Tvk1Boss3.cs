@@ -100,7 +100,8 @@ public sealed class Tvk1Boss3 : Tvk1Boss
         for (int i = 0; i < 4; i++) AddLaser(b, 0, 1, 0.5f, 0, 8);
     }
 
-    protected override void SmokeFrom(BOSS_STRUCTURE b, GV.OBJET_SKELETON part, Vector3 step) => Puff(part.T.Position - new Vector3(0, 0, 20), step);
+    protected override void SmokeFrom(BOSS_STRUCTURE b, GV.OBJET_SKELETON part, Vector3 step) =>
+        Puff(part.T.Position - new Vector3(0, 0, 20), step);
 
     protected override void CastShadow(BOSS_STRUCTURE b, Vector3 position) => Tvk1Insert.calcul_ombre(position, 200, 200, b.Shadow, 1);
 

@@ -105,7 +105,8 @@ public sealed class Tvk1Boss6 : Tvk1Boss
         for (int i = 0; i < 4; i++) AddLaser(b, 0, 1, 0, 0, 8);
     }
 
-    protected override void SmokeFrom(BOSS_STRUCTURE b, GV.OBJET_SKELETON part, Vector3 step) => Puff(part.T.Position - new Vector3(0, 0, 20), step);
+    protected override void SmokeFrom(BOSS_STRUCTURE b, GV.OBJET_SKELETON part, Vector3 step) =>
+        Puff(part.T.Position - new Vector3(0, 0, 20), step);
 
     protected override void EndOfLevel() => Tvk1Heros.choisi_etat_robot_introduction_tout_explose();
 

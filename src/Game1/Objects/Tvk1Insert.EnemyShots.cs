@@ -211,7 +211,9 @@ public static partial class Tvk1Insert
         if (strength > 0) ShineAtHeros(shot, -2 * BackOfHeros, 1 + 0.6f * strength, color, 0.5f + 0.5f * strength);
     }
 
-    /// <summary>The robot hides an enemy that aims, fires a beam or comes rushing from right behind it: the light stands round the robot.</summary>
+    /// <summary>
+    /// The robot hides an enemy that aims, fires a beam or comes rushing from right behind it: the light stands round the robot.
+    /// </summary>
     /// <param name="strength">Up to 1.</param>
     internal static void ShineRoundHeros(Vector3 source, Color color, float strength) =>
         ShineAtHeros(source, BackOfHeros, 1.9f, color, 0.4f + 0.4f * strength);

@@ -302,7 +302,8 @@ public static partial class Tvk1Insert
         {
             b.Pos_univers += b.pas * 350;
             if (b.Cpt_Sound == 1)
-                Tarvik1GameController.PlayExtra3D(b.Pos_univers, Tarvik1GameController.GCO.SAMPLE_banzai3, 1, -(3800 + 200 * GV.my_frand()), false);
+                Tarvik1GameController.PlayExtra3D(
+                    b.Pos_univers, Tarvik1GameController.GCO.SAMPLE_banzai3, 1, -(3800 + 200 * GV.my_frand()), false);
             if (b.Cpt_Sound > 0) b.Cpt_Sound--;
             if (b.Pos_univers.Y < b.base_y_sol)
             {

@@ -234,7 +234,8 @@ public static partial class Tvk1Insert
 
     private static void GlowBeforeFire(MBOSS u, bool awake, Vector3 pos, float size = 1)
     {
-        if (u.Will_Fire && awake && GV.The_Heros_Data.Energie > 0) Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5 * size, Color.White);
+        if (u.Will_Fire && awake && GV.The_Heros_Data.Energie > 0)
+            Gather(u.Gathering, pos, u.Reload / (float)UnitReload, 5 * size, Color.White);
     }
 
     private static void SinkUnit(MBOSS u) => u.Coef = MathF.Min(u.Coef + 0.04f, 0.9f);

@@ -65,7 +65,8 @@ public static partial class Tvk1Insert
         }
     }
 
-    private static void SetKey(ARC_ELECTRIQUE arc, int key, Vector3 point) => Tvk1ArcElectric.set_key_arc_electrique(arc, key, point.X, point.Y, point.Z);
+    private static void SetKey(ARC_ELECTRIQUE arc, int key, Vector3 point) =>
+        Tvk1ArcElectric.set_key_arc_electrique(arc, key, point.X, point.Y, point.Z);
 
     public static byte process_laser_sbire(MyObject o)
     {

@@ -147,7 +147,8 @@ public static partial class Tvk1Insert
             if (t.Objet_Collision_Defensive != null) Tvk1Collisio.record_objet_collision_defensive(t.Objet_Collision_Defensive);
             Tvk1Collisio.record_objet_collision_offensive(t.Objet_Collision_Offensive);
         }
-        if (t.Objet_Collision_Fake != null && t.Cpt2 >= 1 && t.Active_Offensive >= 1) Tvk1Collisio.record_objet_collision_offensive(t.Objet_Collision_Fake);
+        if (t.Objet_Collision_Fake != null && t.Cpt2 >= 1 && t.Active_Offensive >= 1)
+            Tvk1Collisio.record_objet_collision_offensive(t.Objet_Collision_Fake);
         model.Position = frame.Position;
         model.LocalEuler = frame.Angles;
         return 0;

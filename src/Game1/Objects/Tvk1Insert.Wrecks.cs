@@ -100,7 +100,8 @@ public static partial class Tvk1Insert
     /// <param name="speed">How much colour it loses in a frame.</param>
     public static void insert_objet_remanence(SceneObject g, float rr, float gg, float bb, float speed)
     {
-        if (g.GetComponent<MeshRenderer>() is not { } source || Insert(process_objet_remanence, free_objet_remanence) is not { } slot) return;
+        if (g.GetComponent<MeshRenderer>() is not { } source || Insert(process_objet_remanence, free_objet_remanence) is not { } slot)
+            return;
         var w = new OBJET_REMANENCE2_STRUCTURE { speed = speed };
         slot.mystruct = w;
         w.o = CopyOf(g, source, 1, null, new Color(rr, gg, bb), w.objet_add);

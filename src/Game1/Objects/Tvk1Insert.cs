@@ -229,7 +229,9 @@ public static partial class Tvk1Insert
         if (presence > 0) cached_s.Insert3DSprite(sprite.pos_univers, sprite.scale, sprite.color * presence, sprite.n);
     }
 
-    /// <summary>A figure in its own materials or in one flat colour; nearer to the camera than the robot, only a shimmer is left of it.</summary>
+    /// <summary>
+    /// A figure in its own materials or in one flat colour; nearer to the camera than the robot, only a shimmer is left of it.
+    /// </summary>
     private static void Show(Tvk1FlatColorShader figure, Vector3 pos, Color? flash)
     {
         float presence = Tvk1Camera.PresenceAt(pos);
@@ -298,7 +300,8 @@ public static partial class Tvk1Insert
 
     /// <summary>The big bang of this world, at a speed of its own each time.</summary>
     private static void ExplosionSound(Vector3 pos, float volume, int slowest = 3288, int spread = 1023) =>
-        Tarvik1GameController.PlayExtra3D(pos, Tarvik1GameController.GCO.SAMPLE_explode1, volume, -(slowest + (GV.my_rand() & spread)), false);
+        Tarvik1GameController.PlayExtra3D(
+            pos, Tarvik1GameController.GCO.SAMPLE_explode1, volume, -(slowest + (GV.my_rand() & spread)), false);
 
     /// <summary>Turns a direction by an aim's pitch and heading, then to the aim itself.</summary>
     private static Vector3 Aimed(Quaternion aim, float rotx, float roty, float speed) =>

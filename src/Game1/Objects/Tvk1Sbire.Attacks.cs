@@ -7,7 +7,9 @@ public static partial class Tvk1Sbire
 {
     private const float ShotReload = 80;
 
-    /// <summary>Frames before it has reloaded in which a minion begins to glow for a laser; it glows on while it turns to the robot.</summary>
+    /// <summary>
+    /// Frames before it has reloaded in which a minion begins to glow for a laser; it glows on while it turns to the robot.
+    /// </summary>
     private const int LaserGlow = 36;
 
     /// <summary>The same before its balls, which take a while to arrive.</summary>
@@ -43,7 +45,8 @@ public static partial class Tvk1Sbire
 
     /// <param name="Number">Which volley or laser.</param>
     /// <param name="SpeedFactor">On the difficulty's speed; 0 takes <paramref name="MaxSpeed"/> as it is.</param>
-    private readonly record struct AttackPlan(Move Move, int Number, int Frames, float SpeedFactor, float MaxSpeed, float EndDistance, float Range);
+    private readonly record struct AttackPlan(
+        Move Move, int Number, int Frames, float SpeedFactor, float MaxSpeed, float EndDistance, float Range);
 
     /// <summary>For each kind its two attacks, in the order of their numbers; the star-ship has but one.</summary>
     private static readonly AttackPlan[,] Plans =
@@ -201,7 +204,8 @@ public static partial class Tvk1Sbire
     private static bool WantsToFire(SBIRES_STRUCTURE s, in AttackMove move) =>
         move.Visible && move.Distance > s.Range_Attack && GV.The_Heros.Invincible == 0 && !Tvk1Insert.IsBehindDoor(s.Pos_univers);
 
-    private static bool CanFire(SBIRES_STRUCTURE s, in AttackMove move) => WantsToFire(s, in move) && move.Misaligned < 64 && s.Reload_Attack == 0;
+    private static bool CanFire(SBIRES_STRUCTURE s, in AttackMove move) =>
+        WantsToFire(s, in move) && move.Misaligned < 64 && s.Reload_Attack == 0;
 
     private static void GlowBeforeShot(SBIRES_STRUCTURE s, in AttackMove move, int frames, Color color)
     {
@@ -246,7 +250,8 @@ public static partial class Tvk1Sbire
         // One more contact is listed before the attack ends.
         if (s.Objet_Collision_Offensive.Flag_Collision != 0) s.Cpt_Attack = 0;
         if ((s.Cpt_Attack & 31) == 7)
-            Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_banzai3, 0.9f, -(3800 + (GV.my_rand() & 255)), false);
+            Tarvik1GameController.PlayExtra3D(
+                s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_banzai3, 0.9f, -(3800 + (GV.my_rand() & 255)), false);
         if ((frame & 3) == 0)
         {
             if (s.Type == GV.Sbire_HELICE) Tvk1Insert.insert_fumee_rgb(s.Pos_univers, default, 7, 0.3f, 0.1f, 0.5f, 0.1f, 0);
@@ -262,13 +267,15 @@ public static partial class Tvk1Sbire
     {
         int frame = Tarvik1GameController.VblCounter_Display;
         int rhythm = move.Distance < 135 ? 7 : move.Distance < 150 ? 15 : 31;
-        if ((frame & rhythm) == 0) Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_ping, 0.9f, -2500, false);
+        if ((frame & rhythm) == 0)
+            Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_ping, 0.9f, -2500, false);
         move.WantedSpeed = GV.The_Heros.speed * 0.001f;
         if ((frame & 3) == 0) move.Flash = new Color(1, 1, 0);
         Tvk1Insert.Gather(s.Gathering, s.Pos_univers, Math.Clamp((MineWakes - move.Distance) / (MineWakes - MineBursts), 0, 1), GlowSize, new Color(1, 1, 0));
         if (move.Distance >= MineBursts) return;
         Tvk1Insert.insert_explosion(s.Pos_univers, Tvk1Insert.ExplosionSprite, 0.6f, 0.6f, default, 1, 1, 1);
-        Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_explode1, 1, -(2800 + (GV.my_rand() & 255)), false);
+        Tarvik1GameController.PlayExtra3D(
+            s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_explode1, 1, -(2800 + (GV.my_rand() & 255)), false);
         foreach (var ball in MineBalls) Tvk1Insert.insert_ball_sbire(s, s.sbire, ball.RotX, ball.RotY, 1, 1, 0, 0, ball.Speed);
         move.Vanishes = true;
     }

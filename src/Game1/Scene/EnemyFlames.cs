@@ -13,7 +13,8 @@ internal static class EnemyFlames
 
     /// <param name="Part">What it sits on; none is the model itself, for parts that spin would whirl it about.</param>
     /// <param name="Speed">Blown out of the nozzle, in units a second, in the part's frame.</param>
-    private readonly record struct Burner(string Model, string Part, Vector3 Place, Vector3 Speed, Color Color, float Size, float Life = 0.2f);
+    private readonly record struct Burner(
+        string Model, string Part, Vector3 Place, Vector3 Speed, Color Color, float Size, float Life = 0.2f);
 
     private static readonly Color Cyan = new(0.2f, 0.6f, 0.8f, 0.34f);
     private static readonly Color Green = new(0.2f, 0.75f, 0.3f, 0.32f);

@@ -228,7 +228,8 @@ public static class Tarvik1Templates
     }
 
     /// <summary>Flakes all round a point ahead of the camera; they stay where they are in the world while it moves.</summary>
-    private static SceneObject BuildSnow() => With(new SceneObject("snow") { Layer = (int)LAYER.SPRITE3D }, new ParticleSystem(1400, new Material(Shader.Ribbon))
+    private static SceneObject BuildSnow() =>
+        With(new SceneObject("snow") { Layer = (int)LAYER.SPRITE3D }, new ParticleSystem(1400, new Material(Shader.Ribbon))
     {
         Rate = 400,
         Life = 3.5f,

@@ -73,7 +73,8 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
 
     protected override bool HasScreen => Tarvik1GameController.GCO.TypePhaseGame == 2;
 
-    private static bool IsIntroduction => GV.The_Heros.playerState is EtatRobot.ETAT_ROBOT_INTRODUCTION or EtatRobot.ETAT_ROBOT_INTRODUCTION_BOSS;
+    private static bool IsIntroduction =>
+        GV.The_Heros.playerState is EtatRobot.ETAT_ROBOT_INTRODUCTION or EtatRobot.ETAT_ROBOT_INTRODUCTION_BOSS;
 
     // ---------- called by the play phase and the screens ----------
 
@@ -211,7 +212,8 @@ public sealed partial class Tarvik1UIManager : ScreenOverlay
 
     private void StepTitle()
     {
-        bool isMenuReady = !Tarvik1GameController.WantExit && Tarvik1TitleScript.OffsetX_Title_Choix == 0 && Tarvik1TitleScript.Title_Decided == 0;
+        bool isMenuReady = !Tarvik1GameController.WantExit && Tarvik1TitleScript.OffsetX_Title_Choix == 0
+            && Tarvik1TitleScript.Title_Decided == 0;
         bool canContinue = Tarvik1TitleScript.TitleCanContinue != 0;
         CheckForActiveChange(titleMenuRoot, isMenuReady);
         CheckForActiveChange(continueButtonRoot, canContinue);

@@ -32,7 +32,8 @@ public abstract class Tarvik1EntryScript : EntryScreen<Tarvik1EntryScript>, IEnt
     }
 
     static void IEntryScreen.DrawRow(int row, Vector3 position, Color color) =>
-        Tarvik1HighscoreScript.DrawHighScoreAtPosition(Sprite!, SpriteUI!, position, Tarvik1HighscoreScript.RowOf(GV.DataHighscoreLocal[row]), row + 1, color);
+        Tarvik1HighscoreScript.DrawHighScoreAtPosition(
+            Sprite!, SpriteUI!, position, Tarvik1HighscoreScript.RowOf(GV.DataHighscoreLocal[row]), row + 1, color);
 
     static void IEntryScreen.ShadeEdges() => PageDrawing.ShadeEdges(Sprite!, Tarvik1HighscoreScript.EdgeList);
 

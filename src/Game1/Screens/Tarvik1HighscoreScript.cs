@@ -21,7 +21,8 @@ public abstract class Tarvik1HighscoreScript : HighscoreScreen<Tarvik1HighscoreS
 
     public static void Close() => BackHasBeenPressed = true;
 
-    public static ScoreRow RowOf(GV.HighScore_s row) => new(row.Score, row.Name, row.Level < Stages ? FirstStage + row.Level : -1, row.Ranking);
+    public static ScoreRow RowOf(GV.HighScore_s row) =>
+        new(row.Score, row.Name, row.Level < Stages ? FirstStage + row.Level : -1, row.Ranking);
 
     /// <summary>The renderer of the table with its atlases.</summary>
     public static SpriteRendererTarvik1 AddTable()

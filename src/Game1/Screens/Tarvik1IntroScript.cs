@@ -203,7 +203,8 @@ public static class Tarvik1IntroScript
     private static void DrawPicture(float frames)
     {
         if (current_screen < 0) return;
-        SpriteOverlay.InsertSCRFullScreenZoomRGB((zoom - 1) * -640, (zoom - 1) * -400, (int)SCR_INTRO1 + current_screen, zoom, new Color(1, 1, 1, fade));
+        SpriteOverlay.InsertSCRFullScreenZoomRGB(
+            (zoom - 1) * -640, (zoom - 1) * -400, (int)SCR_INTRO1 + current_screen, zoom, new Color(1, 1, 1, fade));
         fade = MathF.Min(1, fade + 0.012f * frames);
         zoom += 0.00025f * frames;
     }

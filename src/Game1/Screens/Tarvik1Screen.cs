@@ -22,7 +22,8 @@ public interface ITarvik1Screen : IScreen
 
     static uint IScreen.runjoy() => Tarvik1GameController.runjoy();
 
-    static void IScreen.PlayExtra2D(int voice, AudioClip clip, float volume, float pitch) => Tarvik1GameController.PlayExtra2D(voice, clip, volume, pitch);
+    static void IScreen.PlayExtra2D(int voice, AudioClip clip, float volume, float pitch) =>
+        Tarvik1GameController.PlayExtra2D(voice, clip, volume, pitch);
 
     static void IScreen.PlayConfirm() => Tarvik1Screen.PlayConfirm();
 
@@ -45,7 +46,9 @@ internal static class Tarvik1Screen
 {
     private static Tarvik1GameController Scene => Tarvik1GameController.GCO;
 
-    /// <summary>The state that every page begins in: fading in, blind to buttons that are still held, an empty violet space behind it.</summary>
+    /// <summary>
+    /// The state that every page begins in: fading in, blind to buttons that are still held, an empty violet space behind it.
+    /// </summary>
     /// <param name="speedFade">Change of the full-screen fade per second.</param>
     public static void Begin(float speedFade)
     {

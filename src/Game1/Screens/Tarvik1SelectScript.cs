@@ -141,7 +141,8 @@ public static class Tarvik1SelectScript
         {
             sprite.Insert2DSprite(new Vector3(640, 400, 1), new Vector3(2, 2, 1), (int)SPR_SELECT_NOM1 + GV.J_Perso);
         }
-        if (Tvk1Camera.The_Camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_libre) Tvk1Camera.The_Camera.Matrix_Local = Maths.Euler(0, 360 - CameraRot, 0);
+        if (Tvk1Camera.The_Camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_libre)
+            Tvk1Camera.The_Camera.Matrix_Local = Maths.Euler(0, 360 - CameraRot, 0);
         Tvk1Camera.gere_camera(tf);
     }
 
@@ -325,7 +326,8 @@ public static class Tarvik1SelectScript
         var sprite = Tvk1Tableau.SpriteOverlay;
         ReadOnlySpan<int> counts = [robot.Power, robot.Speed, robot.Weapon, robot.Armor];
         // The hangar behind the bars is as colourful as they are.
-        for (int row = 0; row < counts.Length; row++) PageDrawing.DrawRow(sprite, BoxList, 0, 264 + 64 * row, 560, 52, new Color(0.4f, 0.6f, 0.9f, 0.35f), alpha);
+        for (int row = 0; row < counts.Length; row++)
+            PageDrawing.DrawRow(sprite, BoxList, 0, 264 + 64 * row, 560, 52, new Color(0.4f, 0.6f, 0.9f, 0.35f), alpha);
         sprite.renderParamsIdx = TextList;
         Draw(284, 212, white, (int)SPR_SELECT_NOM1 + GV.J_Perso);
         for (int row = 0; row < counts.Length; row++)

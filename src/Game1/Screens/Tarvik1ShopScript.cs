@@ -167,7 +167,8 @@ public static class Tarvik1ShopScript
         };
     }
 
-    public static bool is_shop_choice_ok(int choice) => choice == Exit || (Robot.Sac_Gold >= info_shop[choice].Price && is_choice_dispo(choice));
+    public static bool is_shop_choice_ok(int choice) =>
+        choice == Exit || (Robot.Sac_Gold >= info_shop[choice].Price && is_choice_dispo(choice));
 
     private static bool CanBuyAnything()
     {
@@ -238,7 +239,8 @@ public static class Tarvik1ShopScript
             float pulse = isPointing ? 0 : PageDrawing.Pulse(VblCounter_Display);
             // What the gold is enough for must not look locked.
             float dark = !is_shop_choice_ok(i) ? 0.8f : isPointing ? 0 : isChosen ? 0.5f * pulse : Shade;
-            SpriteOverlay.Insert2DSprite(new Vector3(ware.X, ware.Y, 1), new Vector3(CoverSize, CoverSize, 1), new Color(1, 1, 1, dark), (int)ware.Cover);
+            SpriteOverlay.Insert2DSprite(
+                new Vector3(ware.X, ware.Y, 1), new Vector3(CoverSize, CoverSize, 1), new Color(1, 1, 1, dark), (int)ware.Cover);
             if (isChosen) DrawFrame(ware, 1 - 0.5f * pulse);
         }
         for (int i = 0; i < Exit; i++)

@@ -170,7 +170,8 @@ public static class Tarvik1TitleScript
             PageDrawing.insert_boxg(sprite, x, y + 76, 256, 48, red, clear, clear, red);
         }
         sprite.renderParamsIdx = LineList;
-        sprite.Insert2DSprite(new Vector3(x, y + 116, 1), new Vector3(2, 2, 1), new Color(brightness, brightness, brightness, alpha), FirstWord + n);
+        sprite.Insert2DSprite(
+            new Vector3(x, y + 116, 1), new Vector3(2, 2, 1), new Color(brightness, brightness, brightness, alpha), FirstWord + n);
     }
 
     private static void FollowChoice()

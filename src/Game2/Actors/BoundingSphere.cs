@@ -22,7 +22,9 @@ public struct BoundingSphere
     public readonly bool Contains(Vector3 point) => Vector3.DistanceSquared(center, point) < radiusSquared;
 
     /// <summary>Strict: the squares of the radii count, not the square of their sum.</summary>
-    public readonly bool Intersects(BoundingSphere sphere) => Vector3.DistanceSquared(center, sphere.center) < radiusSquared + sphere.radiusSquared;
+    public readonly bool Intersects(BoundingSphere sphere) =>
+        Vector3.DistanceSquared(center, sphere.center) < radiusSquared + sphere.radiusSquared;
 
-    public readonly bool Intersects(Vector3 point, float radius) => Vector3.DistanceSquared(center, point) < radius * radius + radiusSquared;
+    public readonly bool Intersects(Vector3 point, float radius) =>
+        Vector3.DistanceSquared(center, point) < radius * radius + radiusSquared;
 }

@@ -30,8 +30,11 @@ public sealed partial class ChangeShaderCollider
     public void ExplodeAllMeshFilterGROUND(Color tint) => ThrowAllParts(tint, ground: true);
 
     /// <summary>Bursts into the pieces cut beforehand.</summary>
-    /// <param name="id">What <see cref="DebrisMeshGenerator.GenerateDebris(SceneObject?, int, string?)"/> gave; with -1 it only vanishes.</param>
-    public void ExplodeWithDebrisGenerator(SceneObject t, int id, Color tint, float speed) => ThrowPieces(t, id, tint, speed, ground: false);
+    /// <param name="id">
+    /// What <see cref="DebrisMeshGenerator.GenerateDebris(SceneObject?, int, string?)"/> gave; with -1 it only vanishes.
+    /// </param>
+    public void ExplodeWithDebrisGenerator(SceneObject t, int id, Color tint, float speed) =>
+        ThrowPieces(t, id, tint, speed, ground: false);
 
     public void ExplodeWithDebrisGeneratorGROUND(SceneObject t, int id, Color tint) => ThrowPieces(t, id, tint, 40, ground: true);
 

@@ -227,7 +227,8 @@ public sealed partial class ChangeShaderCollider
     public static bool NeedLowerShader(Shader s) =>
         Shader2Type(s) is ShaderType.LITEDBUMPED or ShaderType.LITEDBUMPEDSPECULAR or ShaderType.LITEDBUMPEDSPECULARREFLECT or ShaderType.LITEDDIFFUSEREFLECT;
 
-    public static bool NeedLowerShaderTegra2(Shader s) => GameController.CurrentScreenResolution != 0 && Shader2Type(s) == ShaderType.LITEDDIFFUSEREFLECT;
+    public static bool NeedLowerShaderTegra2(Shader s) =>
+        GameController.CurrentScreenResolution != 0 && Shader2Type(s) == ShaderType.LITEDDIFFUSEREFLECT;
 
     public void SetUVScroll(string name, Vector2 offset)
     {

@@ -73,7 +73,8 @@ public sealed class DebrisMesh
     public static bool IsInList(int vertexId, int[] triangleIdxList, int currLen) => PlaceInList(vertexId, triangleIdxList, currLen) >= 0;
 
     /// <summary>Neighbours stand near the end.</summary>
-    private static int PlaceInList(int vertexId, int[] triangleIdxList, int currLen) => triangleIdxList.AsSpan(0, currLen).LastIndexOf(vertexId);
+    private static int PlaceInList(int vertexId, int[] triangleIdxList, int currLen) =>
+        triangleIdxList.AsSpan(0, currLen).LastIndexOf(vertexId);
 
     private static SurfaceKind KindAt(MeshData source, int index)
     {

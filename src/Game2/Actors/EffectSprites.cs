@@ -23,7 +23,8 @@ internal static class EffectSprites
         if (GameController.SpriteEffect is not { } sprites) return;
         sprites.SetRenderingParametersIndex(EffectList.Shining);
         int sprite = (int)SPR.SPR_EXPLO + GameController.VblCounter_Display / 32 % 3;
-        sprites.Insert3DSprite(place, new Vector3(width, height, 1), light * sprites.LeftOfFlash(place, MathF.Max(width, height), sprite), sprite);
+        sprites.Insert3DSprite(
+            place, new Vector3(width, height, 1), light * sprites.LeftOfFlash(place, MathF.Max(width, height), sprite), sprite);
     }
 
     /// <summary>A soft light without a shape of its own.</summary>
@@ -42,7 +43,9 @@ internal static class EffectSprites
         sprites.Insert3DSprite(place, new Vector3(size, size, 1), light, GameController.VblCounter_Display * 16 % 360, (int)SPR.SPR_FLASH);
     }
 
-    /// <summary>A star grows where a shot will leave, for half a second: shots from nearby leave no time to dodge for who hasn't seen them coming.</summary>
+    /// <summary>
+    /// A star grows where a shot will leave, for half a second: shots from nearby leave no time to dodge for who hasn't seen them coming.
+    /// </summary>
     /// <param name="left">Seconds until the shot; called in every step before it.</param>
     /// <param name="from">Its size when it appears, and <paramref name="to"/> at the shot.</param>
     public static void DrawWarning(Vector3 muzzle, float left, float from, float to, Color light)
@@ -71,6 +74,7 @@ internal static class EffectSprites
         // The shadow's sprite is 24 pixels wide to each side.
         float scale = size / 24;
         sprites.SetRenderingParametersIndex(EffectList.Darkening);
-        sprites.Insert3DSprite(place + ahead * size, new Vector3(scale, scale, 1), new Color(strength, strength, strength), (int)SPR.SPR_SHADOW);
+        sprites.Insert3DSprite(
+            place + ahead * size, new Vector3(scale, scale, 1), new Color(strength, strength, strength), (int)SPR.SPR_SHADOW);
     }
 }

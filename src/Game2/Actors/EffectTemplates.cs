@@ -37,7 +37,8 @@ internal static class EffectTemplates
     private static void Explosion(string name, ExplosionClouds.Cloud[] clouds, float scale) => Templates.Register(name, () =>
     {
         var explosion = new SceneObject("explosion") { Layer = LAYER.SPRITE3D };
-        foreach (var cloud in clouds) With(new SceneObject(cloud.Sprite.ToString(), explosion) { Layer = LAYER.SPRITE3D }, cloud.Build(scale));
+        foreach (var cloud in clouds)
+            With(new SceneObject(cloud.Sprite.ToString(), explosion) { Layer = LAYER.SPRITE3D }, cloud.Build(scale));
         return With(explosion, new NewExplosionScript());
     });
 

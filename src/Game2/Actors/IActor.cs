@@ -11,7 +11,9 @@ public interface IActor
     }
 
     /// <summary>Ran into something solid and round.</summary>
-    /// <param name="data">Its centre (x, y, z) and radius, and 0, or 1 if a shield passed it on. Read it at once: the sender fills it anew.</param>
+    /// <param name="data">
+    /// Its centre (x, y, z) and radius, and 0, or 1 if a shield passed it on. Read it at once: the sender fills it anew.
+    /// </param>
     void LevelOBJCollision(float[] data)
     {
     }

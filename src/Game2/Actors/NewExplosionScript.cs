@@ -15,7 +15,9 @@ public sealed class NewExplosionScript : Component
     {
         Object.Position = pos;
         alive = time;
-        float ground = GameController.TheTerrainScript is { } terrain ? terrain.GetBaseY(pos) + SpriteRendererOstrel.EffectsOverGround : float.MinValue;
+        float ground = GameController.TheTerrainScript is { } terrain
+            ? terrain.GetBaseY(pos) + SpriteRendererOstrel.EffectsOverGround
+            : float.MinValue;
         foreach (var cloud in ps)
         {
             cloud.Ground = ground;

@@ -13,7 +13,8 @@ public static class SceneTree
         return components.Count == 0 ? null : components.ConvertAll(static c => c.Object).Distinct().ToArray();
     }
 
-    public static SceneObject? FindChildInList(SceneObject[] transformList, string childName) => Array.Find(transformList, o => o.Name == childName);
+    public static SceneObject? FindChildInList(SceneObject[] transformList, string childName) =>
+        Array.Find(transformList, o => o.Name == childName);
 
     public static SceneObject? GetChildObject(SceneObject o, string name) => o.Find(name);
 

@@ -197,6 +197,7 @@ public sealed class ShieldEffectScript : Component, IActor
         float t = blow.force;
         sprites.renderParamsIdx = EffectList.Shining;
         int picture = (int)EnumSprite.SPR.SPR_EXPLO + (int)(16 * t) % 3;
-        sprites.Insert3DSprite(Object.Position + blow.pos, new Vector3(((1 - t) * 2 + 0.5f) * 0.05f), new Color(0.4f * t, t, 0.4f * t), picture);
+        sprites.Insert3DSprite(
+            Object.Position + blow.pos, new Vector3(((1 - t) * 2 + 0.5f) * 0.05f), new Color(0.4f * t, t, 0.4f * t), picture);
     }
 }

@@ -52,7 +52,8 @@ public sealed partial class StructManager
 
     public void insert_starfield(int nb) => InsertStars(StructType.TYPE_starfield, nb, 1, 500, new Vector3(0.3f, 0.3f, 1));
 
-    public void insert_starfield_streched(int nb) => InsertStars(StructType.TYPE_starfieldStreched, nb, 2, 1000, new Vector3(0.3f, 0.3f, 10));
+    public void insert_starfield_streched(int nb) =>
+        InsertStars(StructType.TYPE_starfieldStreched, nb, 2, 1000, new Vector3(0.3f, 0.3f, 10));
 
     /// <param name="end_percentage">Per cent of the path.</param>
     /// <param name="nb">At most so many at a time.</param>
@@ -246,7 +247,8 @@ public sealed partial class StructManager
             stars[i + 1] = head;
         }
         SelectList(o.GraphicMode);
-        cached_s?.Update3DSpriteRelCameraStreched(stars, o.scale * k, o.color * (k * StarfieldLight), (int)EnumSprite.SPR.SPR_SPACEDUST, 0, 1000);
+        cached_s?.Update3DSpriteRelCameraStreched(
+            stars, o.scale * k, o.color * (k * StarfieldLight), (int)EnumSprite.SPR.SPR_SPACEDUST, 0, 1000);
     }
 
     private static float Wrap(float place, float reach) => place < -reach ? 2 * reach : place > reach ? -2 * reach : 0;

@@ -77,7 +77,8 @@ public sealed class VirtualCollisionScript : Component
 
     protected override void Awake()
     {
-        collider = Object.GetComponent<SphereCollider>() ?? throw new InvalidOperationException($"{Object.Name} can't hit without a sphere.");
+        collider = Object.GetComponent<SphereCollider>()
+            ?? throw new InvalidOperationException($"{Object.Name} can't hit without a sphere.");
         Stop();
     }
 
@@ -100,7 +101,11 @@ public sealed class VirtualCollisionScript : Component
             GameController.PlayExtra3D(place, sound, 1, pitch);
             GameController.myStructManager.insert_light(place, 0.06f, 0.3f, 1, 8, 50, 2);
         }
-        if (TypeImpact == 0) GameController.myStructManager.insert_impact(place, (int)EnumSprite.SPR.SPR_IMPACT2, 3, Scale, SeededRandom.Shared.Next() > 0.5f);
+        if (TypeImpact == 0)
+        {
+            GameController.myStructManager.insert_impact(
+                place, (int)EnumSprite.SPR.SPR_IMPACT2, 3, Scale, SeededRandom.Shared.Next() > 0.5f);
+        }
         else if (TypeImpact == 1) GameController.myStructManager.insert_impact(place, (int)EnumSprite.SPR.SPR_IMPACT1, 4, Scale, false);
         // A wall beside the fight doesn't use up the blow, nor does a boss's armour.
         if (other.Object.Layer is not (GameController.LAYER.LEVEL_OBJ or GameController.LAYER.LEVEL_OBJNoLight or GameController.LAYER.NOBOSSDAMAGE)) Cpt = DelayBetweenCollision;

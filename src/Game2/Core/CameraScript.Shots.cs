@@ -56,7 +56,9 @@ public sealed partial class CameraScript
     public SceneObject? Presented { get; set; }
 
     /// <summary>Queues a shot.</summary>
-    /// <param name="pos">Where the camera goes: a place in the world, or seen from <paramref name="t"/> with the robot's directions.</param>
+    /// <param name="pos">
+    /// Where the camera goes: a place in the world, or seen from <paramref name="t"/> with the robot's directions.
+    /// </param>
     /// <param name="target">What it looks at, in the same way.</param>
     /// <param name="presentationID">The caption, which counts as shown from now on, or -1.</param>
     /// <param name="user">Whatever the caller wants to find again.</param>

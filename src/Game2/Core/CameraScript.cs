@@ -241,7 +241,8 @@ public sealed partial class CameraScript : Component
     /// turret's hull while it climbs in, and whatever stands beside the way where it lands and passes. Round
     /// the bike that would be the paving, which lies close to the camera.
     /// </summary>
-    private bool IsHidden(HeroScript robot) => (CameraMode == PassingBy && !robot.OnBike) || (robot.IsOnFoot || !robot.OnGround ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
+    private bool IsHidden(HeroScript robot) => (CameraMode == PassingBy && !robot.OnBike)
+        || (robot.IsOnFoot || !robot.OnGround ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
 
     /// <summary>How far the robot reaches from its place.</summary>
     private const float RobotSize = 14;
@@ -263,7 +264,9 @@ public sealed partial class CameraScript : Component
         HoldWatched((GameController.TheHeroScript?.Bassin ?? reference).Position - place);
     }
 
-    /// <summary>Rushing by, it would be out of the picture before the camera has turned. The nearer it is, the less room is left round it.</summary>
+    /// <summary>
+    /// Rushing by, it would be out of the picture before the camera has turned. The nearer it is, the less room is left round it.
+    /// </summary>
     private void HoldWatched(Vector3 way)
     {
         float room = ToTheBands - MathF.Atan2(RobotSize, way.Length()) / Maths.DegreesToRadians;
@@ -362,7 +365,9 @@ public sealed partial class CameraScript : Component
         return distance is < 1 or > BikesRoom ? place : place + away * (BikesRoom / distance - 1);
     }
 
-    /// <summary>Over crests and down slopes it turns too late: it looks down as far as it must for the robot to stay in the picture.</summary>
+    /// <summary>
+    /// Over crests and down slopes it turns too late: it looks down as far as it must for the robot to stay in the picture.
+    /// </summary>
     /// <param name="lowest">Degrees below the middle of the picture.</param>
     private void HoldInView(Vector3 robot, float lowest)
     {
@@ -375,7 +380,8 @@ public sealed partial class CameraScript : Component
     {
         var at = Object.InverseTransformPoint(robot);
         float aside = MathF.Atan2(at.X, at.Z) / Maths.DegreesToRadians;
-        if (at.Z > 0 && MathF.Abs(aside) > WidestInFlight) Object.Rotation *= Maths.Euler(0, aside - MathF.CopySign(WidestInFlight, aside), 0);
+        if (at.Z > 0 && MathF.Abs(aside) > WidestInFlight)
+            Object.Rotation *= Maths.Euler(0, aside - MathF.CopySign(WidestInFlight, aside), 0);
     }
 
     /// <summary>

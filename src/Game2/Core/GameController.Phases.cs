@@ -12,7 +12,8 @@ public sealed partial class GameController
 
     /// <summary>
     /// A new page gets its number in <see cref="PHASE_GAME"/>, its routines here, and its place in <see cref="ChooseNextPhase"/>. It
-    /// writes with <see cref="PageDrawing.DrawCentred"/> on the <see cref="SpriteOverlay"/>, which <see cref="PreInstallSpriteOverlay"/> makes.
+    /// writes with <see cref="PageDrawing.DrawCentred"/> on the <see cref="SpriteOverlay"/>, which <see cref="PreInstallSpriteOverlay"/>
+    /// makes.
     /// </summary>
     private static readonly Dictionary<PHASE_GAME, Phase> Phases = new()
     {
@@ -39,7 +40,8 @@ public sealed partial class GameController
     };
 
     /// <summary>The pages that need no buttons but one over the whole screen.</summary>
-    internal static IEnumerable<PHASE_GAME> PagesToTap => Phases.Where(static page => page.Value.Tap != null).Select(static page => page.Key);
+    internal static IEnumerable<PHASE_GAME> PagesToTap =>
+        Phases.Where(static page => page.Value.Tap != null).Select(static page => page.Key);
 
     internal static void TapPage() => Phases[ThePhaseGame].Tap?.Invoke();
 
@@ -131,7 +133,8 @@ public sealed partial class GameController
         DataOption.GameCompleted = true;
     }
 
-    private static Phase Lesson(byte page) => new(() => TutoScript.init(page), static () => TutoScript.update(DeltaTimeFloat), TutoScript.free);
+    private static Phase Lesson(byte page) =>
+        new(() => TutoScript.init(page), static () => TutoScript.update(DeltaTimeFloat), TutoScript.free);
 
     private static void InitTitle()
     {

@@ -37,9 +37,12 @@ public sealed partial class GameController
         StepFog();
     }
 
-    /// <summary>The player only watches: hints for the hands would be wrong. While weapons are chosen, and when the game is over, they are needed.</summary>
+    /// <summary>
+    /// The player only watches: hints for the hands would be wrong. While weapons are chosen, and when the game is over, they are needed.
+    /// </summary>
     private static bool IsWatching =>
-        ThePhaseGame == PHASE_GAME.PHASE_game && PauseScript.PauseStatus == 0 && !HasPlayDisplay && !Heros_Draw_Weapon && helpBar != GoOnHint;
+        ThePhaseGame == PHASE_GAME.PHASE_game && PauseScript.PauseStatus == 0 && !HasPlayDisplay && !Heros_Draw_Weapon
+            && helpBar != GoOnHint;
 
     private static bool HasPlayDisplay =>
         Heros_Draw_Overlay && !Heros_Draw_Cinema && !TheCameraScript.JumpInProgress && !Heros_Draw_Weapon && !Heros_Draw_Boss;

@@ -8,7 +8,9 @@ public sealed partial class GameController
 {
     private const float GustSound = 0.5f;
 
-    /// <summary>A flash lights up the sky and leaves its picture; brighter, it would be a flat screen, and for seconds in slow motion.</summary>
+    /// <summary>
+    /// A flash lights up the sky and leaves its picture; brighter, it would be a flat screen, and for seconds in slow motion.
+    /// </summary>
     private const float BrightestSky = 1.3f;
 
     private static Color afterglow;
@@ -23,7 +25,9 @@ public sealed partial class GameController
             : Soften(SkySphereAjoutColor * level.SkyFlash) + SkyColor;
         if (isInSpace)
         {
-            sky.Rotation = TheCameraScript.CameraMode == CameraScript.Follow ? Maths.Euler(TheHeroScript!.Percent_Progression * 500, 0, 90) : Quaternion.Identity;
+            sky.Rotation = TheCameraScript.CameraMode == CameraScript.Follow
+                ? Maths.Euler(TheHeroScript!.Percent_Progression * 500, 0, 90)
+                : Quaternion.Identity;
             SkySphereUV.X += tf * 0.00003f * TheHeroScript!.Speed.Z - tf * 0.003f;
         }
         else if (level.HasTurningSky)
@@ -45,7 +49,9 @@ public sealed partial class GameController
         if (GCO.lensFlareLight is { } flare) flare.Position = TheCamera.Position + LensFlarePosition;
     }
 
-    /// <summary>Every explosion lights up the sky. Where one follows the other it glows on, and swings softly in place of flickering.</summary>
+    /// <summary>
+    /// Every explosion lights up the sky. Where one follows the other it glows on, and swings softly in place of flickering.
+    /// </summary>
     private static Color Soften(Color flash)
     {
         const float Fades = 0.9f, Most = 0.6f;
@@ -114,14 +120,16 @@ public sealed partial class GameController
         foreach (string? template in (ReadOnlySpan<string?>)[L2Derrick, L2Tanker, L3Rock1, L4Crystal, DefTurret, L5AlienDeco01, L5BlueStone, L5Base01, L5Base05, L5Base07, L5Base08, L5Castle, L5SkateBlock, L5SkateRing])
         {
             if (template == null) continue;
-            var copy = Array.Find(DynamicObject, thing => thing?.Name == template + "(Clone)") ?? throw new ContentException($"Nothing that stands here is a \"{template}\".");
+            var copy = Array.Find(DynamicObject, thing => thing?.Name == template + "(Clone)")
+                ?? throw new ContentException($"Nothing that stands here is a \"{template}\".");
             renderers.Clear();
             copy.GetComponentsInChildren(renderers);
             SharedByTemplate[template] = [.. renderers.SelectMany(renderer => renderer.SharedMaterials).Distinct()];
         }
     }
 
-    private static Material[] MaterialsOf(string? template) => template != null && SharedByTemplate.TryGetValue(template, out var shared) ? shared : [];
+    private static Material[] MaterialsOf(string? template) =>
+        template != null && SharedByTemplate.TryGetValue(template, out var shared) ? shared : [];
 
     private static void Tint(string? template, Color color)
     {

@@ -130,11 +130,14 @@ public sealed partial class GameController
     public static void PlayExtra2D(int voice, AudioClip n, float volume, float pitch) => voices.Play2D(voice, n, volume, pitch);
 
     /// <summary>Plays a sound that stands in the world.</summary>
-    public static void PlayExtra3D(Vector3 pos, AudioClip n, float volume, float pitch) => voices.Play3D(pos, n, volume, pitch, loops: false, cuts: true);
+    public static void PlayExtra3D(Vector3 pos, AudioClip n, float volume, float pitch) =>
+        voices.Play3D(pos, n, volume, pitch, loops: false, cuts: true);
 
     public static bool GetAudioChannel() => voices.Choose(cuts: true);
 
-    /// <summary>Reserves a voice that is silent; -1 if there is none. Its owner frees its flag in <see cref="PoolAudioSourceLocked"/>.</summary>
+    /// <summary>
+    /// Reserves a voice that is silent; -1 if there is none. Its owner frees its flag in <see cref="PoolAudioSourceLocked"/>.
+    /// </summary>
     public static int GetAudioChannelLocked() => voices.Reserve();
 
     /// <summary>Silences all voices, and takes them back from whoever had reserved them.</summary>

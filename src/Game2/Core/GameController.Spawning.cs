@@ -170,7 +170,8 @@ public sealed partial class GameController
     {
         for (int i = 0; i < nb; i++)
         {
-            InsertBonus(plane.planeCenter + Vector3.Transform(offset + OnRing(i, nb, radius), plane.localToWorldRotation), type, shouldmove);
+            InsertBonus(
+                plane.planeCenter + Vector3.Transform(offset + OnRing(i, nb, radius), plane.localToWorldRotation), type, shouldmove);
         }
     }
 

@@ -103,7 +103,8 @@ public sealed partial class GameController : Component
         TheCameraPostEffect = World.Find(Tarvik2Scene.PostEffectCamera)!;
         TheCameraPostEffect.GetComponent<Camera>()!.Enabled = false;
         TheCamera2D = World.Find(SceneCameras.Flat)!;
-        foreach (var holder in (ReadOnlySpan<SceneObject>)[TheCamera, TheCameraPostEffect, TheCamera2D]) holder.GetComponent<Camera>()!.EventMask = 0;
+        foreach (var holder in (ReadOnlySpan<SceneObject>)[TheCamera, TheCameraPostEffect, TheCamera2D])
+            holder.GetComponent<Camera>()!.EventMask = 0;
         MainLight = World.Find(Tarvik2Scene.Sun)!.GetComponent<Light>()!;
         MainLightColorTarget = MainLight.Color;
         MainLightRotationTarget = MainLight.Object.Rotation;
@@ -156,7 +157,9 @@ public sealed partial class GameController : Component
         {
             phase.Update();
             // Missiles leave with the button that fires: it calls for it.
-            Tvk2NewHelpBar.Calling = PauseScript.PauseStatus == 0 && HasPlayDisplay && MissileLockSystem is { IsReadyToLaunch: true } ? NewHelpBar.BUTTON.A : null;
+            Tvk2NewHelpBar.Calling = PauseScript.PauseStatus == 0 && HasPlayDisplay && MissileLockSystem is { IsReadyToLaunch: true }
+                ? NewHelpBar.BUTTON.A
+                : null;
             if (!UseAdjustedHUD && !IsWatching) Tvk2NewHelpBar.update(tf);
         }
         Fade();
@@ -218,7 +221,8 @@ public sealed partial class GameController : Component
 
     private static void OnFocus(bool focused)
     {
-        if (!focused && PauseScript.CanPause && PauseScript.PauseStatus == 0 && !WantExit && Heros_Energy > 0 && HasGameStarted) AutomaticPause = 2;
+        if (!focused && PauseScript.CanPause && PauseScript.PauseStatus == 0 && !WantExit && Heros_Energy > 0 && HasGameStarted)
+            AutomaticPause = 2;
     }
 
     // ---------- for everybody ----------

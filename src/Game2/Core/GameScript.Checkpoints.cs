@@ -77,7 +77,8 @@ public static partial class GameScript
         GameController.VentFlag = o.AutoSaveVentFlag;
         GameController.ThunderFlag = o.AutoSaveThunderFlag;
         RenderSettings.Ambient = o.AutoSaveambientLight;
-        // A robot that got here late would run out of time with every try: as much as the rest of the course may take, and half of all for what fights at its end.
+        // A robot that got here late would run out of time with every try: as much as the rest of the course may take, and half of all for
+        // what fights at its end.
         int rest = Math.Max(500, 1000 - o.AutoSaveProgression);
         GameController.Heros_TimeLeft = Math.Max(o.AutoSaveHerosTimeLeft, (int)(GameController.Heros_TimeLeftRom * (long)rest / 1000));
         o.AutoSave_table_enemy.CopyTo(table_enemy, 0);

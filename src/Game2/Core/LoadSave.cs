@@ -97,7 +97,8 @@ public static class LoadSave
         return fields.IsSound;
     }
 
-    private static bool IsLevel(int level) => level is -1 or 100 || GameController.lineartojlevel(GameController.jleveltolinear(level)) == level;
+    private static bool IsLevel(int level) =>
+        level is -1 or 100 || GameController.lineartojlevel(GameController.jleveltolinear(level)) == level;
 
     private static void Options(ref SaveFields f, GameController.Option_s o)
     {

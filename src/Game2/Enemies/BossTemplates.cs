@@ -55,7 +55,8 @@ internal static class BossTemplates
         Templates.Register(name, () =>
         {
             var boss = look.PutOn(Assets.Model(name).Instantiate());
-            foreach (var (part, center, radius) in spots) boss.Find(part)!.AddComponent(new SphereCollider { Center = center, Radius = radius });
+            foreach (var (part, center, radius) in spots)
+                boss.Find(part)!.AddComponent(new SphereCollider { Center = center, Radius = radius });
             foreach (string lamp in lamps)
             {
                 var at = new SceneObject(LampName, boss.Find(lamp)) { LocalPosition = before };

@@ -104,7 +104,8 @@ public sealed class CruiserScript : Component, IActor
         dest = robot + Vector3.Transform(new Vector3(0, cpt < 5 ? -250 : 0, 2000), path);
         rot = Maths.Blend(rot, Maths.LookRotation(dest - pos, up), dt);
         Speed = cruise;
-        if (seen.Y < 200 && seen.Z < 800) GameController.TheCameraScript.SetCameraChoc((seen.Z > 0 ? 1000 - seen.Z : seen.Z + 500) / 1000 * 2, 1);
+        if (seen.Y < 200 && seen.Z < 800)
+            GameController.TheCameraScript.SetCameraChoc((seen.Z > 0 ? 1000 - seen.Z : seen.Z + 500) / 1000 * 2, 1);
     }
 
     private void StepLaunches(float dt)

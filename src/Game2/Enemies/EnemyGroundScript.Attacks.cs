@@ -366,7 +366,8 @@ public sealed partial class EnemyGroundScript
         if (GameController.GetRedBulletFromPool() is { } bullet)
         {
             bullet.SetActiveWithChildren(true);
-            bullet.GetComponent<BulletScript>()!.Init(muzzle, Maths.Blend(CurrentOrientation, Maths.LookRotation(aim), 0.5f), round.Force, round.Speed, -1, 2, round.Look);
+            bullet.GetComponent<BulletScript>()!.Init(
+                muzzle, Maths.Blend(CurrentOrientation, Maths.LookRotation(aim), 0.5f), round.Force, round.Speed, -1, 2, round.Look);
         }
         GameController.PlayExtra3D(Object.Position, GameController.GCO.SOUND_bullet_enemy, 0.7f, round.Pitch);
     }

@@ -100,7 +100,11 @@ public sealed partial class EnemyGroundScript
         bool isDead = Life == 0;
         var clips = GameController.GCO;
         float chance = 0.5f * Dice.Next();
-        if (kind.IsAnimal) GameController.PlayExtra3D(p, throat.Of(clips.SOUND_monsterdead), isDead ? 0.8f : 0.5f, MathF.Min(SoundPITCH + (isDead ? 1.3f : 1.8f) + chance, 4));
+        if (kind.IsAnimal)
+        {
+            GameController.PlayExtra3D(
+                p, throat.Of(clips.SOUND_monsterdead), isDead ? 0.8f : 0.5f, MathF.Min(SoundPITCH + (isDead ? 1.3f : 1.8f) + chance, 4));
+        }
         else if (kind.IsHuman && isDead) GameController.PlayExtra3D(p, clips.SOUND_humandead, 0.8f, MathF.Min(SoundPITCH + 0.8f + chance, 4));
     }
 

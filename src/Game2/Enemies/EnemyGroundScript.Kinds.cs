@@ -182,7 +182,8 @@ public sealed partial class EnemyGroundScript
     private void TakeKind()
     {
         kind = Array.Find(Kinds, k => k.Type == TheType)!;
-        anime = Object.GetComponentInChildren<ClipPlayer>() ?? throw new InvalidOperationException($"{Object.Name} can't move without clips.");
+        anime = Object.GetComponentInChildren<ClipPlayer>()
+            ?? throw new InvalidOperationException($"{Object.Name} can't move without clips.");
         foreach (var (clip, wrap, speed) in kind.Clips)
         {
             anime.Require(clip);

@@ -64,7 +64,8 @@ public sealed partial class EnemyGroundScript
         Speed = Maths.Ease(Speed, maxspeed * Maths.NormalizeOrZero(Flat(way)), 4 * tf);
         if (DistanceDestination > 60 && DistanceToHero > 100)
         {
-            if (CanTeleportV && (DistanceDestination > 300 || (Etat != StateEnemy.ETAT_course_avant && IsOdds(0.1f)))) choisi_etat_disapear_undeground();
+            if (CanTeleportV && (DistanceDestination > 300 || (Etat != StateEnemy.ETAT_course_avant && IsOdds(0.1f))))
+                choisi_etat_disapear_undeground();
             else choisi_etat_course_avant();
         }
         else if (MathF.Abs(way.X) > MathF.Abs(way.Z))
@@ -186,12 +187,14 @@ public sealed partial class EnemyGroundScript
         if (Etat == StateEnemy.ETAT_course_avant)
         {
             var way = Flat(Destination - p);
-            if (TargetDistance > 3 && way.LengthSquared() > 1) CurrentOrientation = Maths.Blend(CurrentOrientation, Maths.LookRotation(way, LastVectorUP), 5 * dt);
+            if (TargetDistance > 3 && way.LengthSquared() > 1)
+                CurrentOrientation = Maths.Blend(CurrentOrientation, Maths.LookRotation(way, LastVectorUP), 5 * dt);
             return;
         }
         var toRobot = robot - p - new Vector3(0, TargetOffsetY, 0);
         if (toRobot.Length() < 30) toRobot.Y = 0;
-        if (toRobot.LengthSquared() > 0.01f) CurrentOrientation = Maths.Blend(CurrentOrientation, Maths.LookRotation(toRobot, LastVectorUP), 2 * dt);
+        if (toRobot.LengthSquared() > 0.01f)
+            CurrentOrientation = Maths.Blend(CurrentOrientation, Maths.LookRotation(toRobot, LastVectorUP), 2 * dt);
     }
 
     // ---------- contacts ----------

@@ -202,7 +202,9 @@ public sealed partial class EnemyGroundScript : Component, IActor
     private void RaiseShield()
     {
         Shield_Energy = 0;
-        TheShieldScript = kind.HasShield && !IsMounted ? ShieldEffectScript.Raise(GameController.GetShieldEnemyGround(), Object, Center, Radius) : null;
+        TheShieldScript = kind.HasShield && !IsMounted
+            ? ShieldEffectScript.Raise(GameController.GetShieldEnemyGround(), Object, Center, Radius)
+            : null;
         if (TheShieldScript != null) Shield_Energy = Dice.Range(10, 30);
     }
 
@@ -256,7 +258,8 @@ public sealed partial class EnemyGroundScript : Component, IActor
 
     /// <summary>The mounted robot has ridden past it.</summary>
     private bool IsLeftBehind(Vector3 p) =>
-        IsMounted && pathData.pathPlane.percentage * 1000 <= GameController.Heros_Progression && GameController.TheCamera.InverseTransformPoint(p).Z < -10;
+        IsMounted && pathData.pathPlane.percentage * 1000 <= GameController.Heros_Progression
+            && GameController.TheCamera.InverseTransformPoint(p).Z < -10;
 
     /// <summary>Pressed against a fence for long, or hurt too much, it does something about it.</summary>
     private void LoseTemper()

@@ -222,7 +222,8 @@ public sealed partial class EnemyScript
     }
 
     /// <summary>In space all play in the robot's plane.</summary>
-    private static Vector3 Level(Vector3 point) => GameController.Heros_Mode_ShootThemUp ? point with { Y = GameController.TheHeros!.Position.Y } : point;
+    private static Vector3 Level(Vector3 point) =>
+        GameController.Heros_Mode_ShootThemUp ? point with { Y = GameController.TheHeros!.Position.Y } : point;
 
     public void valid_yground(ref Vector3 v)
     {

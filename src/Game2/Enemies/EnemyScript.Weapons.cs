@@ -12,14 +12,16 @@ public sealed partial class EnemyScript
     private static readonly Vector3 Muzzle = new(0, 0, 20);
     private static readonly Vector3 Below = new(0, -20, 0);
 
-    private static float BulletSpeed => GameController.DataOption.DifficultyLevelAdapative switch { 0 => 357, 1 => 408, 2 => 459, _ => 510 };
+    private static float BulletSpeed =>
+        GameController.DataOption.DifficultyLevelAdapative switch { 0 => 357, 1 => 408, 2 => 459, _ => 510 };
 
     public float cptshoot;
     public float cptlaser;
 
     private void StepWeapons(float dt, bool visible)
     {
-        bool isAllowed = Etat == EtatNMI.ETAT_flying && visible && GameController.Heros_Energy >= 1 && Hero.Touchable && GameController.Heros_CanShoot;
+        bool isAllowed = Etat == EtatNMI.ETAT_flying && visible && GameController.Heros_Energy >= 1 && Hero.Touchable
+            && GameController.Heros_CanShoot;
         if (isAllowed)
         {
             if (MissilePlease && TargetIsHero) FireMissiles();
@@ -40,7 +42,8 @@ public sealed partial class EnemyScript
         {
             if (GameController.GetMissileEnemyFromPool() is not { } missile) continue;
             missile.SetActiveWithChildren(true);
-            missile.GetComponent<MissileEnemyScript>()!.Init(new Vector3(23 * side, -12, 10), HitForce.Throws | 8, Object, turn, false, top);
+            missile.GetComponent<MissileEnemyScript>()!.Init(
+                new Vector3(23 * side, -12, 10), HitForce.Throws | 8, Object, turn, false, top);
         }
     }
 
@@ -50,7 +53,8 @@ public sealed partial class EnemyScript
         if (GameController.GetMissileBoss1FromPool() is not { } missile) return;
         var start = Object.TransformPoint(Below);
         missile.SetActiveWithChildren(true);
-        missile.GetComponent<Boss1MissileScript>()!.Init(start, TowardRobot(start), HitForce.Flames | 20, 2, 2500, 4, new Vector3(0, 0, 250));
+        missile.GetComponent<Boss1MissileScript>()!.Init(
+            start, TowardRobot(start), HitForce.Flames | 20, 2, 2500, 4, new Vector3(0, 0, 250));
     }
 
     private void DropBomb()
@@ -62,7 +66,8 @@ public sealed partial class EnemyScript
         bomb.GetComponent<FatMamaScript>()!.Init(start, TowardRobot(start), HitForce.Flames | 20, Speed.Length());
     }
 
-    private static Quaternion TowardRobot(Vector3 from) => Maths.LookRotation(GameController.TheHeros!.TransformPoint(new Vector3(0, 0, 100)) - from);
+    private static Quaternion TowardRobot(Vector3 from) =>
+        Maths.LookRotation(GameController.TheHeros!.TransformPoint(new Vector3(0, 0, 100)) - from);
 
     /// <summary>A red star shines at the muzzle, then comes the shot.</summary>
     private void StepBullets(float dt)

@@ -11,7 +11,10 @@ internal static class GroundTemplates
     private static readonly Color Beam = new(1, 0.25f, 0.2f);
     private static readonly Color Ember = new(2.4f, 0.8f, 0.2f);
 
-    /// <param name="Radius">Of the ball that is its body, <paramref name="Middle"/> above the ground. It is wider than what is seen: the robot's aim follows whoever walks round it a little late.</param>
+    /// <param name="Radius">
+    /// Of the ball that is its body, <paramref name="Middle"/> above the ground. It is wider than what is seen: the robot's aim follows
+    /// whoever walks round it a little late.
+    /// </param>
     /// <param name="Beam">Where its beam leaves; zero is none.</param>
     private sealed record Walker(string Name, EnemyGroundScript.TagType Kind, float Radius, float Middle, int Life, Action<EnemyGroundScript> Settings, Vector3 Beam = default);
 
@@ -63,8 +66,16 @@ internal static class GroundTemplates
     {
         var made = looks.PutOn(Assets.Model(walker.Name).Instantiate());
         made.AddComponent(new SphereCollider { Center = new Vector3(0, walker.Middle, 0), Radius = walker.Radius });
-        if (walker.Beam != default) ShotTemplates.AddLaser(new SceneObject("Beam", made) { LocalPosition = walker.Beam }, Beam, Color.Lerp(Beam, Color.White, 0.5f));
-        if (walker.Kind == LAVATROLL) new SceneObject("Lamp", made) { LocalPosition = new Vector3(0, 24, 14) }.AddComponent(new Light { Kind = LightKind.Point, Color = Ember, Range = 110 });
+        if (walker.Beam != default)
+        {
+            ShotTemplates.AddLaser(
+                new SceneObject("Beam", made) { LocalPosition = walker.Beam }, Beam, Color.Lerp(Beam, Color.White, 0.5f));
+        }
+        if (walker.Kind == LAVATROLL)
+        {
+            new SceneObject("Lamp", made) { LocalPosition = new Vector3(0, 24, 14) }.AddComponent(
+                new Light { Kind = LightKind.Point, Color = Ember, Range = 110 });
+        }
         made.SetLayerWithChildren(LAYER.ENEMY_GROUND);
         var script = new EnemyGroundScript { TheType = walker.Kind, StartLife = walker.Life, TargetOffsetY = walker.Middle, KickAttackSound1 = 0, KickAttackSound2 = 0, Ember = looks.Body };
         // A blast throws the heavy ones less high, and nobody out of the picture: his end would not be seen.

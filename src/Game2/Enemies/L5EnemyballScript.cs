@@ -191,8 +191,13 @@ public sealed class L5EnemyballScript : Component, IActor
         smoke(p, true);
         GameController.PlayExtra3D(p, GameController.GCO.SOUND_electro, 1, 1.5f + 0.5f * Dice.Next());
         GameController.myStructManager.insert_light(p + new Vector3(0, 40, 0), 0.06f, 0.3f, 1, 8, 100, 2);
-        bool canPresent = IsVisible && GameController.TheTerrainScript is { Visible: true } && GameController.Heros_CanShoot && Hero.Touchable && !GameController.NmiPresentation[SprName];
-        if (canPresent) GameController.TheCameraScript.SetCameraJumper(Object.TransformPoint(new Vector3(-22, 26, 72)), p + new Vector3(0, 14, 0), SprName, null, 0, 36);
+        bool canPresent = IsVisible && GameController.TheTerrainScript is { Visible: true } && GameController.Heros_CanShoot
+            && Hero.Touchable && !GameController.NmiPresentation[SprName];
+        if (canPresent)
+        {
+            GameController.TheCameraScript.SetCameraJumper(
+                Object.TransformPoint(new Vector3(-22, 26, 72)), p + new Vector3(0, 14, 0), SprName, null, 0, 36);
+        }
     }
 
     private void TurnTo(Vector3 way, float dt)
@@ -240,7 +245,8 @@ public sealed class L5EnemyballScript : Component, IActor
             return;
         }
         NeedActiveCollision--;
-        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, p, HurtRadius, Force | HitForce.Flames, 1, 0)) sphere.Script!.Run(p, HurtRadius, true);
+        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, p, HurtRadius, Force | HitForce.Flames, 1, 0))
+            sphere.Script!.Run(p, HurtRadius, true);
     }
 
     private void smoke(Vector3 p, bool force)
@@ -248,7 +254,8 @@ public sealed class L5EnemyballScript : Component, IActor
         if (!force && ((Optim ^ GameController.VblCounter_Display) & 3) != 0) return;
         float size = 0.1f + 0.2f * Dice.Next();
         var at = new Vector3(p.X + Dice.Range(-10, 10), BaseY, p.Z + Dice.Range(-10, 10));
-        GameController.myStructManager.insert_smoke_color(at, size, size, new Vector3(0, 20, 0), 0, EffectList.Shining, new Color(0.5f, 0.5f, 0.5f), new Color(0, 0, 0));
+        GameController.myStructManager.insert_smoke_color(
+            at, size, size, new Vector3(0, 20, 0), 0, EffectList.Shining, new Color(0.5f, 0.5f, 0.5f), new Color(0, 0, 0));
     }
 
     // ---------- what others do to it ----------

@@ -2,7 +2,9 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>Each kind of enemy is known by its voice: where all would cry the same, a clip of its own takes the part, as fast and as loud.</summary>
+/// <summary>
+/// Each kind of enemy is known by its voice: where all would cry the same, a clip of its own takes the part, as fast and as loud.
+/// </summary>
 /// <param name="template">The kind, by its template; what is added to the name of a copy doesn't matter.</param>
 public sealed class OwnVoice(string template)
 {
@@ -41,7 +43,8 @@ public sealed class OwnVoice(string template)
     {
         foreach (var kind in Kinds)
         {
-            if (template.StartsWith(kind.Template, StringComparison.Ordinal)) return column(kind) is { Length: > 0 } name ? Assets.Sound(name) : null;
+            if (template.StartsWith(kind.Template, StringComparison.Ordinal))
+                return column(kind) is { Length: > 0 } name ? Assets.Sound(name) : null;
         }
         return null;
     }

@@ -84,7 +84,10 @@ public sealed partial class GameController
 
     public static void RepeatHelpBar() => SetHelpBar(helpBar);
 
-    /// <summary>The hints for a way to move: 1 flight, 4 on foot, 2 on the bike, 3 at the buggy's wheel, 5 on the skate, 6 in the turret; -1 the last of these again.</summary>
+    /// <summary>
+    /// The hints for a way to move: 1 flight, 4 on foot, 2 on the bike, 3 at the buggy's wheel, 5 on the skate, 6 in the turret; -1 the
+    /// last of these again.
+    /// </summary>
     public static void SetHelpBar(int mode)
     {
         if (mode == -1) mode = movementHelpBar;

@@ -66,7 +66,8 @@ public sealed partial class LockSystem
         Draw(ref target, hpos, max, onScreen: false, barrels: false) || GetTargetRandom(ref target, hpos, max);
 
     /// <summary>Only what the player sees.</summary>
-    public bool GetTargetRandomPlasma(ref Vector3 target, Vector3 hpos, float max) => Draw(ref target, hpos, max, onScreen: true, barrels: true);
+    public bool GetTargetRandomPlasma(ref Vector3 target, Vector3 hpos, float max) =>
+        Draw(ref target, hpos, max, onScreen: true, barrels: true);
 
     public bool GetTargetRandomPlasmaButBidon(ref Vector3 target, Vector3 hpos, float max) =>
         Draw(ref target, hpos, max, onScreen: true, barrels: false) || GetTargetRandomPlasma(ref target, hpos, max);
@@ -98,7 +99,8 @@ public sealed partial class LockSystem
         {
             ref readonly var slot = ref ArrayLockInfo[i];
             if (!slot.canbelocked || !slot.GROUND_in_area || slot.Action >= 0 || (type != null && slot.WhatType != type)) continue;
-            if (slot.GROUND_distance_heros <= mind || slot.GROUND_distance_heros >= maxd || MathF.Abs(slot.GROUND_angle_path) > minangle) continue;
+            if (slot.GROUND_distance_heros <= mind || slot.GROUND_distance_heros >= maxd || MathF.Abs(slot.GROUND_angle_path) > minangle)
+                continue;
             Keep(i, slot.GROUND_distance_heros * slot.GROUND_priority, ref best, ref least);
         }
         if (best < 0) return false;
@@ -116,7 +118,8 @@ public sealed partial class LockSystem
         for (int i = 0; i < MaxLockInfo; i++)
         {
             ref readonly var slot = ref ArrayLockInfo[i];
-            if (slot.canbelocked && !slot.CannonTarget) Keep(i, Vector3.DistanceSquared(slot.Cible_Destination, cannon.Position), ref best, ref least);
+            if (slot.canbelocked && !slot.CannonTarget)
+                Keep(i, Vector3.DistanceSquared(slot.Cible_Destination, cannon.Position), ref best, ref least);
         }
         if (best < 0) return;
         ArrayLockInfo[best].CannonTarget = true;
@@ -138,7 +141,9 @@ public sealed partial class LockSystem
         return true;
     }
 
-    /// <param name="edge">So much of the picture doesn't count at its sides and at the top, and <paramref name="bottom"/> at the bottom.</param>
+    /// <param name="edge">
+    /// So much of the picture doesn't count at its sides and at the top, and <paramref name="bottom"/> at the bottom.
+    /// </param>
     public static bool IsOnScreen(Vector3 point, float edge = 0, float bottom = 0)
     {
         var at = GameController.TheCamera.GetComponent<Camera>()!.WorldToViewport(point);

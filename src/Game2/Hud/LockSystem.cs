@@ -166,7 +166,8 @@ public sealed partial class LockSystem
         float size = (slot.Scale + 1 - t + 0.01f * depth) * 0.07f;
         float grey = MathF.Max(1 - 0.00025f * depth, 0.3f);
         var place = adjust3D(Vector3.Lerp(slot.Cible_Start, slot.Cible_Destination, t), slot.OffsetZ);
-        GameController.SpriteEffect?.Insert3DSprite(place, new Vector3(size, size, 1), new Color(grey, grey, grey), slot.phase / 4 % 360, (int)EnumSprite.SPR.SPR_LOCK);
+        GameController.SpriteEffect?.Insert3DSprite(
+            place, new Vector3(size, size, 1), new Color(grey, grey, grey), slot.phase / 4 % 360, (int)EnumSprite.SPR.SPR_LOCK);
     }
 
     private bool IsHeld(int index, int id) => index >= 0 && ArrayLockInfo[index].LockedID == id;

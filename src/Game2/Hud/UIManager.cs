@@ -142,7 +142,8 @@ public sealed partial class UIManager : ScreenOverlay
 
     private void OnJoystickCountUpdate()
     {
-        if (GameController.ThePhaseGame == PHASE_GAME.PHASE_show_level) showLevelIntroTapToContinue?.SetActive(VirtualControllerManager.IsJoystickPluggedIn);
+        if (GameController.ThePhaseGame == PHASE_GAME.PHASE_show_level)
+            showLevelIntroTapToContinue?.SetActive(VirtualControllerManager.IsJoystickPluggedIn);
     }
 
     // ---------- the frame ----------
@@ -205,6 +206,8 @@ public sealed partial class UIManager : ScreenOverlay
         CheckForActiveChange(shopItemButtons[0].Object, hasAbove);
         CheckForActiveChange(shopPageDown.Object, hasBelow);
         CheckForActiveChange(shopItemButtons[2].Object, hasBelow);
-        ShopScript.PointedLine = Devices.IsPointerInUse ? Array.FindIndex(shopItemButtons, static line => line.IsHighlighted) switch { 0 => -1, 2 => 1, _ => 0 } : 0;
+        ShopScript.PointedLine = Devices.IsPointerInUse
+            ? Array.FindIndex(shopItemButtons, static line => line.IsHighlighted) switch { 0 => -1, 2 => 1, _ => 0 }
+            : 0;
     }
 }

@@ -51,7 +51,8 @@ public sealed class Daybreak : Component
             LevelSetup.BecomeScenery(ships[i]);
         }
         lights = new Look[Steps];
-        for (int i = 0; i < Steps; i++) lights[i] = AlienLooks.Land.Toward(AlienLooks.Dawn, Softly((i + 1f) / Steps)) with { Land = RenderSettings.Look.Land };
+        for (int i = 0; i < Steps; i++)
+            lights[i] = AlienLooks.Land.Toward(AlienLooks.Dawn, Softly((i + 1f) / Steps)) with { Land = RenderSettings.Look.Land };
     }
 
     protected override void Step()
@@ -66,7 +67,8 @@ public sealed class Daybreak : Component
         GameController.TheHeroScript!.AutoPilotZ = 400;
         float round = Softly((time - Waits) / Turns);
         var place = Vector3.Lerp(new Vector3(0, 4, -90), new Vector3(0, -7, -52), round);
-        GameController.TheCameraScript.SetCameraCinema(place, Vector3.Lerp(new(24, 8, 0), new(0, 7, -9), round), float.Lerp(-8, 92, round), 20, 20, 36);
+        GameController.TheCameraScript.SetCameraCinema(
+            place, Vector3.Lerp(new(24, 8, 0), new(0, 7, -9), round), float.Lerp(-8, 92, round), 20, 20, 36);
     }
 
     private void Begin(SceneObject robot)

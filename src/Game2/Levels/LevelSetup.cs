@@ -181,7 +181,8 @@ internal static class LevelSetup
             IsPaused = () => PauseScript.PauseStatus > 0,
             Option = () => GameController.DataOption.SfxVolume,
         });
-        if (level.FarVoice is var (voice, from, to, light)) sphere.AddComponent(new FarVoice { Call = (Assets.Sound(voice), from, to, light) });
+        if (level.FarVoice is var (voice, from, to, light))
+            sphere.AddComponent(new FarVoice { Call = (Assets.Sound(voice), from, to, light) });
         var material = sphere.GetComponentInChildren<MeshRenderer>()!.Materials[0];
         var blend = material.Get("_BlendTex");
         // In space clouds and stars turn with the flight, from where they are.
@@ -211,7 +212,8 @@ internal static class LevelSetup
             float height = 0.05f + 0.2f * SeededRandom.Shared.Next();
             float distance = (0.5f + 0.5f * SeededRandom.Shared.Next()) * 15000;
             angle += 2 * (20 + 20 * SeededRandom.Shared.Next());
-            renderer.Insert3DSpriteCameraSpace(Maths.NormalizeOrZero(new Vector3(way.X, height, way.Z)) * distance, new Vector3(8, 8, 1), tint, sprite);
+            renderer.Insert3DSpriteCameraSpace(
+                Maths.NormalizeOrZero(new Vector3(way.X, height, way.Z)) * distance, new Vector3(8, 8, 1), tint, sprite);
         }
     }
 
@@ -236,7 +238,8 @@ internal static class LevelSetup
     }
 
     /// <summary>Into what the objects of a pool burst.</summary>
-    public static int DebrisOf(int pool, int pieces) => GameController.TheDMG!.GenerateDebris(GameController.DynamicObject[pool]!, pieces, null);
+    public static int DebrisOf(int pool, int pieces) =>
+        GameController.TheDMG!.GenerateDebris(GameController.DynamicObject[pool]!, pieces, null);
 
     /// <summary>Mines that are laid on the way, and what they burst into.</summary>
     public static void Mines()
@@ -265,12 +268,15 @@ internal static class LevelSetup
             int place = places[i] = Insert(kind.Template, kind.IsGrounded ? OnGround(r.position) : r.position, r.rotation, true);
             var made = GameController.DynamicObject[place]!;
             made.LocalScale = r.scaling;
-            if (kind.Debris > 0 && debris[r.itemId] == -1) debris[r.itemId] = GameController.TheDMG!.GenerateDebris(made, kind.Debris, null);
+            if (kind.Debris > 0 && debris[r.itemId] == -1)
+                debris[r.itemId] = GameController.TheDMG!.GenerateDebris(made, kind.Debris, null);
             made.SetActiveWithChildren(false);
         }
     }
 
-    /// <summary>Wakes what the robot comes near. The table is in the order of the path: the first that is too far ends the search.</summary>
+    /// <summary>
+    /// Wakes what the robot comes near. The table is in the order of the path: the first that is too far ends the search.
+    /// </summary>
     public static void WakeUp()
     {
         var table = GameController.CurrentStaticAndDynamic!;
@@ -278,7 +284,8 @@ internal static class LevelSetup
         {
             int i = GameController.CurrentProgressionStaticDynamic;
             var r = table[i];
-            if (r.startingPercentage * 1000 - WakeAhead > GameController.Heros_Progression || i == GameController.TotalStaticDynamic) return;
+            if (r.startingPercentage * 1000 - WakeAhead > GameController.Heros_Progression || i == GameController.TotalStaticDynamic)
+                return;
             if (r.spawnGround == 0 && (uint)r.itemId < (uint)kinds.Length && !kinds[r.itemId].IsBarrel) Wake(i);
             GameController.CurrentProgressionStaticDynamic++;
         }
@@ -300,7 +307,8 @@ internal static class LevelSetup
         if (place < 0) return;
         var sleeper = GameController.DynamicObject[place]!;
         sleeper.SetActiveWithChildren(true);
-        sleeper.GetComponent<LevelActor>()?.Init(record, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![record].itemId]);
+        sleeper.GetComponent<LevelActor>()?.Init(
+            record, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![record].itemId]);
     }
 
     private static Vector3 OnGround(Vector3 place)
@@ -313,7 +321,11 @@ internal static class LevelSetup
     public static int Insert(string template, Vector3 position, Quaternion rotation, bool isActive)
     {
         int place = GameController.InsertDynamic(template, position, rotation, isActive);
-        if (place < 0) throw new ContentException($"There is no room for \"{template}\": a level has {GameController.DynamicObject.Length} objects at most.");
+        if (place < 0)
+        {
+            throw new ContentException(
+                $"There is no room for \"{template}\": a level has {GameController.DynamicObject.Length} objects at most.");
+        }
         return GameController.DynamicObject[place] != null ? place : throw new ContentException($"There is no template \"{template}\".");
     }
 

@@ -19,7 +19,9 @@ internal static class LevelTable
             int kind = Array.FindIndex(kinds, k => k.Template == r.Kind);
             if (kind < 0) throw new ContentException($"{file}, line {i + 2}: \"{r.Kind}\" is none of the kinds that the level lists.");
             table[i] = new TaggedObjectInfo(
-                kind, r.Start, r.End, r.Position, r.Rotation, r.Scale, r.Clip, r.Zone, Color.White, r.IsDynamic ? TagType.DYNAMIC : TagType.STATIC);
+                kind, r.Start, r.End, r.Position, r.Rotation, r.Scale, r.Clip, r.Zone, Color.White, r.IsDynamic
+                    ? TagType.DYNAMIC
+                    : TagType.STATIC);
         }
         table[^1] = new TaggedObjectInfo(
             -1, -1, -1, -Vector3.One, new Quaternion(-1, -1, -1, -1), -Vector3.One, -1, -1, new Color(-1, -1, -1, -1), TagType.STATIC);

@@ -34,7 +34,8 @@ internal static class LevelTemplates
         Templates.Register("CendrePrefab", AshFall.Make);
         Templates.Register("WorldBelow", WorldBelow);
         Templates.Register("Tarvik2Font3DPrefab", () => Assets.Model("Tarvik2Font3DPrefab").Instantiate());
-        foreach (var (template, _) in SpaceStages.Segments.DistinctBy(s => s.Template)) Templates.Register(template, () => Segment(template));
+        foreach (var (template, _) in SpaceStages.Segments.DistinctBy(s => s.Template))
+            Templates.Register(template, () => Segment(template));
         for (int i = 1; i <= 3; i++)
         {
             string junk = $"Junk{i}Prefab";

@@ -114,7 +114,8 @@ internal static class SpaceStages
         foreach (var (template, z) in Segments) LevelSetup.Insert(template, new Vector3(0, -400, z), Quaternion.Identity, true);
         foreach (var sight in sights)
         {
-            var made = LevelSetup.PutUp(sight.Model, new Vector3(sight.X, sight.Y, sight.Z), Maths.Euler(0, sight.Turn, 0), sight.Scale, SightReach);
+            var made = LevelSetup.PutUp(
+                sight.Model, new Vector3(sight.X, sight.Y, sight.Z), Maths.Euler(0, sight.Turn, 0), sight.Scale, SightReach);
             made.AddComponent(new Drifting { Kind = sight });
         }
     }

@@ -9,7 +9,9 @@ using Wayside = Tarvik.Content.Game2.Wayside;
 
 namespace Tarvik;
 
-/// <summary>The fourth level: a volcano like a beehive, its fire harvested in jars. Fights in two caves and on two platforms, under thunder.</summary>
+/// <summary>
+/// The fourth level: a volcano like a beehive, its fire harvested in jars. Fights in two caves and on two platforms, under thunder.
+/// </summary>
 internal static class VolcanoLevel
 {
     public static readonly Tarvik2Level Level = new()
@@ -82,7 +84,8 @@ internal static class VolcanoLevel
     private static void Dress()
     {
         var volcano = Assets.Model("LV4Volcano").Instantiate(GameController.TheTerrain);
-        volcano.AddComponent(new FarLandmark { Place = new Vector3(-11000, 0, 18000), Dawn = Assets.Model("LV4Dawn").Instantiate(volcano) });
+        volcano.AddComponent(
+            new FarLandmark { Place = new Vector3(-11000, 0, 18000), Dawn = Assets.Model("LV4Dawn").Instantiate(volcano) });
         volcano.SetLayerWithChildren(GameController.LAYER.LEVEL_OBJNoLight);
         LevelSetup.Landscape(Wayside.OfLava());
         LevelSetup.Along(5000, TheWarAbove);
@@ -134,7 +137,8 @@ internal static class VolcanoLevel
 
     private static Command LightOfAir => All(Colour255(255, 174, 57), Sun(279, 347, 143), Ambient(0.32f, 0.19f, 0.19f));
     private static Command LightOfSurface => All(Colour255(250, 170, 50), Sun(180, 0, 0), Ambient(128 / 255f, 32 / 255f, 32 / 255f));
-    private static Command LightOfCave => All(Colour255(50, 34, 10), Sun(180, 0, 0), Ambient(64 / 255f, 32 / 255f, 32 / 255f), Thunder(false));
+    private static Command LightOfCave =>
+        All(Colour255(50, 34, 10), Sun(180, 0, 0), Ambient(64 / 255f, 32 / 255f, 32 / 255f), Thunder(false));
 
     private static Row[] Script =>
     [

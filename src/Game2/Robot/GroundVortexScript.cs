@@ -200,7 +200,8 @@ public sealed class GroundVortexScript : Component
         return largest > 0;
     }
 
-    public void SetVirtualCollision(Vector3 pos, float radius) => sphere.Strike(GameController.LAYERMASK.HEROS_OFFENSIF, pos, radius, Damage, stays: 10);
+    public void SetVirtualCollision(Vector3 pos, float radius) =>
+        sphere.Strike(GameController.LAYERMASK.HEROS_OFFENSIF, pos, radius, Damage, stays: 10);
 
     public void ReleaseVirtualCollision(bool now) => sphere.Release(now);
 

@@ -125,7 +125,8 @@ public sealed partial class HeroScript
         }
         if (StateTime < 1 && Speed.Z > 1) SetVirtualCollision(DummyWeapon.Position, HitForce.Throws | 2, 5, 0.1f, 0, 0, 0.1f);
         float m = MathF.Min(StateTime, 1);
-        TheCameraScript.SetCameraCinema(new Vector3(0, 20, -40), new Vector3(0, 0, 10 + 10 * m), Cpt == 1 ? 45 * m : -45 * m, 20, 20, NormalView);
+        TheCameraScript.SetCameraCinema(
+            new Vector3(0, 20, -40), new Vector3(0, 0, 10 + 10 * m), Cpt == 1 ? 45 * m : -45 * m, 20, 20, NormalView);
         f.aimAtGroundTarget = true;
         f.turnRate = StateTime < 0.5f ? 5 : 1;
         if (StateTime <= 1.2f) return;

@@ -121,7 +121,8 @@ public sealed partial class HeroScript
         f.collidePath = false;
         float left = MathF.Max(0, 1 - StateTime / MountSeconds);
         if (TheTourelleScript != null) f.pos = TheTourelleScript.TheCannon.TransformPoint(new Vector3(0, 7.5f - 16.5f * left, -20));
-        TheCameraScript.SetCameraCinema(new Vector3(0, 40 - 40 * left, 10 * left - 50), new Vector3(0, 20 - 10 * left, 20), 90 * left, 20, 20, NormalView);
+        TheCameraScript.SetCameraCinema(
+            new Vector3(0, 40 - 40 * left, 10 * left - 50), new Vector3(0, 20 - 10 * left, 20), 90 * left, 20, 20, NormalView);
         StateTime += f.tf;
         if (StateTime >= 2 && Cpt == 0)
         {
@@ -173,7 +174,8 @@ public sealed partial class HeroScript
         {
             ServoStick = stick;
             // A hand that trembles doesn't make the servo stutter.
-            if (stick != 0 && !(laudio.IsPlaying && laudio.Clip == GCO.SOUND_robotpresence && laudio.Time < 0.4f)) Say(GCO.SOUND_robotpresence, 1.2f);
+            if (stick != 0 && !(laudio.IsPlaying && laudio.Clip == GCO.SOUND_robotpresence && laudio.Time < 0.4f))
+                Say(GCO.SOUND_robotpresence, 1.2f);
         }
         ManageSelfRotationTourrelle(AccLeftRight, Climb);
         f.turnRate = MathF.Max(MathF.Abs(AccLeftRight), MathF.Abs(AccUpDown));

@@ -24,7 +24,8 @@ public sealed partial class HeroScript
         var buggy = TheBuggyScript!;
         BuggyRotation = Maths.LookRotation(buggy.LookVector, buggy.AverageNormalGround);
         float left = MathF.Max(0, 1 - StateTime / MountSeconds);
-        TheCameraScript.SetCameraCinema(new Vector3(0, 30, -100 + 50 * left), new Vector3(0, 20 - 10 * left, 0), 360 * left, 10, 10, NormalView);
+        TheCameraScript.SetCameraCinema(
+            new Vector3(0, 30, -100 + 50 * left), new Vector3(0, 20 - 10 * left, 0), 360 * left, 10, 10, NormalView);
         StateTime += f.tf;
         if (StateTime >= 2) StartEngine(buggy);
         if (Cpt != 1 || StateTime <= MountSeconds) return;

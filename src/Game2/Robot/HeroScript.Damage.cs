@@ -126,7 +126,9 @@ public sealed partial class HeroScript
 
     // ---------- hurt ----------
 
-    /// <summary>A player who has just been shown something else can't know what is coming, nor what was under way before he met a boss.</summary>
+    /// <summary>
+    /// A player who has just been shown something else can't know what is coming, nor what was under way before he met a boss.
+    /// </summary>
     private bool IsShownOthers => TheCameraScript.JumpInProgress || PlayerState == ETAT_ROBOT_INTRODUCTION_BOSS;
 
     /// <summary>In scenes, on the way down and up, and while it calls a super weapon.</summary>

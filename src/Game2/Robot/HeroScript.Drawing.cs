@@ -114,7 +114,8 @@ public sealed partial class HeroScript
         SpriteOverlay!.renderParamsIdx = OverlayList.Messages;
         SpriteOverlay.Insert2DSprite(new Vector3(640, 416 + 256 * (1 - near), 0), new Color(0, 0, 0, 0.5f), (int)SPR_VS);
         SpriteOverlay.renderParamsIdx = OverlayList.Covers;
-        SpriteOverlay.Insert2DSprite(new Vector3(640, 400 - 64 * (1 - near), 0), new Vector3(scale, scale, 1), new Color(1, 1, 1, near), (int)SPR_VS);
+        SpriteOverlay.Insert2DSprite(
+            new Vector3(640, 400 - 64 * (1 - near), 0), new Vector3(scale, scale, 1), new Color(1, 1, 1, near), (int)SPR_VS);
     }
 
     // ---------- on the robot ----------
@@ -179,7 +180,8 @@ public sealed partial class HeroScript
             int rifle = Heros_Skin_Weapon;
             float size = (Math.Clamp(1 - 10 * FlashTime, 0, 1) * 0.5f + rifle * 0.1f + 0.5f) * 0.2f;
             SpriteEffect!.renderParamsIdx = EffectList.Shining;
-            SpriteEffect.Insert3DSprite(Weapon.TransformPoint(OffsetFlare[rifle]), new Vector3(size, size, 1), ColorFlare[rifle], FlashTurn, (int)SPR_FLASH);
+            SpriteEffect.Insert3DSprite(
+                Weapon.TransformPoint(OffsetFlare[rifle]), new Vector3(size, size, 1), ColorFlare[rifle], FlashTurn, (int)SPR_FLASH);
         }
         FlashTime += tf;
     }

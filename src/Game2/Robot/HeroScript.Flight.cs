@@ -117,7 +117,8 @@ public sealed partial class HeroScript
 
     private void Cruise(in Frame f) => Speed.Z = Maths.Ease(Speed.Z, f.maxSpeed * JetCoefSpeed, ModeBoss ? f.tf : 5 * f.tf);
 
-    private void Bank(float tf) => ExtraRotation = Maths.Ease(ExtraRotation, new Vector3(-10 * Climb, 15 * AccLeftRight, -15 * AccLeftRight), tf);
+    private void Bank(float tf) =>
+        ExtraRotation = Maths.Ease(ExtraRotation, new Vector3(-10 * Climb, 15 * AccLeftRight, -15 * AccLeftRight), tf);
 
     private void Steer(float aside, float up, float rate)
     {
@@ -175,7 +176,8 @@ public sealed partial class HeroScript
     /// <param name="pathdistance">Before that place it draws the robot to itself.</param>
     public void Active_Booster(Vector3 pos, Quaternion q, float pathdistance)
     {
-        if (PlayerState is >= ETAT_ROBOT_MEGABOMB and <= ETAT_ROBOT_EXTRA_LASER or >= ETAT_ROBOT_SUPER_EM and <= ETAT_ROBOT_CHOOSE_WEAPON) return;
+        if (PlayerState is >= ETAT_ROBOT_MEGABOMB and <= ETAT_ROBOT_EXTRA_LASER or >= ETAT_ROBOT_SUPER_EM and <= ETAT_ROBOT_CHOOSE_WEAPON)
+            return;
         reset_hit_bonus();
         BoosterPos = pos;
         BoosterQuat = q;

@@ -72,7 +72,9 @@ public sealed partial class HeroScript
         f.targetHeightTolerance = 1_000_000;
         Behave(ref f);
         if (ModeBoss) StayInArena(ref f);
-        Object.Rotation = OnBuggy ? CurrentOrientation * BuggyRotation * Maths.Euler(ExtraRotation) : CurrentOrientation * Maths.Euler(ExtraRotation + PosExtraRotation);
+        Object.Rotation = OnBuggy
+            ? CurrentOrientation * BuggyRotation * Maths.Euler(ExtraRotation)
+            : CurrentOrientation * Maths.Euler(ExtraRotation + PosExtraRotation);
 
         Travel(ref f.pos, tf);
         var walls = TouchWalls(ref f, out var inside);
@@ -91,7 +93,8 @@ public sealed partial class HeroScript
         if (IntroText_phase <= 5) affiche_intro_text(f.ms);
         if (Heros_Mode_ShootThemUp) LeaveRoomAtTheFoot(tf);
         ProcessCannon(tf);
-        if (!TheCameraScript.JumpInProgress && TheCameraScript.CameraMode == CameraScript.Follow) TheCameraScript.FieldOfView = f.fieldOfView;
+        if (!TheCameraScript.JumpInProgress && TheCameraScript.CameraMode == CameraScript.Follow)
+            TheCameraScript.FieldOfView = f.fieldOfView;
         EnemyAreClose = 0;
     }
 
@@ -228,7 +231,8 @@ public sealed partial class HeroScript
             {
                 float size = 2 * BoosterText + 1, light = 1 - BoosterText;
                 SpriteOverlay!.renderParamsIdx = OverlayList.Light;
-                SpriteOverlay.Insert2DSprite(new Vector3(640, 400, 0), new Vector3(size, size, 1), new Color(light, light, light), (int)SPR_BOOSTER);
+                SpriteOverlay.Insert2DSprite(
+                    new Vector3(640, 400, 0), new Vector3(size, size, 1), new Color(light, light, light), (int)SPR_BOOSTER);
             }
             if (IsOddFrame && Heros_Energy >= 1) Flash(0, 0, 1);
             f.fieldOfView = 50;
@@ -264,7 +268,8 @@ public sealed partial class HeroScript
         pos += WorldVelocity * tf;
         var path = pathManager!;
         path.UpdatePathData(ref pathData, pos);
-        path.UpdatePathData(ref pathDataInFront, pos + Vector3.Transform(new Vector3(0, 0, AutoPilotZ), pathData.pathPlane.localToWorldRotation));
+        path.UpdatePathData(
+            ref pathDataInFront, pos + Vector3.Transform(new Vector3(0, 0, AutoPilotZ), pathData.pathPlane.localToWorldRotation));
     }
 
     /// <param name="inside">Where the walls let it be.</param>
@@ -280,7 +285,8 @@ public sealed partial class HeroScript
                 : pathManager!.CollidePathInfo(pathData, ref inside, ref pathRelativeXY, 0.9f);
         }
         int arrow = -1;
-        if (f.collidePath && Speed.Z > 0 && Heros_Energy >= 1 && !OnGround && plane.radiusX > WidePath && plane.radiusY > WidePath) arrow = ArrowToMiddle(pathRelativeXY.Z, pathRelativeXY.W);
+        if (f.collidePath && Speed.Z > 0 && Heros_Energy >= 1 && !OnGround && plane.radiusX > WidePath && plane.radiusY > WidePath)
+            arrow = ArrowToMiddle(pathRelativeXY.Z, pathRelativeXY.W);
         if (arrow != Heros_Arrow)
         {
             Heros_Arrow = arrow;
@@ -368,7 +374,8 @@ public sealed partial class HeroScript
         float before = BoosterDistance - pathData.pathPlane.distanceOnPath;
         if (before > 0)
         {
-            f.pos = Vector3.Lerp(f.pos, BoosterPos + Vector3.Transform(new Vector3(0, 0, 100), BoosterQuat), MathF.Max(0, 1 - before / 200));
+            f.pos = Vector3.Lerp(
+                f.pos, BoosterPos + Vector3.Transform(new Vector3(0, 0, 100), BoosterQuat), MathF.Max(0, 1 - before / 200));
             TheCameraScript.ModeNoWindow = true;
         }
         else
@@ -440,7 +447,11 @@ public sealed partial class HeroScript
         }
         CurrentOrientation = Maths.Blend(CurrentOrientation, heading, turns);
         // A robot that aimed at the sky straightens up again, also while it runs on without turning.
-        if (IsOnFoot && !aims) CurrentOrientation = Maths.Blend(CurrentOrientation, FlatLook(Vector3.Transform(Vector3.UnitZ, CurrentOrientation)), StraightensUp * tf);
+        if (IsOnFoot && !aims)
+        {
+            CurrentOrientation = Maths.Blend(
+                CurrentOrientation, FlatLook(Vector3.Transform(Vector3.UnitZ, CurrentOrientation)), StraightensUp * tf);
+        }
     }
 
     /// <summary>To all who ask where it is on its way.</summary>
@@ -490,7 +501,9 @@ public sealed partial class HeroScript
         if (Heros_Mode_ShootThemUp && !HasBurst) StandOutInSpace(pos);
     }
 
-    /// <summary>It is small there, and what passes below it is as bright as itself: a darker ground, and jets that nobody else has.</summary>
+    /// <summary>
+    /// It is small there, and what passes below it is as bright as itself: a darker ground, and jets that nobody else has.
+    /// </summary>
     private void StandOutInSpace(Vector3 pos)
     {
         EffectSprites.DrawShadeBehind(pos, 54, 0.55f);
@@ -510,7 +523,11 @@ public sealed partial class HeroScript
 
     private void TrailSmoke(Vector3 pos)
     {
-        if (Smoke_Cpt % 4 == 0) myStructManager.insert_smoke(pos, Smoke_Cpt / 120f * 0.1f + 0.1f, Object.TransformDirection(0.8f * Speed), Smoke_Gravity, Smoke_Type);
+        if (Smoke_Cpt % 4 == 0)
+        {
+            myStructManager.insert_smoke(
+                pos, Smoke_Cpt / 120f * 0.1f + 0.1f, Object.TransformDirection(0.8f * Speed), Smoke_Gravity, Smoke_Type);
+        }
         Smoke_Cpt--;
     }
 

@@ -29,7 +29,8 @@ public sealed partial class HeroScript
     /// <param name="HitsFrom">Seconds into the blow at which the limb is out; it hits from then on to the end.</param>
     /// <param name="Next">Starts the next blow's clip; null for the last one.</param>
     /// <param name="NextLunge">Speed ahead with which the next one begins; 0 leaves it.</param>
-    private readonly record struct Blow(Swing First, Swing? Second, float HitsFrom, float Ends, Limb Limb, int Force, Action<HeroScript>? Next = null, float NextLunge = 0);
+    private readonly record struct Blow(
+        Swing First, Swing? Second, float HitsFrom, float Ends, Limb Limb, int Force, Action<HeroScript>? Next = null, float NextLunge = 0);
 
     // The last blow of a row throws the enemy off his feet.
     private static readonly Blow[] Punches =

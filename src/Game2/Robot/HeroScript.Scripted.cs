@@ -221,7 +221,11 @@ public sealed partial class HeroScript
             float size = large * (0.07f + 0.07f * Chance());
             EffectSprites.DrawFlame(wreck + 9 * large * SeededRandom.Shared.InBall(), size, size * 2, Color.White);
         }
-        if (IsEvery(8)) myStructManager.insert_smoke(wreck + new Vector3(0, 10, 0), large * (0.25f + 0.15f * Chance()), Vector3.Zero, 45, EffectList.Shining);
+        if (IsEvery(8))
+        {
+            myStructManager.insert_smoke(
+                wreck + new Vector3(0, 10, 0), large * (0.25f + 0.15f * Chance()), Vector3.Zero, 45, EffectList.Shining);
+        }
         if (IsEvery(16)) myStructManager.insert_light(wreck + new Vector3(0, 15, 0), 1, 0.4f, 0.1f, 2 + 2 * Chance(), 260, 3);
     }
 

@@ -79,10 +79,12 @@ public sealed partial class HeroScript
         StateTime += t;
         if (Cpt == 0) StartHum();
         Hum();
-        if (IsEvery(16) && Chance() < 0.7f) PlayExtra3D(f.pos, GCO.SOUND_electro, 0.3f * StateTime, StateTime + (Chance() < 0.5f ? 0.5f : 1));
+        if (IsEvery(16) && Chance() < 0.7f)
+            PlayExtra3D(f.pos, GCO.SOUND_electro, 0.3f * StateTime, StateTime + (Chance() < 0.5f ? 0.5f : 1));
         float glow = MathF.Min(StateTime, 1);
         if (IsPulse && GVs!.Etat <= 1) Flash(glow, glow, glow);
-        TheCameraScript.SetCameraCinema(new Vector3(0, 5 * StateTime - 20, 5 * StateTime + 40), Vector3.Zero, 50 * StateTime, 20, 20, NormalView);
+        TheCameraScript.SetCameraCinema(
+            new Vector3(0, 5 * StateTime - 20, 5 * StateTime + 40), Vector3.Zero, 50 * StateTime, 20, 20, NormalView);
         if (GVs!.Etat < 2) return;
         EndSuperWeapon(f.pos);
         OnEMPBlastEnd?.Invoke();
@@ -100,7 +102,8 @@ public sealed partial class HeroScript
         if (Cpt == 1)
         {
             Hum();
-            TheCameraScript.SetCameraCinema(new Vector3(0, 4 * StateTime - 20, -50), Vector3.Zero, 270 - 50 * StateTime, 20, 20, NormalView);
+            TheCameraScript.SetCameraCinema(
+                new Vector3(0, 4 * StateTime - 20, -50), Vector3.Zero, 270 - 50 * StateTime, 20, 20, NormalView);
             if (StateTime > 5)
             {
                 Cpt = 2;

@@ -140,7 +140,8 @@ public sealed partial class HeroScript
         overlay.Insert2DSprite(new Vector3(x + 8, 408, 0), size, new Color(0, 0, 0, 0.5f), icon);
         overlay.Insert2DSprite(new Vector3(x, 400, 0), size, tint, icon);
         overlay.renderParamsIdx = OverlayList.Covers;
-        overlay.Insert2DSprite(new Vector3(x + 90 * scale, 400 + 80 * scale, 0), new Vector3(0.5f * scale, scale, 1), tint, (int)SPR_POINT_FONT + 1 + left);
+        overlay.Insert2DSprite(
+            new Vector3(x + 90 * scale, 400 + 80 * scale, 0), new Vector3(0.5f * scale, scale, 1), tint, (int)SPR_POINT_FONT + 1 + left);
     }
 
     public void draw_icon_back(float x, float y, int cpt)
@@ -148,7 +149,8 @@ public sealed partial class HeroScript
         var (scale, light) = CurrentWeaponChoice == BackIcon ? Pulse() : (1, 0.8f);
         if (CurrentWeaponChoice == BackIcon) DrawCursor(x, y, 209, 70);
         SpriteOverlay!.renderParamsIdx = OverlayList.Messages;
-        SpriteOverlay.Insert2DSprite(new Vector3(x, y, 0), new Vector3(scale, scale, 1), new Color(light, light, light), (int)SPR_ICON_back);
+        SpriteOverlay.Insert2DSprite(
+            new Vector3(x, y, 0), new Vector3(scale, scale, 1), new Color(light, light, light), (int)SPR_ICON_back);
     }
 
     /// <summary>Behind the icon that the next press takes, as in all menus: a full icon is bright even when it isn't the one.</summary>

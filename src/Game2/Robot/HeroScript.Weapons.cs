@@ -146,7 +146,8 @@ public sealed partial class HeroScript
         {
             var cannon = cannonsAiming[i];
             cannon.Rotation = Maths.LookRotation(cannonAims[i] - cannon.Position);
-            if (GetGreenBulletFromPool() is { } bullet) Launch(bullet, cannon.Position, cannon.Rotation, force, OnGround ? BulletSpeedNear : BulletSpeed);
+            if (GetGreenBulletFromPool() is { } bullet)
+                Launch(bullet, cannon.Position, cannon.Rotation, force, OnGround ? BulletSpeedNear : BulletSpeed);
         }
     }
 

@@ -124,8 +124,10 @@ public sealed class PlasmaGunScript : Component
         {
             float size = (40 - i) / 200f * (1 + SeededRandom.Shared.Next());
             lr.Points[i] = p;
-            if (((i ^ frame) & 1) == 0) sprites.Insert3DSprite(p, new Vector3(size * SizeDisc, size * SizeDisc, 1), Color.Lerp(c1, c2, (float)i / Points), 1);
-            if (i == Points - 1) sprites.Insert3DSprite(p, new Vector3(size * SizeFlare, size * SizeFlare, 1), Color.Lerp(c1, c2, 0.95f), 11 + frame % 3);
+            if (((i ^ frame) & 1) == 0)
+                sprites.Insert3DSprite(p, new Vector3(size * SizeDisc, size * SizeDisc, 1), Color.Lerp(c1, c2, (float)i / Points), 1);
+            if (i == Points - 1)
+                sprites.Insert3DSprite(p, new Vector3(size * SizeFlare, size * SizeFlare, 1), Color.Lerp(c1, c2, 0.95f), 11 + frame % 3);
             if (i == frame % Points)
             {
                 if (sphere.Script is { } script)

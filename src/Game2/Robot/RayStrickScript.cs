@@ -55,7 +55,8 @@ public sealed class RayStrickScript : Component
         ReleaseVirtualCollision(true);
     }
 
-    public void SetVirtualCollision(Vector3 pos, float radius) => sphere.Strike(GameController.LAYERMASK.HEROS_OFFENSIF, pos, radius, Damage, stays: 2);
+    public void SetVirtualCollision(Vector3 pos, float radius) =>
+        sphere.Strike(GameController.LAYERMASK.HEROS_OFFENSIF, pos, radius, Damage, stays: 2);
 
     public void ReleaseVirtualCollision(bool now) => sphere.Release(now);
 
@@ -96,7 +97,8 @@ public sealed class RayStrickScript : Component
         var random = SeededRandom.Shared;
         var target = Vector3.Zero;
         if (!IsFake && GameController.MissileLockSystem!.GetTargetRandom(ref target, GameController.TheHeros!.Position, Reach) && random.Next() <= 0.5f) return target;
-        target = GameController.TheCamera.TransformPoint(new Vector3(random.Range(-200, 200), random.Range(-500, 200), random.Range(40, 400)));
+        target = GameController.TheCamera.TransformPoint(
+            new Vector3(random.Range(-200, 200), random.Range(-500, 200), random.Range(40, 400)));
         if (GameController.TheTerrainScript is { } terrain) target.Y = MathF.Max(target.Y, terrain.GetBaseY(target));
         return target;
     }

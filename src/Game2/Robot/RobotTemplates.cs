@@ -84,7 +84,8 @@ internal static class RobotTemplates
             robot.GetComponentsInChildren(skin);
             foreach (var part in skin) part.Outline = outline;
         }
-        // It turns its back to the camera, which would be dark on dark ground, and brown under a low sun. In space it is small as well. The lamp shines on nobody else.
+        // It turns its back to the camera, which would be dark on dark ground, and brown under a low sun. In space it is small as well. The
+        // lamp shines on nobody else.
         var back = new SceneObject("BackLight", robot) { LocalPosition = new Vector3(-14, 26, -38), Layer = LAYER.HEROS };
         back.AddComponent(new Light
         {

@@ -17,7 +17,8 @@ internal sealed class FirstValues
             {
                 object? value = field.IsLiteral ? null : field.GetValue(null);
                 // Fixed arrays are filled anew, tables of rows are never written.
-                if (value is Array array && (array.GetType().GetElementType()!.IsValueType || IsEmpty(array))) values.Add((field, array.Clone()));
+                if (value is Array array && (array.GetType().GetElementType()!.IsValueType || IsEmpty(array)))
+                    values.Add((field, array.Clone()));
                 else if (!field.IsLiteral && !field.IsInitOnly) values.Add((field, value));
             }
         }

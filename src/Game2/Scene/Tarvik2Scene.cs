@@ -63,7 +63,8 @@ public static class Tarvik2Scene
         camera.Object.AddComponent(new EffectVignetScript { Enabled = false });
         camera.Object.AddComponent(new GetRenderTextureScript { Enabled = false });
         camera.Object.AddComponent<CameraScript>();
-        new SceneObject(PostEffectCamera).AddComponent(new Camera { FieldOfView = 36, Near = NearestSight, Far = FarthestSight, CullingMask = camera.CullingMask });
+        new SceneObject(PostEffectCamera)
+            .AddComponent(new Camera { FieldOfView = 36, Near = NearestSight, Far = FarthestSight, CullingMask = camera.CullingMask });
         SceneCameras.CreateFlat().Object.AddComponent(OstrelBloomScript.ForGames());
         new SceneObject(Sun) { LocalRotation = Maths.Euler(50, -30, 0) }.AddComponent(new Light { Kind = LightKind.Directional });
         new SceneObject(Flare).AddComponent(new Light { Kind = LightKind.Point, LayerMask = 0, Flare = 1 });

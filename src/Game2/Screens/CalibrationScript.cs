@@ -104,12 +104,14 @@ public static class CalibrationScript
         var grey = new Color(0.5f, 0.5f, 0.5f);
         Sprite!.renderParamsIdx = WordList;
         Sprite.Insert2DSprite(atPosition + new Vector3(640, 60, 0), WordScale, Color.White, Text(CalibrateSprites.CalibrateNowEN));
-        Sprite.Insert2DSprite(atPosition + new Vector3(690, 375, 0), Large, grey, showingCalibrationDirection.Z * 90, (int)CalibrateSprites.CalibratePhone);
+        Sprite.Insert2DSprite(
+            atPosition + new Vector3(690, 375, 0), Large, grey, showingCalibrationDirection.Z * 90, (int)CalibrateSprites.CalibratePhone);
         Sprite.Insert2DSprite(atPosition + new Vector3(495, 375, 0), Large, grey, (int)CalibrateSprites.CalibrateHalfCircle);
         var message = atPosition + new Vector3(640, 620, 0);
         if (calibrationRunning)
         {
-            if (TheJoyScript.CalibrationFrameCpt / 10 % 2 == 0) Sprite.Insert2DSprite(message, Large, new Color(1, 0, 0), Text(CalibrateSprites.CalibrateInProgressEN));
+            if (TheJoyScript.CalibrationFrameCpt / 10 % 2 == 0)
+                Sprite.Insert2DSprite(message, Large, new Color(1, 0, 0), Text(CalibrateSprites.CalibrateInProgressEN));
         }
         else if (drawFinishedFrameCount > 0)
         {
@@ -129,7 +131,8 @@ public static class CalibrationScript
         if (withSelectedLine)
         {
             Sprite!.renderParamsIdx = BoxList;
-            PageDrawing.DrawCursor(Sprite, atPosition.X, atPosition.Y - 35, width, 70, new Color(selectedLineColor.R, 0, 0, selectedLineColor.A));
+            PageDrawing.DrawCursor(
+                Sprite, atPosition.X, atPosition.Y - 35, width, 70, new Color(selectedLineColor.R, 0, 0, selectedLineColor.A));
         }
         Sprite!.renderParamsIdx = WordList;
         Sprite.Insert2DSprite(atPosition, WordScale, withSelectedLine ? Color.White : unselectedLineColor, sprId);

@@ -43,7 +43,8 @@ public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITar
     }
 
     static void IEntryScreen.DrawRow(int row, Vector3 position, Color color) =>
-        HighscoreScript.DrawHighScoreAtPosition(Sprite!, SpriteOverlay!, position, HighscoreScript.RowOf(DataHighscoreLocal[row]), row + 1, color);
+        HighscoreScript.DrawHighScoreAtPosition(
+            Sprite!, SpriteOverlay!, position, HighscoreScript.RowOf(DataHighscoreLocal[row]), row + 1, color);
 
     static void IEntryScreen.ShadeEdges() => PageDrawing.ShadeEdges(Sprite!, HighscoreScript.EdgeList);
 

@@ -41,7 +41,8 @@ public static class IntroScript
     public static void init_intro()
     {
         Tarvik2Screen.Begin(50);
-        SpriteTitle = Tarvik2Screen.Add(128, new(Alpha, 3000, true), new(Alpha, 3001, true), new(Alpha, 3002, true), new(NoTextureAlpha, 3002, true));
+        SpriteTitle = Tarvik2Screen.Add(
+            128, new(Alpha, 3000, true), new(Alpha, 3001, true), new(Alpha, 3002, true), new(NoTextureAlpha, 3002, true));
         for (int i = 0; i < Pages; i++) SpriteTitle.AddPicture(Pictures[i], $"intro{i + 1}");
         for (int i = 0; i < Pages; i++) SpriteTitle.AddPicture(Texts[i], $"txt{i + 1}{(IsJapanese ? "j" : "")}");
         ShowPage(0);

@@ -179,7 +179,8 @@ internal static class MenuBackdrop
         {
             float r = random.Next() - 0.5f;
             var way = Ahead(angle) with { Y = r + 0.2f * MathF.Sign(r) };
-            planets.Insert3DSpriteCameraSpace(Maths.NormalizeOrZero(way) * ((0.5f * random.Next() + 0.5f) * 15000), new Vector3(8, 8, 1), (i & 2) | 1);
+            planets.Insert3DSpriteCameraSpace(
+                Maths.NormalizeOrZero(way) * ((0.5f * random.Next() + 0.5f) * 15000), new Vector3(8, 8, 1), (i & 2) | 1);
             angle += 20 + 20 * random.Next();
         }
         var sun = Maths.NormalizeOrZero(Ahead(10) with { Y = -0.2f * random.Next() }) * 12000;

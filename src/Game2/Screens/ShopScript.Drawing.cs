@@ -39,7 +39,10 @@ public static partial class ShopScript
     private const int FirstCover = 106;
     private const int FirstWeaponIcon = 109;
 
-    /// <summary>The list's case once more, before the robot that turns beside it; and its sign, which makes room for the lines that come down from above.</summary>
+    /// <summary>
+    /// The list's case once more, before the robot that turns beside it; and its sign, which makes room for the lines that come down from
+    /// above.
+    /// </summary>
     private static void DrawCase()
     {
         Sprite!.renderParamsIdx = CaseList;
@@ -66,7 +69,8 @@ public static partial class ShopScript
         float arrow = arrowFadeColor.Value;
         var shade = new Color(arrow, arrow, arrow);
         if (CurrentSelectedItem > 0) Sprite.Insert2DSprite(new Vector3(640, 120, 1), Vector3.One, shade, -90, (int)ShopSprites.BlueArrow);
-        if (CurrentSelectedItem < Items.Length - 1) Sprite.Insert2DSprite(new Vector3(640, 600, 1), Vector3.One, shade, 90, (int)ShopSprites.BlueArrow);
+        if (CurrentSelectedItem < Items.Length - 1)
+            Sprite.Insert2DSprite(new Vector3(640, 600, 1), Vector3.One, shade, 90, (int)ShopSprites.BlueArrow);
     }
 
     public static void DrawItemLine(float x, float y, int index, Color withColor, bool midPurchase)
@@ -78,7 +82,8 @@ public static partial class ShopScript
         Sprite!.renderParamsIdx = BoxList;
         PageDrawing.insert_boxg(Sprite, x, y, 865, 75, box, box with { A = 0.4f * box.A }, box with { A = 0.4f * box.A }, box);
 
-        if (item.Id >= ShopSprites.EMImpulse) Shadowed(overlay, FirstWeaponIcon + (item.Id - ShopSprites.EMImpulse), x + 50, y + 37, 0.28f, withColor);
+        if (item.Id >= ShopSprites.EMImpulse)
+            Shadowed(overlay, FirstWeaponIcon + (item.Id - ShopSprites.EMImpulse), x + 50, y + 37, 0.28f, withColor);
         else Shadowed(Sprite, (int)item.Id, x + 50, y + 37, 1, withColor);
         Shadowed(Sprite, GetDescTextSpriteId(index), x + 240, y + 43, 0.6f, withColor);
         Shadowed(Sprite, (int)ShopSprites.PriceTextEN, x + 430, y + 35, 1, withColor);
@@ -90,7 +95,8 @@ public static partial class ShopScript
         {
             // The button only says that there is no buying it.
             overlay.renderParamsIdx = OverlayList.Covers;
-            PageDrawing.DrawCentred(overlay, item.IsPart ? "OWNED"u8 : "FULL"u8, new Vector3(x + 634, y + 44, 1), 0.7f, new Color(1, 0.8f, 0.3f) * withColor);
+            PageDrawing.DrawCentred(
+                overlay, item.IsPart ? "OWNED"u8 : "FULL"u8, new Vector3(x + 634, y + 44, 1), 0.7f, new Color(1, 0.8f, 0.3f) * withColor);
         }
         int language = 2 * DataOption.Language;
         var grey = new Color(0.75f, 0.75f, 0.75f) * withColor;
@@ -121,7 +127,11 @@ public static partial class ShopScript
         Span<byte> digits = stackalloc byte[10];
         int count = PageDrawing.Digits(Math.Min((int)MathF.Round(showingGold), 999), digits);
         overlay.renderParamsIdx = OverlayList.Messages;
-        for (int k = 0; k < count; k++) overlay.Insert2DSprite(new Vector3(220 + 28 * k, 755, 1), new Vector3(0.5f, 0.7f, 1), new Color(1, 0.8f, 0), GoldDigits + digits[k]);
+        for (int k = 0; k < count; k++)
+        {
+            overlay.Insert2DSprite(
+                new Vector3(220 + 28 * k, 755, 1), new Vector3(0.5f, 0.7f, 1), new Color(1, 0.8f, 0), GoldDigits + digits[k]);
+        }
 
         overlay.renderParamsIdx = OverlayList.Covers;
         Cover(Heros_Energy_nb, 683);

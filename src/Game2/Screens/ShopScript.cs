@@ -117,7 +117,8 @@ public static partial class ShopScript
         }
         ThePress = Templates.Instantiate("ShopPressPrefab", new Vector3(30, -1, 50), pressStartRotation)!;
         foreach (var (at, light) in ShopPress.Lamps)
-            new SceneObject("lamp", ThePress) { LocalPosition = at }.AddComponent(new Light { Kind = LightKind.Point, Color = light, Range = 30, Intensity = 1.1f });
+            new SceneObject("lamp", ThePress) { LocalPosition = at }.AddComponent(
+                new Light { Kind = LightKind.Point, Color = light, Range = 30, Intensity = 1.1f });
         ThePress.SetActive(false);
         pressRotationLerpValue = pressRotationLerpIncrement = disallowInputTime = 0;
         midPurchaseOffset = CurrentSelectedItem = PointedLine = 0;
@@ -156,7 +157,8 @@ public static partial class ShopScript
         selectedLineFadeColor.Step(disallowInputTime > 0 ? 12 * dt : dt);
         StepPress(dt);
         Scroll();
-        Robot[Heros_Skin_Defense].Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.5f * dt) * Robot[Heros_Skin_Defense].Rotation);
+        Robot[Heros_Skin_Defense].Rotation = Quaternion.Normalize(
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.5f * dt) * Robot[Heros_Skin_Defense].Rotation);
         if (ButtonEnable && ((held & TheJoyScript.JOY_B) != 0 || Tarvik2Screen.WantsBack())) ShopExit();
         disallowInputTime = MathF.Max(0, disallowInputTime - dt);
         if (disallowInputTime > 0) return;
@@ -278,7 +280,8 @@ public static partial class ShopScript
         }
         press.Position = new Vector3(60 - 30 * MathF.Min(pressRotationLerpValue, 1), -1, 50);
         pressRotationLerpValue += dt * pressRotationLerpIncrement;
-        press.LocalRotation = Quaternion.Normalize(Quaternion.Lerp(pressStartRotation, pressFinalRotation, Math.Clamp(pressRotationLerpValue, 0, 1)));
+        press.LocalRotation = Quaternion.Normalize(
+            Quaternion.Lerp(pressStartRotation, pressFinalRotation, Math.Clamp(pressRotationLerpValue, 0, 1)));
         if (pressRotationLerpValue >= 1)
         {
             pressRotationLerpValue = 1;

@@ -21,7 +21,8 @@ public interface ITarvik2Screen : IScreen
 
     static uint IScreen.runjoy() => GameController.runjoy();
 
-    static void IScreen.PlayExtra2D(int voice, AudioClip clip, float volume, float pitch) => GameController.PlayExtra2D(voice, clip, volume, pitch);
+    static void IScreen.PlayExtra2D(int voice, AudioClip clip, float volume, float pitch) =>
+        GameController.PlayExtra2D(voice, clip, volume, pitch);
 
     static void IScreen.PlayConfirm() => Tarvik2Screen.PlayConfirm();
 

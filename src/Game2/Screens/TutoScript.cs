@@ -16,7 +16,8 @@ public abstract class TutoScript : TutorialScreen<TutoScript>, ITutorialScreen, 
     {
         Tarvik2Screen.Begin(50);
         Tvk2NewHelpBar.start(3600, 80);
-        return Tarvik2Screen.Add(32, new(Alpha, 4000, true), new(Alpha, 4001, true), new(Alpha, 4002, true), new(NoTextureAlpha, 4003, true));
+        return Tarvik2Screen.Add(
+            32, new(Alpha, 4000, true), new(Alpha, 4001, true), new(Alpha, 4002, true), new(NoTextureAlpha, 4003, true));
     }
 
     /// <summary>The back key leaves out the pages that are still to come.</summary>

@@ -7,7 +7,8 @@ namespace Tarvik;
 internal static class Blast
 {
     /// <summary>The bang, never twice at the same pitch.</summary>
-    public static void Sound(Vector3 pos) => GameController.PlayExtra3D(pos, GameController.GCO.SOUND_explo, 1, 0.5f + 0.5f * SeededRandom.Shared.Next());
+    public static void Sound(Vector3 pos) =>
+        GameController.PlayExtra3D(pos, GameController.GCO.SOUND_explo, 1, 0.5f + 0.5f * SeededRandom.Shared.Next());
 
     /// <summary>The bang with a ball of fire that stands still.</summary>
     public static void Small(Vector3 pos, float scale)
@@ -24,5 +25,6 @@ internal static class Blast
     }
 
     /// <summary>The farther away, the less the camera shakes.</summary>
-    public static void Shake(Vector3 pos, float force = 2, float decay = 2) => GameController.TheCameraScript.SetCameraChoc3D(pos, force, decay);
+    public static void Shake(Vector3 pos, float force = 2, float decay = 2) =>
+        GameController.TheCameraScript.SetCameraChoc3D(pos, force, decay);
 }

@@ -112,7 +112,8 @@ public sealed class Boss1MissileScript : HomingMissile, IActor
         Blast.Small(pos, 0.1f);
         if (IsForTurret)
         {
-            // It strikes right before the camera: its smoke and the end of its trail would be all that the rider sees while the next ones come.
+            // It strikes right before the camera: its smoke and the end of its trail would be all that the rider sees while the next ones
+            // come.
             HideTrail();
             GameController.InsertNewExplo(pos + GameController.TheHeros!.TransformDirection(new Vector3(0, 0, SmokesAhead)), 2, 3);
         }

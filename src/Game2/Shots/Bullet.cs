@@ -67,7 +67,8 @@ public abstract class Bullet : Component
     /// <param name="from">How far before the bullet the stream begins.</param>
     /// <param name="to">Where it ends.</param>
     protected void Trail(float from, float to, int spr, float zoomstart, float zoomend, Color start, Color end, float turn, int nb) =>
-        ParticuleID = GameController.myStructManager.insert_particule(Object, new Vector3(0, 0, from), new Vector3(0, 0, to), spr, zoomstart, zoomend, start, end, 0, turn, nb, 2);
+        ParticuleID = GameController.myStructManager.insert_particule(
+            Object, new Vector3(0, 0, from), new Vector3(0, 0, to), spr, zoomstart, zoomend, start, end, 0, turn, nb, 2);
 
     protected override void Step()
     {

@@ -146,6 +146,7 @@ public sealed class FatMamaScript : Warhead, IActor
             return;
         }
         NeedActiveCollision--;
-        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, PosCollision, BlastRadius, Force)) sphere.Script!.Run(PosCollision, BlastRadius, true);
+        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, PosCollision, BlastRadius, Force))
+            sphere.Script!.Run(PosCollision, BlastRadius, true);
     }
 }

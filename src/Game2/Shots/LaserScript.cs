@@ -52,7 +52,8 @@ public sealed class LaserScript : Component
         U = 0;
         AllTimeHasCollided = false;
         lineRenderer.Count = Points;
-        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, Object.Position, 1, force, HitsAgainAfter, scale: 0)) sphere.Script!.SetIce(IsIce);
+        if (sphere.Take(GameController.LAYERMASK.ENEMY_OFFENSIF, Object.Position, 1, force, HitsAgainAfter, scale: 0))
+            sphere.Script!.SetIce(IsIce);
     }
 
     public void Stop()

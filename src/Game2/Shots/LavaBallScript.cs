@@ -14,7 +14,8 @@ public sealed class LavaBallScript : LobbedBall
 
     protected override void Burst()
     {
-        if (GameController.AsteroidDebris >= 0) cs.ExplodeWithDebrisGeneratorGROUND(Object, GameController.AsteroidDebris, new Color(0.7f, 0.7f, 0.7f));
+        if (GameController.AsteroidDebris >= 0)
+            cs.ExplodeWithDebrisGeneratorGROUND(Object, GameController.AsteroidDebris, new Color(0.7f, 0.7f, 0.7f));
         else cs.SetVisible(false);
     }
 }

@@ -43,7 +43,8 @@ public abstract class LobbedBall : Component, IActor
     /// <summary>The body goes; its sound and its fire are there already.</summary>
     protected abstract void Burst();
 
-    protected override void Awake() => cs = new ChangeShaderCollider(Object, "lavaball", 0, ChangeShaderCollider.ShaderType.DIFFUSECOLORADD);
+    protected override void Awake() =>
+        cs = new ChangeShaderCollider(Object, "lavaball", 0, ChangeShaderCollider.ShaderType.DIFFUSECOLORADD);
 
     /// <param name="aim">In the robot's frame.</param>
     /// <param name="slowest">Units a second upwards, for the nearest throws.</param>
@@ -106,7 +107,8 @@ public abstract class LobbedBall : Component, IActor
         bool lands = false;
         if (Speed.Y < 0)
         {
-            if (GameController.TheTerrainScript is { } terrain && Optim == (GameController.VblCounter_Display & 1)) BaseY = terrain.GetBaseY(ThePos);
+            if (GameController.TheTerrainScript is { } terrain && Optim == (GameController.VblCounter_Display & 1))
+                BaseY = terrain.GetBaseY(ThePos);
             lands = ThePos.Y <= BaseY;
         }
         if (lands)

@@ -36,7 +36,8 @@ internal static partial class ShotTemplates
         // Glass-clear: the robot must be seen in it.
         var ice = new MaterialSet("Ice", Shader.LitedDiffuseColorBlend);
         ice.Body.Color = new Color(0.45f, 0.58f, 0.62f, 0.12f);
-        Templates.Register("HeroIcePrefab", () => Finish(ice.PutOn(Assets.Model("HeroIcePrefab").Instantiate()), Untouchable, new HeroIceScript()));
+        Templates.Register(
+            "HeroIcePrefab", () => Finish(ice.PutOn(Assets.Model("HeroIcePrefab").Instantiate()), Untouchable, new HeroIceScript()));
     }
 
     private static void RegisterMounts()

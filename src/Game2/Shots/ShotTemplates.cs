@@ -25,7 +25,8 @@ internal static partial class ShotTemplates
     public static void Register()
     {
         RegisterBolts();
-        Register("MissilePrefab", LAYER.HEROS_OFFENSIF, 3, 120, Jade, Trail(0.45f, 2.2f, Jade), () => new MissileScript { ColorEngine = Jade });
+        Register(
+            "MissilePrefab", LAYER.HEROS_OFFENSIF, 3, 120, Jade, Trail(0.45f, 2.2f, Jade), () => new MissileScript { ColorEngine = Jade });
         Register("MissileEnemyPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 5, 150, Carmine, Trail(0.5f, 3, Carmine), () => new MissileEnemyScript { ColorEngine = Carmine });
         Register("BossMissilePrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 30, 900, Carmine, Trail(1.2f, 38, Carmine), () => new Boss1MissileScript { ColorEngine = Carmine });
         Register("FatMamaPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 12, 200, Carmine, Trail(0.8f, 5, Carmine), () => new FatMamaScript { ColorEngine = Carmine });

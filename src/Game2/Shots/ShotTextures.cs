@@ -48,7 +48,8 @@ internal static class ShotTextures
     });
 
     /// <param name="v">-1 to 1.</param>
-    private static float Across(float v, float core, float halo) => (MathF.Exp(-Square(v / core)) + halo * MathF.Exp(-v * v * 6)) * (1 - v * v);
+    private static float Across(float v, float core, float halo) =>
+        (MathF.Exp(-Square(v / core)) + halo * MathF.Exp(-v * v * 6)) * (1 - v * v);
 
     private static float Square(float x) => x * x;
 

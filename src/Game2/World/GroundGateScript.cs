@@ -24,7 +24,10 @@ public sealed class GroundGateScript : Component
     /// <summary>Posts stand so far apart, also beside the way.</summary>
     private const float PostsApart = 50;
 
-    /// <summary>Shares of the way's half width: where posts begin to rise beside it, where they stand high, and where they are: a runner is held a little beyond the edge.</summary>
+    /// <summary>
+    /// Shares of the way's half width: where posts begin to rise beside it, where they stand high, and where they are: a runner is held a
+    /// little beyond the edge.
+    /// </summary>
     private const float SideRises = 0.7f;
     private const float SideStands = 0.82f;
     private const float SideAt = 1.12f;
@@ -127,10 +130,13 @@ public sealed class GroundGateScript : Component
         var place = PosGate[ind] + new Vector3(0, lifted, 0);
         Graphics.DrawMesh(mesh[ind], Matrix4x4.CreateTranslation(place), Shade, CAMERA_3D_LAYER_MASK);
         Graphics.DrawMesh(mesh[ind], Matrix4x4.CreateTranslation(place), mat, CAMERA_3D_LAYER_MASK);
-        for (int i = 0; i < postCount[ind]; i++) Graphics.DrawMesh(Post, Matrix4x4.CreateTranslation(place + posts[ind][i]), PostLook, GameController.LAYER.LEVEL_OBJNoLight);
+        for (int i = 0; i < postCount[ind]; i++)
+            Graphics.DrawMesh(Post, Matrix4x4.CreateTranslation(place + posts[ind][i]), PostLook, GameController.LAYER.LEVEL_OBJNoLight);
     }
 
-    /// <summary>Nobody gets off the way to the side, and most ways end on open ground: posts rise where he would run against nothing.</summary>
+    /// <summary>
+    /// Nobody gets off the way to the side, and most ways end on open ground: posts rise where he would run against nothing.
+    /// </summary>
     private void DrawSide(HeroScript robot)
     {
         float aside = robot.pathRelativeXY.Z;
@@ -140,7 +146,8 @@ public sealed class GroundGateScript : Component
         var at = robot.pathData;
         for (int i = 0; i < 2 * SidePosts; i++)
         {
-            GameController.pathManager!.CalculatePathPlaneAtDistance(ref at, MathF.Max(0, first + i * PostsApart), robot.pathData.indexToLeftPathPlane);
+            GameController.pathManager!.CalculatePathPlaneAtDistance(
+                ref at, MathF.Max(0, first + i * PostsApart), robot.pathData.indexToLeftPathPlane);
             ref readonly var plane = ref at.pathPlane;
             var foot = plane.planeCenter + Vector3.Transform(new Vector3(MathF.Sign(aside) * SideAt * plane.radiusX, 0, 0), plane.localToWorldRotation);
             foot.Y = GameController.TheTerrainScript!.GetBaseY(foot) - (1 - risen) * Depth;
@@ -150,7 +157,8 @@ public sealed class GroundGateScript : Component
         }
     }
 
-    private static void Draw(ref Vector3 pos, Vector3 to, bool smooth) => pos = smooth ? Maths.Ease(pos, to, 4 * GameController.DeltaTimeFloat) : to;
+    private static void Draw(ref Vector3 pos, Vector3 to, bool smooth) =>
+        pos = smooth ? Maths.Ease(pos, to, 4 * GameController.DeltaTimeFloat) : to;
 
     private void Sink()
     {
@@ -193,7 +201,9 @@ public sealed class GroundGateScript : Component
             fence.Uvs[2 * k] = new Vector2(k, 1);
             fence.Uvs[2 * k + 1] = new Vector2(k, 0);
             // The ends fade away.
-            fence.Colors[2 * k] = fence.Colors[2 * k + 1] = k == 0 || k == columns ? new Color32(0, 0, 0, 255) : new Color32(0, 255, 184, 255);
+            fence.Colors[2 * k] = fence.Colors[2 * k + 1] = k == 0 || k == columns
+                ? new Color32(0, 0, 0, 255)
+                : new Color32(0, 255, 184, 255);
         }
         postCount[ind] = columns + 1;
         fence.IndexCount = 6 * columns;

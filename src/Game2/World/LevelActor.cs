@@ -197,7 +197,8 @@ public abstract class LevelActor : Component, IActor
         foreach (var shape in shapes)
         {
             if (shape.Enabled && shape.WorldBounds.DistanceTo(middle) < reach)
-                isTouched |= MeshSurface.Of(shape.Mesh.Data).FindNearest(shape.Object.LocalToWorld, middle, ref reach, ref place, ref outward);
+                isTouched |= MeshSurface.Of(shape.Mesh.Data)
+                    .FindNearest(shape.Object.LocalToWorld, middle, ref reach, ref place, ref outward);
         }
         pressed = !isTouched ? 0 : pressed + 1;
         var away = Maths.NormalizeOrZero(middle - place);

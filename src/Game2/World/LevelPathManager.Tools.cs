@@ -8,7 +8,8 @@ public sealed partial class LevelPathManager
 {
     public static float GetHumanReadablePercentage(in MovementPathData plane) => Math.Clamp(plane.pathPlane.percentage * 100, 0, 100);
 
-    public static float GetAdjustedHumanReadablePercentage(in MovementPathData plane) => Math.Clamp(GetHumanReadablePercentage(plane) * 1.010101f, 0, 100);
+    public static float GetAdjustedHumanReadablePercentage(in MovementPathData plane) =>
+        Math.Clamp(GetHumanReadablePercentage(plane) * 1.010101f, 0, 100);
 
     public bool ClampPositionToPathSquare(in MovementPathData pathData, ref Vector3 pathPos, ref Quaternion outRotationToIntersection, float percPathX, float percPathY)
     {
@@ -17,7 +18,8 @@ public sealed partial class LevelPathManager
         float x = MathF.Abs(plane.radiusX * percPathX), y = MathF.Abs(plane.radiusY * percPathY);
         var held = local with { X = Math.Clamp(local.X, -x, x), Y = Math.Clamp(local.Y, -y, y) };
         if (held == local) return false;
-        MathFcns.GetRotationTowardPoint(plane.planeCenter, held, Vector3.Transform(cachedUpVector, plane.localToWorldRotation), ref outRotationToIntersection);
+        MathFcns.GetRotationTowardPoint(
+            plane.planeCenter, held, Vector3.Transform(cachedUpVector, plane.localToWorldRotation), ref outRotationToIntersection);
         pathPos = FromPlane(plane, held);
         return true;
     }
@@ -68,7 +70,8 @@ public sealed partial class LevelPathManager
     public void GetVelocityVectorFromPath(in MovementPathData pathData, float speedX, float speedY, float speedZ, ref Vector3 outVel) =>
         AlignVectorForwardOnPath(pathData, new Vector3(speedX, speedY, speedZ), ref outVel);
 
-    public void GetMovementPathNormal(in MovementPathData pathData, ref Vector3 outNormal) => AlignVectorForwardOnPath(pathData, Vector3.UnitZ, ref outNormal);
+    public void GetMovementPathNormal(in MovementPathData pathData, ref Vector3 outNormal) =>
+        AlignVectorForwardOnPath(pathData, Vector3.UnitZ, ref outNormal);
 
     public float GetPercentageBetweenPathPoints(in MovementPathData behind, in MovementPathData front, Vector3 position) =>
         MathFcns.GetClosetPointOnALine(behind.pathPlane.planeCenter, front.pathPlane.planeCenter, position);

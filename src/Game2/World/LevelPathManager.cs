@@ -134,15 +134,18 @@ public sealed partial class LevelPathManager
     public CollidingPlane CollidePathInfoSimpleGROUND(in MovementPathData pathData, ref Vector3 pathPos, float percPath) =>
         Clamp(pathData, ref pathPos, percPath, hasFloor: false);
 
-    private static Vector3 ToPlane(in MovementPathPlane plane, Vector3 point) => Vector3.Transform(point - plane.planeCenter, plane.worldToLocalRotation);
+    private static Vector3 ToPlane(in MovementPathPlane plane, Vector3 point) =>
+        Vector3.Transform(point - plane.planeCenter, plane.worldToLocalRotation);
 
-    private static Vector3 FromPlane(in MovementPathPlane plane, Vector3 local) => plane.planeCenter + Vector3.Transform(local, plane.localToWorldRotation);
+    private static Vector3 FromPlane(in MovementPathPlane plane, Vector3 local) =>
+        plane.planeCenter + Vector3.Transform(local, plane.localToWorldRotation);
 
     private static Vector4 Margins(in MovementPathData pathData, Vector3 position)
     {
         ref readonly var plane = ref pathData.pathPlane;
         var local = ToPlane(plane, position);
-        return new Vector4(Margin(local.X, plane.radiusX), Margin(local.Y, plane.radiusY), local.X / plane.radiusX, local.Y / plane.radiusY);
+        return new Vector4(
+            Margin(local.X, plane.radiusX), Margin(local.Y, plane.radiusY), local.X / plane.radiusX, local.Y / plane.radiusY);
     }
 
     /// <summary>To the nearer side, negative toward the left or the bottom; 0 outside.</summary>
@@ -169,7 +172,8 @@ public sealed partial class LevelPathManager
     private float Project(int behind, Vector3 point, ref Vector3 closest)
     {
         var points = levelPath.pathPoints;
-        return MathFcns.GetClosetPointOnALine(points[behind].pathPlane.planeCenter, points[behind + 1].pathPlane.planeCenter, point, ref closest);
+        return MathFcns.GetClosetPointOnALine(
+            points[behind].pathPlane.planeCenter, points[behind + 1].pathPlane.planeCenter, point, ref closest);
     }
 
     /// <summary>A place that is no number counts as the start.</summary>

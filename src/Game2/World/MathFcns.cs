@@ -42,7 +42,8 @@ public static class MathFcns
 
     public static float CalculateDistanceNoSqrt(Vector3 lhs, Vector3 rhs) => Vector3.DistanceSquared(lhs, rhs);
 
-    public static float CalculateDistanceNoSqrt(float deltax, float deltay, float deltaz) => deltax * deltax + deltay * deltay + deltaz * deltaz;
+    public static float CalculateDistanceNoSqrt(float deltax, float deltay, float deltaz) =>
+        deltax * deltax + deltay * deltay + deltaz * deltaz;
 
     public static void Cycle(ref float val, float cycleBy)
     {

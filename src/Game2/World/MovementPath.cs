@@ -87,7 +87,8 @@ public struct MovementPath
     public readonly float RecalculatePathDistance()
     {
         float total = 0;
-        for (int i = 1; i < pathPoints.Length; i++) total += Vector3.Distance(pathPoints[i].pathPlane.planeCenter, pathPoints[i - 1].pathPlane.planeCenter);
+        for (int i = 1; i < pathPoints.Length; i++)
+            total += Vector3.Distance(pathPoints[i].pathPlane.planeCenter, pathPoints[i - 1].pathPlane.planeCenter);
         return total;
     }
 

@@ -10,7 +10,10 @@ public sealed class StargateScript : Component
     /// <summary>So far from its middle the boost still counts.</summary>
     private const float Catch = 50;
 
-    /// <summary>How far before the camera it thins out, so that it doesn't fill the picture as one flies on through it, and its lightning before that.</summary>
+    /// <summary>
+    /// How far before the camera it thins out, so that it doesn't fill the picture as one flies on through it, and its lightning before
+    /// that.
+    /// </summary>
     private const float Gone = 42, Thin = 92, LightningThin = 230;
 
     private ChangeShaderCollider cs = null!;
@@ -44,7 +47,8 @@ public sealed class StargateScript : Component
     {
         cs = new ChangeShaderCollider(Object, "stargate");
         TheCamera = GameController.TheCamera;
-        disc = GameController.GetChild(Object, "GateLightening") ?? throw new InvalidOperationException($"{Object.Name} has no part \"GateLightening\".");
+        disc = GameController.GetChild(Object, "GateLightening")
+            ?? throw new InvalidOperationException($"{Object.Name} has no part \"GateLightening\".");
         light = Object.GetComponentInChildren<Light>() ?? throw new InvalidOperationException($"{Object.Name} has no light.");
         light.Enabled = false;
         lightning = disc.GetComponent<Renderer>()!;

@@ -34,7 +34,9 @@ public sealed partial class TerrainScript
     /// <summary>For whoever flies: while there is a roof somewhere, all keep above its height.</summary>
     public float GetBaseYFlying(in Vector3 v) => FakeYMode ? FakeY : GetBaseY(v);
 
-    /// <summary>Lays a flat floor over a rectangle that begins at (x, z) and is tx by tz large. Its height also holds while the land is hidden.</summary>
+    /// <summary>
+    /// Lays a flat floor over a rectangle that begins at (x, z) and is tx by tz large. Its height also holds while the land is hidden.
+    /// </summary>
     public void SetFakeY(bool mode, float y, float x, float tx, float z, float tz)
     {
         FakeYMode = mode;

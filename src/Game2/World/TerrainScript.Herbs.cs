@@ -33,7 +33,8 @@ public sealed partial class TerrainScript
         for (int kind = 0; kind < TileLand.Kinds; kind++)
         {
             string control = $"{Land}Herbs{kind}";
-            HerbMesh[kind] = MakeHerb(land.Tiles[kind], Assets.Store.Has(ContentKind.Bytes, control) ? Assets.Bytes(control) : null, highest);
+            HerbMesh[kind] = MakeHerb(
+                land.Tiles[kind], Assets.Store.Has(ContentKind.Bytes, control) ? Assets.Bytes(control) : null, highest);
         }
     }
 
@@ -46,14 +47,17 @@ public sealed partial class TerrainScript
         {
             float u = random.Next(), w = random.Next();
             float height = tile.HeightAt((int)(u * HeightTile.Size), (int)(w * HeightTile.Size), out var normal);
-            if (height >= highest || control != null && control[(int)(w * ControlSize) * ControlSize + (int)(u * ControlSize)] < 128) continue;
+            if (height >= highest || control != null && control[(int)(w * ControlSize) * ControlSize + (int)(u * ControlSize)] < 128)
+                continue;
             var foot = new Vector3((u - .5f) * HeightTile.Size, height - 5, (w - .5f) * HeightTile.Size);
             var turn = Maths.LookRotation(random.Next() > .5f ? -Vector3.UnitZ : -Vector3.UnitX, normal);
             float tall = random.Range(10f, 30f);
             AddCard(vertices, indices, foot, turn, Vector3.UnitX, tall, normal);
             AddCard(vertices, indices, foot, turn, Vector3.UnitZ, tall, normal);
         }
-        return vertices.Count == 0 ? null : new Mesh(new MeshData([.. vertices], [.. indices], [new SubMesh(0, indices.Count, SurfaceKind.Foliage)]));
+        return vertices.Count == 0
+            ? null
+            : new Mesh(new MeshData([.. vertices], [.. indices], [new SubMesh(0, indices.Count, SurfaceKind.Foliage)]));
     }
 
     private void AddCard(List<Vertex> vertices, List<int> indices, Vector3 foot, Quaternion turn, Vector3 aside, float tall, Vector3 normal)
@@ -90,7 +94,8 @@ public sealed partial class TerrainScript
             {
                 var middle = new Vector3(x + .5f, 0, z + .5f) * HeightTile.Size;
                 var off = middle - eye with { Y = 0 };
-                if (HerbMesh[KindAt(x, z)] is not { } herbs || off.Length() >= HerbReach || Vector3.Dot(off, ahead) < -HeightTile.Size) continue;
+                if (HerbMesh[KindAt(x, z)] is not { } herbs || off.Length() >= HerbReach || Vector3.Dot(off, ahead) < -HeightTile.Size)
+                    continue;
                 Graphics.DrawMesh(herbs, Matrix4x4.CreateTranslation(middle), materialHERB, GameController.LAYER.LEVEL_OBJNoLight);
             }
         }

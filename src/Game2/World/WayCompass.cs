@@ -30,7 +30,8 @@ internal sealed class WayCompass
     {
         time += GameController.DeltaTimeFloat;
         var eye = GameController.TheCamera;
-        var seen = Vector3.Transform(way with { Y = 0 }, Quaternion.Inverse(Maths.LookRotation(eye.TransformDirection(Vector3.UnitZ) with { Y = 0 })));
+        var seen = Vector3.Transform(
+            way with { Y = 0 }, Quaternion.Inverse(Maths.LookRotation(eye.TransformDirection(Vector3.UnitZ) with { Y = 0 })));
         var dial = eye.Rotation * Maths.Euler(-Lean, 0, 0);
         var points = Vector3.Transform(Maths.NormalizeOrZero(seen), dial);
         float half = Distance * MathF.Tan(eye.GetComponent<Camera>()!.FieldOfView / 2 * Maths.DegreesToRadians);

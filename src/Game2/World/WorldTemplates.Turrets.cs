@@ -31,7 +31,8 @@ internal static partial class WorldTemplates
     private static void RegisterHazards()
     {
         Add("EnemyMinePrefab", Body.None, static () => new MineScript(), LAYER.ENEMY_AND_ENENY_OFFENSIF, ball: 20);
-        for (int i = 1; i <= 3; i++) Add($"Asteroid{i}Prefab", Body.Balls, static () => new AsteroidScript(), LAYER.ENEMY_AND_ENENY_OFFENSIF);
+        for (int i = 1; i <= 3; i++)
+            Add($"Asteroid{i}Prefab", Body.Balls, static () => new AsteroidScript(), LAYER.ENEMY_AND_ENENY_OFFENSIF);
         // What bursts out of it waits as particles.
         var puff = new Material(Shader.RibbonAlpha) { Name = "ExploEngine" };
         Add("SnowBallPrefab", Body.None, static () => new SnowBallScript { GuardbaseY = 32 }, LAYER.ENEMY_AND_ENENY_OFFENSIF, ball: 36, fit: ball => new SceneObject("Snow dust", ball).AddComponent(new ParticleSystem(90, puff)
@@ -45,7 +46,11 @@ internal static partial class WorldTemplates
     {
         Add("CavelightPrefab", Body.None, static () => new CaveLightScript { AppearWithFade = true }, Untouchable, fit: static lamp =>
         {
-            if (lamp.GetComponentInChildren<Light>() == null) new SceneObject("Light", lamp).AddComponent(new Light { Kind = LightKind.Point, Color = new Color(0.75f, 1, 0.96f), Range = 520, Intensity = 2.4f });
+            if (lamp.GetComponentInChildren<Light>() == null)
+            {
+                new SceneObject("Light", lamp)
+                    .AddComponent(new Light { Kind = LightKind.Point, Color = new Color(0.75f, 1, 0.96f), Range = 520, Intensity = 2.4f });
+            }
         });
         Add("LightPolePrefab", Body.None, static () => new L5LightPoleScript { AppearWithFade = true, OffsetRay = new Vector3(-306, 236, 0), OffsetLight = new Vector3(-306, 160, 0) }, Untouchable);
         // The lightning is dimmed and flares by its own material, or the whole ring would.
@@ -71,7 +76,8 @@ internal static partial class WorldTemplates
     }
 
     /// <summary>Its body is the head that turns; the leg below can't be hit.</summary>
-    private static Action<SceneObject> Head(float height, float radius) => made => made.AddComponent(new SphereCollider { Center = new Vector3(0, height, 0), Radius = radius });
+    private static Action<SceneObject> Head(float height, float radius) =>
+        made => made.AddComponent(new SphereCollider { Center = new Vector3(0, height, 0), Radius = radius });
 
     private static Action<SceneObject> Laser(string part, Color color) => made =>
     {

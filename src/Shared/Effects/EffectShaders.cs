@@ -137,7 +137,8 @@ public static class EffectShaders
         new EffectPass(Scaled, PassBlend.Add),
         new EffectPass(Copy, PassBlend.Lighten));
 
-    public static readonly Shader BrightPassFilter = new("BrightPassFilter", new EffectPass(AboveThreshold), new EffectPass(AboveThreshold));
+    public static readonly Shader BrightPassFilter = new(
+        "BrightPassFilter", new EffectPass(AboveThreshold), new EffectPass(AboveThreshold));
 
     public static readonly Shader BlurAndFlares = new("BlurAndFlares",
         new EffectPass(Copy), new EffectPass(Stretched), new EffectPass(StreakSource), new EffectPass(StreakSmoothed), new EffectPass(BlurAlong));
@@ -320,5 +321,6 @@ public static class EffectShaders
         }
         """;
 
-    public static readonly Shader SimpleBloom = new("SimpleBloom", new EffectPass(BloomAdded), new EffectPass(BloomSource), new EffectPass(BloomBlur));
+    public static readonly Shader SimpleBloom = new(
+        "SimpleBloom", new EffectPass(BloomAdded), new EffectPass(BloomSource), new EffectPass(BloomBlur));
 }

@@ -426,7 +426,8 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     private static MeshRenderer Copy(MeshRenderer original, SceneObject onto)
     {
         onto.Layer = original.Object.Layer;
-        return onto.AddComponent(new MeshRenderer(original.Mesh) { SharedMaterials = original.SharedMaterials, SunFactor = original.SunFactor });
+        return onto.AddComponent(
+            new MeshRenderer(original.Mesh) { SharedMaterials = original.SharedMaterials, SunFactor = original.SunFactor });
     }
 
     private static void Paint(MeshRenderer letter, Color color)

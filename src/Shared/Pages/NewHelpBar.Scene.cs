@@ -97,7 +97,8 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
         renderer.ChangeTexture(0, ButtonIcons.Sheet);
         float half = SizeSegment * AllHelp.Count * 0.5f;
         renderer.SetRenderingParametersIndex(BarList);
-        insert_boxg(place.X - half - Beyond, place.Y, 0, half + Beyond, Height, 0, 0, 0, 0, 0, 0, 0, AlphaFade, 0, 0, 0, AlphaFade, 0, 0, 0, 0);
+        insert_boxg(
+            place.X - half - Beyond, place.Y, 0, half + Beyond, Height, 0, 0, 0, 0, 0, 0, 0, AlphaFade, 0, 0, 0, AlphaFade, 0, 0, 0, 0);
         insert_boxg(place.X, place.Y, 0, half + Beyond, Height, 0, 0, 0, AlphaFade, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, AlphaFade);
         renderer.SetRenderingParametersIndex(HintList);
         float x = place.X - half + Beyond;
@@ -110,7 +111,8 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
             var scale = calls ? IconScale * (1 + BeatSize * (1 - beat)) : IconScale;
             renderer.InsertHelpButton(new Vector3(x + item.Ox, y, 1), scale, new Color(1, 1, 1, AlphaFade), (int)item.Button);
             var text = new Vector3(x + TextAfterIcon + item.Ox, place.Y + TextLine, 1);
-            renderer.Insert2DFont32(0, text + TextShadow, TextScale, new Color32(new Color(0, 0, 0, AlphaFade)), item.Help, FontStyle.Normal, false);
+            renderer.Insert2DFont32(
+                0, text + TextShadow, TextScale, new Color32(new Color(0, 0, 0, AlphaFade)), item.Help, FontStyle.Normal, false);
             renderer.Insert2DFont32(0, text, TextScale, new Color32(color), item.Help, FontStyle.Normal, false);
             x += SizeSegment;
         }

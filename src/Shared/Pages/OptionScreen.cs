@@ -193,7 +193,8 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
         DoPageChangeButtonInput(joy);
     }
 
-    private static (float, float, bool, int) Options => (TScreen.MusicVolume, TScreen.SfxVolume, TScreen.IsAxisInverted, TScreen.GraphicMode);
+    private static (float, float, bool, int) Options =>
+        (TScreen.MusicVolume, TScreen.SfxVolume, TScreen.IsAxisInverted, TScreen.GraphicMode);
 
     private static void SaveChanges(float tf)
     {
@@ -416,7 +417,8 @@ public abstract class OptionScreen<TScreen> : OptionScreen where TScreen : IOpti
     /// <summary>A label; the selected one stands on a red band that reaches <paramref name="width"/> to both sides.</summary>
     private static void DrawSpriteBoxWrapped(Vector3 page, float x, float y, bool withSelectedLine, float width, OptionSprites label)
     {
-        PageDrawing.DrawRow(Sprite!, ShadeList, page.X, page.Y + y - 75, 1280, 98, new Color(0.5f, 0.68f, 1, 0.9f) * ColorOf(withSelectedLine), 1);
+        PageDrawing.DrawRow(
+            Sprite!, ShadeList, page.X, page.Y + y - 75, 1280, 98, new Color(0.5f, 0.68f, 1, 0.9f) * ColorOf(withSelectedLine), 1);
         if (withSelectedLine)
         {
             Sprite!.renderParamsIdx = ShadeList;

@@ -29,7 +29,8 @@ public static class PageSprites<TRenderer> where TRenderer : SpriteRenderer, new
 
 public static class PageSprites
 {
-    public static int AddPicture(this SpriteRenderer sprite, SCRTextureFile layout, string texture) => sprite.AddInfo(layout, [Assets.Texture(texture)]);
+    public static int AddPicture(this SpriteRenderer sprite, SCRTextureFile layout, string texture) =>
+        sprite.AddInfo(layout, [Assets.Texture(texture)]);
 
     /// <summary>Registers the atlas of the score pages.</summary>
     /// <param name="set">Before the names of its textures: each game paints them in its own finishes.</param>

@@ -111,11 +111,14 @@ public abstract class ScreenOverlay : Component
         AddOnPointerUpEvent(button, _ => hold(false));
     }
 
-    public static void AddEvent(Button trigger, PointerEventKind eventType, PointerEventDelegate handler) => trigger.Add(eventType, data => handler(data));
+    public static void AddEvent(Button trigger, PointerEventKind eventType, PointerEventDelegate handler) =>
+        trigger.Add(eventType, data => handler(data));
 
-    public static void AddOnPointerDownEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Down, handler);
+    public static void AddOnPointerDownEvent(Button trigger, PointerEventDelegate handler) =>
+        AddEvent(trigger, PointerEventKind.Down, handler);
 
     public static void AddOnPointerUpEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Up, handler);
 
-    public static void AddOnPointerClickEvent(Button trigger, PointerEventDelegate handler) => AddEvent(trigger, PointerEventKind.Click, handler);
+    public static void AddOnPointerClickEvent(Button trigger, PointerEventDelegate handler) =>
+        AddEvent(trigger, PointerEventKind.Click, handler);
 }

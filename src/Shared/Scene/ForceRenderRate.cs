@@ -17,7 +17,8 @@ public sealed class ForceRenderRate : Component
     public static int TargetFrameRate { get; set; } = -1;
 
     /// <summary>Whether the screen itself shows about as many pictures a second as are asked for.</summary>
-    public bool RespectVSync => Display.SyncCount > 0 && Math.Abs((int)MathF.Round(Display.RefreshRate) / Display.SyncCount - frameRate) <= 1;
+    public bool RespectVSync =>
+        Display.SyncCount > 0 && Math.Abs((int)MathF.Round(Display.RefreshRate) / Display.SyncCount - frameRate) <= 1;
 
     protected override void Awake()
     {

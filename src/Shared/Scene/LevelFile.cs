@@ -38,7 +38,8 @@ public sealed partial class LevelFile(string path)
                 if (part.Groups[1].Value is var written && written.Length > longest.Length && name.Contains(written, StringComparison.Ordinal)) longest = written;
             }
         }
-        return Slip(Enumerable.Range(1, lines.Length).Where(line => Has(lines[line - 1], longest.Length > 0 ? longest : name)), missing.Message);
+        return Slip(
+            Enumerable.Range(1, lines.Length).Where(line => Has(lines[line - 1], longest.Length > 0 ? longest : name)), missing.Message);
     }
 
     private static int IndentOf(string text) => text.Length - text.TrimStart().Length;

@@ -21,7 +21,9 @@ public ref struct SaveFields
         this.isWriting = isWriting;
     }
 
-    /// <summary>The first field of each part that was missing or held what it can't hold, with both, and what that costs; null if all is well.</summary>
+    /// <summary>
+    /// The first field of each part that was missing or held what it can't hold, with both, and what that costs; null if all is well.
+    /// </summary>
     public string? Fault { get; private set; }
 
     /// <summary>Every field was there, with a value that it can have.</summary>

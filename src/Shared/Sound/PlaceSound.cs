@@ -2,7 +2,9 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>What a place sounds like by itself: a bed under everything else, with another one where the path leads into caves, tunnels and tubes.</summary>
+/// <summary>
+/// What a place sounds like by itself: a bed under everything else, with another one where the path leads into caves, tunnels and tubes.
+/// </summary>
 public sealed class PlaceSound : Component
 {
     private const float SecondsOfFade = 1.5f;
@@ -29,7 +31,8 @@ public sealed class PlaceSound : Component
     protected override void Awake()
     {
         levels = new float[Beds.Length];
-        sources = Array.ConvertAll(Beds, bed => Object.AddComponent(new AudioSource { Clip = Assets.Sound(bed.Clip), Loop = true, Volume = 0 }));
+        sources = Array.ConvertAll(
+            Beds, bed => Object.AddComponent(new AudioSource { Clip = Assets.Sound(bed.Clip), Loop = true, Volume = 0 }));
     }
 
     protected override void Step()

@@ -230,7 +230,10 @@ public sealed class Voices
         return least < float.PositiveInfinity;
     }
 
-    /// <summary>3 for somebody who speaks, 2 for a blast nearby, 1 for anything else there, 0 for the rest; and of each the share that is still to come.</summary>
+    /// <summary>
+    /// 3 for somebody who speaks, 2 for a blast nearby, 1 for anything else there, 0 for the rest; and of each the share that is still to
+    /// come.
+    /// </summary>
     private float Worth(int voice)
     {
         var source = sources[voice];

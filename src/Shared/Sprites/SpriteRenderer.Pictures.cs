@@ -85,7 +85,8 @@ public abstract partial class SpriteRenderer
         var half = 1 / zoom * middle;
         var from = new Vector2(middle.X - half.X, middle.Y + half.Y);
         var to = new Vector2(middle.X + half.X, middle.Y - half.Y);
-        PutPicture(topLeft, topLeft.X + picture.textureWidth, topLeft.Y + picture.textureHeight, color, from, to, overscan: false, scrIndex);
+        PutPicture(
+            topLeft, topLeft.X + picture.textureWidth, topLeft.Y + picture.textureHeight, color, from, to, overscan: false, scrIndex);
     }
 
     private void PutPicture(Vector3 topLeft, float right, float bottom, Color32 color, Vector2 from, Vector2 to, bool overscan, int scrIndex)

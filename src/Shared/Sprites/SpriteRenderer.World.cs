@@ -156,7 +156,8 @@ public abstract partial class SpriteRenderer
     public float LeftOfFlash(Vector3 universePosition, float scale, int spriteIndex) =>
         MathF.Min(LargestFlash / ShareOfPicture(universePosition - cachedCameraPos, scale * drawData[spriteIndex].sprInfo.height / 2), 1);
 
-    private static float ShareOfPicture(Vector3 fromCamera, float half) => MathF.Min(PuffShare * half * half / MathF.Max(fromCamera.LengthSquared(), 1), 1);
+    private static float ShareOfPicture(Vector3 fromCamera, float half) =>
+        MathF.Min(PuffShare * half * half / MathF.Max(fromCamera.LengthSquared(), 1), 1);
 
     /// <summary>A point of the world in the frame of the camera of the last step.</summary>
     protected Vector3 ToCamera(Vector3 point) => Vector3.TransformNormal(point - cachedCameraPos, cachedCameraMatrix);

@@ -281,7 +281,8 @@ public abstract partial class SpriteRenderer : Component
         {
             // What was inserted before a cut keeps its place in the world, or it would flash up somewhere else.
             bool isCut = Vector3.DistanceSquared(renderCamera.Object.Position, cachedCameraPos) > CutFrom * CutFrom;
-            if (cameraType == CameraType.CameraType3DUniverseSpace) universeToCameraCoordMatrix = isCut ? cachedCameraPose : renderCamera.Object.LocalToWorld;
+            if (cameraType == CameraType.CameraType3DUniverseSpace)
+                universeToCameraCoordMatrix = isCut ? cachedCameraPose : renderCamera.Object.LocalToWorld;
             else if (cameraType == CameraType.CameraType3DCameraSpace) universeToCameraCoordMatrix.Translation = renderCamera.Object.Position + RelCameraPosOffset;
         }
         for (int list = 0; list < meshList.Length; list++)
@@ -363,7 +364,8 @@ public abstract partial class SpriteRenderer : Component
     /// <summary>From pixels of the virtual screen to the rectangle that an orthographic camera sees around the origin.</summary>
     private Matrix4x4 ScreenToWorld(Vector2 halfSize)
     {
-        var scale = Matrix4x4.CreateScale(2 * halfSize.X / PROJECTION_SCREEN_SIZE_WIDTH, -2 * halfSize.Y / PROJECTION_SCREEN_SIZE_HEIGHT, 1);
+        var scale = Matrix4x4.CreateScale(
+            2 * halfSize.X / PROJECTION_SCREEN_SIZE_WIDTH, -2 * halfSize.Y / PROJECTION_SCREEN_SIZE_HEIGHT, 1);
         return scale * Matrix4x4.CreateFromQuaternion(identityQuaternion) * Matrix4x4.CreateTranslation(-halfSize.X, halfSize.Y, 0);
     }
 

@@ -21,7 +21,8 @@ public sealed record Configuration
         try
         {
             var settings = JsonSerializer.Deserialize<SegmentAPIConfig>(file) ?? new SegmentAPIConfig();
-            if (settings.host != null && !Uri.TryCreate(settings.host, UriKind.Absolute, out _)) throw new JsonException($"\"{settings.host}\" is not an address");
+            if (settings.host != null && !Uri.TryCreate(settings.host, UriKind.Absolute, out _))
+                throw new JsonException($"\"{settings.host}\" is not an address");
             return new Configuration { appConfig = new DemoAppConfig { segmentApiConfig = settings } };
         }
         catch (JsonException e)

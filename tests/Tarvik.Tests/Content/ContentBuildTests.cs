@@ -63,7 +63,8 @@ public class ContentBuildTests
     [Fact]
     public void ModelsAndTexturesComeBackAsTheyWereWritten()
     {
-        var mesh = new MeshData([new Vertex { Position = new(1, 2, 3), Color = new(1, 2, 3, 4) }, default, default], [0, 1, 2], [new(0, 3, SurfaceKind.Glow)]);
+        var mesh = new MeshData(
+            [new Vertex { Position = new(1, 2, 3), Color = new(1, 2, 3, 4) }, default, default], [0, 1, 2], [new(0, 3, SurfaceKind.Glow)]);
         var model = new ModelData(
             [
                 new("root", -1, Vector3.Zero, Quaternion.Identity, Vector3.One),

@@ -38,7 +38,8 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(1, Tarvik1ShopScript.ProcessChoice(3));
         int gold = GV.The_Heros_Data.Sac_Gold;
         Assert.Equal(1, Tvk1LoadSave.load_save_game());
-        Assert.Equal((2, gold, 4), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold, GV.The_Save_Data.The_Heros_Data.Sac_Bomb));
+        Assert.Equal(
+            (2, gold, 4), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold, GV.The_Save_Data.The_Heros_Data.Sac_Bomb));
         Assert.Equal(50, gold);
     }
 

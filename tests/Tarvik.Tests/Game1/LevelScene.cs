@@ -49,7 +49,8 @@ internal static class LevelScene
     private static void Load(ContentStore? content = null)
     {
         // The last test's level ends as the game would end it.
-        if (Tarvik1GameController.GCO is { IsAlive: true, TypePhaseGame: 2 } && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play) Tarvik1PlayScript.free();
+        if (Tarvik1GameController.GCO is { IsAlive: true, TypePhaseGame: 2 } && Tarvik1GameController.ThePhaseGame == PHASE_GAME.PHASE_play)
+            Tarvik1PlayScript.free();
         World.Clear(survivorsToo: true);
         Devices.Feed = null;
         Assets.Store = content ?? new ContentStore("");

@@ -333,7 +333,8 @@ public class ObjectListTests
         Assert.Equal((0, 0, 0), (Tvk1Insert.Nb_Struct_Used, GV.Nb_Bubble, GV.Global_Nb_Sbire));
         for (int i = 0; i < Tvk1Dynamic.NbDynamicObject; i++)
         {
-            if (i != Tvk1Dynamic.dyn_ROOM && i != Tvk1Dynamic.dyn_SKY) Assert.False(Tvk1Dynamic.DynamicObject[i]!.ActiveSelf, Tvk1Dynamic.DynamicObject[i]!.Name);
+            if (i != Tvk1Dynamic.dyn_ROOM && i != Tvk1Dynamic.dyn_SKY)
+                Assert.False(Tvk1Dynamic.DynamicObject[i]!.ActiveSelf, Tvk1Dynamic.DynamicObject[i]!.Name);
         }
         Assert.True(World.Roots.Count < roots);
     }

@@ -46,8 +46,10 @@ public class PlaceTests
         {
             if (p.Z < 0 || p.Z > end) continue;
             var section = course.SectionAt(p.Z);
-            bool isInside = p.X > section.Left + 16 && p.X < section.Right - 16 && p.Y < section.Top - 14 && p.Y > course.GroundAt(p.X, p.Z) + 20;
-            if (isInside && !solid.Any(o => o.DistanceTo(p) < 16)) faults.Add($"{p.X - section.Center.X:F0} beside the line at {p.Z:F0}, {p.Y - section.Bottom:F0} high");
+            bool isInside = p.X > section.Left + 16 && p.X < section.Right - 16 && p.Y < section.Top - 14
+                && p.Y > course.GroundAt(p.X, p.Z) + 20;
+            if (isInside && !solid.Any(o => o.DistanceTo(p) < 16))
+                faults.Add($"{p.X - section.Center.X:F0} beside the line at {p.Z:F0}, {p.Y - section.Bottom:F0} high");
         }
         Assert.Empty(faults.Take(20));
     }

@@ -21,7 +21,8 @@ public class PlayableCourseTests
     private const float Wall = 10;
 
     private static readonly Lazy<ContentStore> Models = new(static () =>
-        BuiltContent.Of(["heros1prefab", "Heros_ani", "trap0prefab", "trap1prefab", .. Enumerable.Range(1, 12).Select(i => $"tvk1enemy{i}prefab")]));
+        BuiltContent.Of(
+            ["heros1prefab", "Heros_ani", "trap0prefab", "trap1prefab", .. Enumerable.Range(1, 12).Select(i => $"tvk1enemy{i}prefab")]));
 
     [Theory]
     [InlineData(1)]
@@ -49,7 +50,11 @@ public class PlayableCourseTests
             string name = $"trap {trap.Type} at {trap.script.Object.Position}";
             if (trap.Type == Turret) playable.Targets.Add(new(name, [.. trap.Objet_Collision_Defensive!.Liste_Objet.Select(s => (s.Objet3D!.T.TransformPoint(s.Center), s.Radius))], trap.Lock.pos_univers));
             // The flames climb that high.
-            if (trap.Type == Jets) playable.Hazards.Add(new(name, [.. Enumerable.Range(0, 5).Select(i => trap.o.Ox[i].T.Position + new Vector3(0, 70, 0))], 30));
+            if (trap.Type == Jets)
+            {
+                playable.Hazards.Add(
+                    new(name, [.. Enumerable.Range(0, 5).Select(i => trap.o.Ox[i].T.Position + new Vector3(0, 70, 0))], 30));
+            }
         }
         Assert.NotEmpty(playable.Targets.Cast<object>().Concat(playable.Hazards));
         var faults = playable.Faults();

@@ -86,7 +86,8 @@ public class SaveFileTests
         Assert.Equal(82, file.Length);
         File.WriteAllBytes(PathOf("opx4.dat"), file[..46]);
         GV.cold_init();
-        Assert.Equal((1, 0.25f, 0.8f, 1), (GV.Operator_Difficulty_Speed, GV.Operator_SFX_Volume, GV.Operator_MUSIC_Volume, GV.Operator_ModeGraphic));
+        Assert.Equal(
+            (1, 0.25f, 0.8f, 1), (GV.Operator_Difficulty_Speed, GV.Operator_SFX_Volume, GV.Operator_MUSIC_Volume, GV.Operator_ModeGraphic));
         Storage.Delete("opx4.dat");
     }
 

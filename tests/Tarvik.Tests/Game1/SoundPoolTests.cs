@@ -248,5 +248,6 @@ public class SoundPoolTests
 
     private static AudioClip Spoken(Speech kind) => new("speech", Long.Data with { Speech = kind });
 
-    private static AudioClip Clip(float seconds, int rate) => new("test", new SoundData(rate, 1, (int)(seconds * rate), SoundCoding.Pcm16, []));
+    private static AudioClip Clip(float seconds, int rate) =>
+        new("test", new SoundData(rate, 1, (int)(seconds * rate), SoundCoding.Pcm16, []));
 }

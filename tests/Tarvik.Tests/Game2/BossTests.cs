@@ -30,7 +30,9 @@ public class BossTests
         GameController.pathManager!.UpdatePathData(ref hero.pathData, home);
         for (int i = 0; i < 2000; i++) GameController.pathManager.UpdatePathData(ref hero.pathData, home);
         GameScript.CreateBoss(id, home);
-        var body = GameController.GetEnemyFromPool(id) == null ? Array.Find(GameController.PoolEnemy, e => e?.GetComponent<Boss>() != null)! : throw new InvalidOperationException("The boss has not come.");
+        var body = GameController.GetEnemyFromPool(id) == null
+            ? Array.Find(GameController.PoolEnemy, e => e?.GetComponent<Boss>() != null)!
+            : throw new InvalidOperationException("The boss has not come.");
         var boss = body.GetComponent<Boss>()!;
 
         var stand = new SceneObject("Robot") { Layer = GameController.LAYER.HEROS, Position = home + body.Forward * distance + new Vector3(0, height, 0), Rotation = Maths.LookRotation(-body.Forward) };

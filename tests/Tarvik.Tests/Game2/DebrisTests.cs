@@ -58,7 +58,8 @@ public class DebrisTests
         Assert.Equal(-1, generator.GenerateDebris(model, 3));
         model.AddComponent(new MeshRenderer(new Mesh(Bar)));
         Assert.Equal(-1, generator.GenerateDebris(model, 0));
-        Assert.Equal([0, 1, -1], [generator.GenerateDebris(model, 1), generator.GenerateDebris(model, 1), generator.GenerateDebris(model, 1)]);
+        Assert.Equal(
+            [0, 1, -1], [generator.GenerateDebris(model, 1), generator.GenerateDebris(model, 1), generator.GenerateDebris(model, 1)]);
         // Given up while it is still cut, it is held no longer, but its number stays taken until the work is done.
         generator.DoneWithDebris(0);
         Assert.Null(generator.GetGeneratedDebris(0));

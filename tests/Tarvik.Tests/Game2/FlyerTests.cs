@@ -94,7 +94,9 @@ public class FlyerTests
         Assert.Equal(killed, GameController.Heros_stat_nmi_destroyed);
     }
 
-    /// <summary>A rifle never breaks a fresh shield on foot before its owner turns away: the next visit goes on where the last one ended.</summary>
+    /// <summary>
+    /// A rifle never breaks a fresh shield on foot before its owner turns away: the next visit goes on where the last one ended.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -122,7 +124,8 @@ public class FlyerTests
     {
         Yard.Open(kind == GameScript.ID_l3bomber ? 30 : 10);
         var flyer = Launch(kind, 0);
-        flyer.Select_Pattern([OP_set_hero, 0, 0, 400, OP_speed, 0, OP_shoot_on, OP_fly_stationary, 1, OP_target_heros, OP_fly_stationary, 20, OP_end]);
+        flyer.Select_Pattern(
+            [OP_set_hero, 0, 0, 400, OP_speed, 0, OP_shoot_on, OP_fly_stationary, 1, OP_target_heros, OP_fly_stationary, 20, OP_end]);
         Yard.Hero.Touchable = false;
         GameController.Heros_CanShoot = false;
         PlayScene.Step(50);
@@ -139,7 +142,9 @@ public class FlyerTests
         Assert.True(flyer.TargetIsHero || kind == GameScript.ID_l3bomber);
     }
 
-    /// <summary>However near it is: the star shines, the bolt leaves half a second after the order, and the next one when the others' pause is over.</summary>
+    /// <summary>
+    /// However near it is: the star shines, the bolt leaves half a second after the order, and the next one when the others' pause is over.
+    /// </summary>
     [Theory]
     [InlineData(400)]
     [InlineData(90)]
@@ -214,7 +219,8 @@ public class FlyerTests
     {
         foreach (var thing in GameController.DynamicObject)
         {
-            if (thing is { ActiveSelf: true } && thing.GetComponent<ShieldEffectScript>() is { } shield && shield.Owner == flyer.Object) return shield;
+            if (thing is { ActiveSelf: true } && thing.GetComponent<ShieldEffectScript>() is { } shield && shield.Owner == flyer.Object)
+                return shield;
         }
         return null;
     }

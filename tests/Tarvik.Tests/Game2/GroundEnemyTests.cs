@@ -102,7 +102,8 @@ public sealed class GroundEnemyTests
         Messages.ApplyDamage(enemy, new ColInfo(100, enemy.Position, enemy));
         for (int i = 0; i < 16; i++)
         {
-            if (GameController.DynamicObject[GameController.IndexShieldEnemyGround + i] is { ActiveSelf: true } shield) Messages.ApplyDamage(shield, new ColInfo(100, shield.Position, shield));
+            if (GameController.DynamicObject[GameController.IndexShieldEnemyGround + i] is { ActiveSelf: true } shield)
+                Messages.ApplyDamage(shield, new ColInfo(100, shield.Position, shield));
         }
     }
 }

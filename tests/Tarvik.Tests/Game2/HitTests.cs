@@ -138,7 +138,8 @@ public class HitTests
     private static SceneObject Figure(MaterialSet set)
     {
         var root = new SceneObject("figure");
-        foreach (string part in (string[])["trunk", "arm", "flame"]) new SceneObject(part, root).AddComponent(new MeshRenderer(new Mesh(DebrisTests.Bar)));
+        foreach (string part in (string[])["trunk", "arm", "flame"])
+            new SceneObject(part, root).AddComponent(new MeshRenderer(new Mesh(DebrisTests.Bar)));
         return set.PutOn(root);
     }
 

@@ -139,7 +139,9 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(500000u, GameController.DataHighscoreLocal[0].Score);
     }
 
-    /// <summary>The last level is won when its boss falls, and again when the robot comes to rest; time runs on between, and costs points.</summary>
+    /// <summary>
+    /// The last level is won when its boss falls, and again when the robot comes to rest; time runs on between, and costs points.
+    /// </summary>
     [Fact]
     public void AWonCampaignStandsInTheTableOnce()
     {
@@ -152,7 +154,9 @@ public sealed class LeavingTests : IDisposable
         Assert.Single(GameController.DataHighscoreLocal, row => row.Score >= 600000);
     }
 
-    /// <summary>Left by the pause menu while the last boss burns: there is nothing to continue, and the next campaign saves the rank with the bonus.</summary>
+    /// <summary>
+    /// Left by the pause menu while the last boss burns: there is nothing to continue, and the next campaign saves the rank with the bonus.
+    /// </summary>
     [Fact]
     public void WhoLeavesAWonLevelKeepsItsBonus()
     {

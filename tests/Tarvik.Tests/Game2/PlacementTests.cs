@@ -42,11 +42,14 @@ public class PlacementTests
     [InlineData("fencePrefab,0,1", "3 values")]
     public void AMistakeIsNamedByFileAndLine(string row, string mistake)
     {
-        var fault = Assert.Throws<ContentException>(() => Placement.Parse("level1.csv", $"kind\nfencePrefab,0,1,0,0,0,0,0,0,1,1,1,1,900,0,STATIC\n{row}\n"));
+        var fault = Assert.Throws<ContentException>(
+            () => Placement.Parse("level1.csv", $"kind\nfencePrefab,0,1,0,0,0,0,0,0,1,1,1,1,900,0,STATIC\n{row}\n"));
         Assert.StartsWith("level1.csv, line 3: " + mistake, fault.Message);
     }
 
-    /// <summary>Things that come too early or stay too long are drawn for nothing; those that are cut short vanish before the player's eyes.</summary>
+    /// <summary>
+    /// Things that come too early or stay too long are drawn for nothing; those that are cut short vanish before the player's eyes.
+    /// </summary>
     /// <param name="atOnce">How many the way begins among.</param>
     /// <param name="toTheEnd">How many stay for the boss.</param>
     /// <param name="last">Where the last one comes in.</param>
@@ -64,7 +67,9 @@ public class PlacementTests
         Assert.All(things.Where(t => t.type == TagLevelOBJscript.TagType.STATIC), t => Assert.InRange(t.endingPercentage - t.startingPercentage, shortest - .00006f, longest + .00006f));
     }
 
-    /// <summary>By the sea of glass each kind has a size of its own, and so a stretch: the shortest and the longest, in thousandths.</summary>
+    /// <summary>
+    /// By the sea of glass each kind has a size of its own, and so a stretch: the shortest and the longest, in thousandths.
+    /// </summary>
     [Fact]
     public void EachKindBesideTheSeaOfGlassIsSeenFromItsOwnDistance()
     {

@@ -57,7 +57,8 @@ internal static class PlayScene
         GameController.WantExit = true;
         GameController.SpeedFade = 100;
         World.Step();
-        for (int i = 0; i < 200 && (GameController.ThePhaseGame != PHASE_GAME.PHASE_game || GameController.TypePhaseGame != 2); i++) World.Step();
+        for (int i = 0; i < 200 && (GameController.ThePhaseGame != PHASE_GAME.PHASE_game || GameController.TypePhaseGame != 2); i++)
+            World.Step();
     }
 
     /// <summary>Leaves whatever runs for a page.</summary>

@@ -52,7 +52,8 @@ public class PlayTests
         Assert.InRange(GameController.DeltaTimeFloat, 0.95f * full, full);
     }
 
-    private static bool Near((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 1e-5f && MathF.Abs(a.Item2 - b.Item2) < 1e-5f;
+    private static bool Near((float, float) a, (float, float) b) =>
+        MathF.Abs(a.Item1 - b.Item1) < 1e-5f && MathF.Abs(a.Item2 - b.Item2) < 1e-5f;
 
     /// <summary>Each world plays its own arrangement, from the first bar at each fight.</summary>
     [Theory]
@@ -208,7 +209,8 @@ public class PlayTests
     public void ATakeOffShowsTheWholeRobotAndRunsOnIntoTheNextFilm()
     {
         PlayScene.Fly(10, 35);
-        PlayScene.Until(static () => GameController.TheHeroScript is { OnGround: true, PlayerState: HeroScript.StateRobot.ETAT_ROBOT_STATIC });
+        PlayScene.Until(
+            static () => GameController.TheHeroScript is { OnGround: true, PlayerState: HeroScript.StateRobot.ETAT_ROBOT_STATIC });
         var robot = GameController.TheHeroScript!;
         var camera = GameController.TheCamera.GetComponent<Camera>()!;
         const int FilmAfterTakeOff = 7;
@@ -258,7 +260,10 @@ public class PlayTests
         Assert.True(VirtualControllerManager.PlayerHasControl);
     }
 
-    /// <summary>Whoever walks over a roof or a deck has it below his feet from one side of the way to the other, and nobody misses the gun that stands there.</summary>
+    /// <summary>
+    /// Whoever walks over a roof or a deck has it below his feet from one side of the way to the other, and nobody misses the gun that
+    /// stands there.
+    /// </summary>
     [Theory]
     [InlineData(10, 183, 188, 3)]
     [InlineData(10, 657, 662, 22)]

@@ -290,7 +290,9 @@ public sealed class RobotTests
         GameController.DataOption.GameCompleted = false;
     }
 
-    /// <summary>Bolts fly at it all the time. While the camera presents somebody it can't see them; as soon as it can, they strike.</summary>
+    /// <summary>
+    /// Bolts fly at it all the time. While the camera presents somebody it can't see them; as soon as it can, they strike.
+    /// </summary>
     [Fact]
     public void NothingStrikesWhoIsShownSomethingElse()
     {
@@ -452,7 +454,9 @@ public sealed class RobotTests
 
     // ---------- anything may happen ----------
 
-    /// <summary>Whatever is pressed and whatever strikes: the player gets the robot back, its place stays a place, and what it used comes back.</summary>
+    /// <summary>
+    /// Whatever is pressed and whatever strikes: the player gets the robot back, its place stays a place, and what it used comes back.
+    /// </summary>
     [Theory]
     [InlineData(10)]
     [InlineData(30)]
@@ -510,7 +514,8 @@ public sealed class RobotTests
                 GameController.GroundZoneEnd = GameController.Heros_Progression + 20;
                 GameController.MustBeOnGround = true;
                 break;
-            case 9 when Hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false } && IsFree: Mount(level); Devices.Feed = new RandomHands(random); break;
+            case 9 when Hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false }
+                && IsFree: Mount(level); Devices.Feed = new RandomHands(random); break;
             case 10: GameController.Heros_Shield = random.Range(0, 3) * 10; break;
             case 11: GameController.Heros_PowerUp = random.Range(0, 3); break;
         }

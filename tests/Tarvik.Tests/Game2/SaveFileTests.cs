@@ -108,7 +108,8 @@ public class SaveFileTests : IDisposable
     public void DamagedFilesDoNoHarm()
     {
         byte[] options = Write(Saved());
-        for (int i = 0; i < GameController.DataHighscoreLocal.Length; i++) GameController.DataHighscoreLocal[i] = new GameController.HighScore_s();
+        for (int i = 0; i < GameController.DataHighscoreLocal.Length; i++)
+            GameController.DataHighscoreLocal[i] = new GameController.HighScore_s();
         LoadSave.save_highscore();
         byte[] scores = Storage.Read(HighscoreFile)!;
         Assert.Equal(150, scores.Length);

@@ -106,7 +106,8 @@ public class ShotTests
             var aim = Maths.Euler(-2, turn, 0) * turret.TheCannon.Rotation;
             var shell = GameController.GetGreenBulletFromPool()!;
             shell.SetActiveWithChildren(true);
-            shell.GetComponent<HeroBulletScript>()!.InitBigBullet(turret.TheCannon.Position + Vector3.Transform(new Vector3(0, 5, 20), aim), aim, 20, 4096, 0, 2);
+            shell.GetComponent<HeroBulletScript>()!.InitBigBullet(
+                turret.TheCannon.Position + Vector3.Transform(new Vector3(0, 5, 20), aim), aim, 20, 4096, 0, 2);
             PlayScene.Step(6);
             Assert.True(shell.ActiveSelf, $"{turn} degrees: {shell.Position} from {turret.TheCannon.Position}");
             shell.SetActiveWithChildren(false);
@@ -156,7 +157,8 @@ public class ShotTests
         Assert.All(GameController.PoolAudioSourceLocked, Assert.False);
         Assert.Equal(GameController.DynamicObject[GameController.IndexLight], GameController.GetLightFromPool());
         Assert.Equal(effects, GameController.myStructManager.Nb_Struct_Used);
-        for (int i = GameController.IndexMissile; i < GameController.IndexBonusGOLD; i++) Assert.False(GameController.DynamicObject[i]!.ActiveSelf, $"{GameController.DynamicObject[i]!.Name} {i}");
+        for (int i = GameController.IndexMissile; i < GameController.IndexBonusGOLD; i++)
+            Assert.False(GameController.DynamicObject[i]!.ActiveSelf, $"{GameController.DynamicObject[i]!.Name} {i}");
         Assert.InRange(garbage, 0, 50_000);
     }
 

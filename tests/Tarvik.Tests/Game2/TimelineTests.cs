@@ -25,7 +25,8 @@ public class TimelineTests
             Puppet(hero);
             World.Step();
             held = GameScript.index == step ? held + 1 : 0;
-            // Whatever a step lays out comes once, or as the robot passes a place, and not anew in each frame that it waits for something else.
+            // Whatever a step lays out comes once, or as the robot passes a place, and not anew in each frame that it waits for something
+            // else.
             Assert.True(held == 0 || GameController.Heros_Progression > place || GameController.Heros_stat_bonus_total == laidOut, $"Step {step} lays out bonuses while it waits.");
             Assert.True(held < TwoMinutes, $"Level {level} holds at step {step}, at {GameController.Heros_Progression} thousandths, {hero.PlayerState}.");
         }

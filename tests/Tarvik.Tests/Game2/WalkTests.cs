@@ -143,7 +143,8 @@ public sealed class WalkTests : IDisposable
         GameController.OnPhaseChange += phases.Add;
         Devices.Feed = new ScriptedHands("wait 110; " + hands);
         for (int i = 0; i < 4000 && phases.Count == 0 && Scenes.Current == Tarvik2Scene.Name && !App.WantsToQuit; i++) World.Step();
-        Assert.Equal(next, App.WantsToQuit ? "quit" : Scenes.Current != Tarvik2Scene.Name ? Scenes.Current : $"{phases.FirstOrDefault(page)}");
+        Assert.Equal(
+            next, App.WantsToQuit ? "quit" : Scenes.Current != Tarvik2Scene.Name ? Scenes.Current : $"{phases.FirstOrDefault(page)}");
     }
 
     [Fact]

@@ -208,7 +208,8 @@ public sealed class HintTests : IDisposable
 
     /// <summary>"Game over" goes on as soon as its music is told to end.</summary>
     [Fact]
-    public void WhenGameTwosRobotIsLost() => Check([new(":next", static () => GameController.IsMusicPlaying(), () => Buttons.lostButton)], Tvk2NewHelpBar.AllHelp, () =>
+    public void WhenGameTwosRobotIsLost() =>
+        Check([new(":next", static () => GameController.IsMusicPlaying(), () => Buttons.lostButton)], Tvk2NewHelpBar.AllHelp, () =>
     {
         Yard.Open(0);
         Buttons.EnablePlayTouchUI();

@@ -40,9 +40,14 @@ internal sealed class PlayableCourse
         var faults = new List<string>();
         foreach (var target in Targets)
         {
-            if (!Array.Exists(target.Bodies, b => Beyond(b.Center) <= b.Radius + Spread)) faults.Add($"{target.Name}: out of reach by {target.Bodies.Min(b => Beyond(b.Center) - b.Radius):F0}");
+            if (!Array.Exists(target.Bodies, b => Beyond(b.Center) <= b.Radius + Spread))
+                faults.Add($"{target.Name}: out of reach by {target.Bodies.Min(b => Beyond(b.Center) - b.Radius):F0}");
             else if (!Array.Exists(target.Bodies, CanBeHit)) faults.Add($"{target.Name}: hidden");
-            if (target.Lock is { } mark && !Array.Exists(target.Bodies, b => Vector3.Distance(b.Center, mark) <= b.Radius)) faults.Add($"{target.Name}: missiles go past it by {target.Bodies.Min(b => Vector3.Distance(b.Center, mark) - b.Radius):F0}");
+            if (target.Lock is { } mark && !Array.Exists(target.Bodies, b => Vector3.Distance(b.Center, mark) <= b.Radius))
+            {
+                faults.Add(
+                    $"{target.Name}: missiles go past it by {target.Bodies.Min(b => Vector3.Distance(b.Center, mark) - b.Radius):F0}");
+            }
         }
         foreach (var hazard in Hazards)
         {

@@ -92,7 +92,8 @@ internal sealed unsafe class Player : IDisposable
     }
 
     private void Finger(SDL_EventType what, Vector2 at) =>
-        machine.Handle(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = what, fingerID = (SDL_FingerID)1, x = at.X, y = at.Y } });
+        machine.Handle(
+            new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = what, fingerID = (SDL_FingerID)1, x = at.X, y = at.Y } });
 
     public void Dispose()
     {

@@ -46,7 +46,9 @@ internal sealed class BeastParts(BeastPaints c)
         at + new Vector3(-width / 2, 0, -width / 2), at + new Vector3(width / 2, 0, -width / 2), at + new Vector3(width / 2, 0, width / 2),
         at + new Vector3(-width / 2, 0, width / 2), at + new Vector3(0, -length, width * .2f));
 
-    /// <summary>What a torn-off part leaves: a bent strut, a broken sleeve and loose cables. It points along +y and hides inside the part.</summary>
+    /// <summary>
+    /// What a torn-off part leaves: a bent strut, a broken sleeve and loose cables. It points along +y and hides inside the part.
+    /// </summary>
     public Solid Stump(float radius, float length)
     {
         float r = radius, l = length;

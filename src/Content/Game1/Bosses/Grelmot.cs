@@ -139,7 +139,9 @@ internal static class Grelmot
         return eye.Add(Blade(Copper, 4, .8f, t => 6 * MathF.Sin(MathF.PI * (t * .9f + .05f)) + 1.4f, Curve(3, new Vector2(-17, -20), new(0, -30), new(17, -20))).Move(0, -5, 62));
     }
 
-    /// <summary>Modelled upright like the other links; at rest it hangs, the sickle pointing down and ahead, a gun on either side.</summary>
+    /// <summary>
+    /// Modelled upright like the other links; at rest it hangs, the sickle pointing down and ahead, a gun on either side.
+    /// </summary>
     private static Solid Sting()
     {
         var sting = Lathe(Iron, 10, (0, -3), (9, -3), (10, 2), (8, 6), (0, 6));

@@ -79,7 +79,8 @@ internal static class Rostiva
             last = Link(i);
         }
         var head = DragonRoot + new Vector3(0, NeckLinks * LinkLength, 0);
-        // The game has the fire leave a little beside the skull's pivot, to its left: so the pivot lies in the mouth, and its left is ahead.
+        // The game has the fire leave a little beside the skull's pivot, to its left: so the pivot lies in the mouth, and its left is
+        // ahead.
         rig.Add("NAPE", last, head, Box(Dark, 0, head.X, head.Y, head.Z, 4, 4, 4));
         var mouth = head + new Vector3(0, -2, 50);
         rig.Add("KAO1", "NAPE", mouth, Skull().Scale(1.5f).Move(head - mouth).RotY(-90).Move(mouth)).TurnsAxes = true;

@@ -20,7 +20,9 @@ internal static class RostivaMotions
     /// <summary>An arm raised forward and outward, turned inward, the elbow bent; the hand tilted up and swung in.</summary>
     private readonly record struct Arm(float Forward = 0, float Out = 0, float Turn = 0, float Elbow = 0, float Tilt = 0, float Swing = 0);
 
-    /// <summary>The dragon's neck bent ahead and to the left in its lower half, ahead in its upper; the head nods and looks aside.</summary>
+    /// <summary>
+    /// The dragon's neck bent ahead and to the left in its lower half, ahead in its upper; the head nods and looks aside.
+    /// </summary>
     private readonly record struct Dragon(float Low = 0, float Aside = 0, float High = 0, float Nod = 0, float Look = 0, float Jaw = 0);
 
     public static KeyStrip Build()

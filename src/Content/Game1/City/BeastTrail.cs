@@ -4,7 +4,9 @@ using static Tarvik.Content.Kit.Solid;
 
 namespace Tarvik.Content;
 
-/// <summary>Something huge has dug its way to the great square just below the road: the asphalt is torn up, higher and hotter the nearer it comes.</summary>
+/// <summary>
+/// Something huge has dug its way to the great square just below the road: the asphalt is torn up, higher and hotter the nearer it comes.
+/// </summary>
 internal static class BeastTrail
 {
     private const float From = 8060;

@@ -10,10 +10,16 @@ public static class Level1
 {
     private const float Bridge = 95.5f;
 
-    /// <summary>How far the columns of the covered avenues stand from the middle: at the edge, where what flies in from there doesn't crash into them.</summary>
+    /// <summary>
+    /// How far the columns of the covered avenues stand from the middle: at the edge, where what flies in from there doesn't crash into
+    /// them.
+    /// </summary>
     public const float ColumnAside = 84;
 
-    /// <summary>Middle of the lower beam of the bridges of signs, above the street: well over whoever comes out of a covered avenue right under its roof.</summary>
+    /// <summary>
+    /// Middle of the lower beam of the bridges of signs, above the street: well over whoever comes out of a covered avenue right under its
+    /// roof.
+    /// </summary>
     public const float GantryHeight = 128;
 
     public static readonly float[] Gantries = [620, 1180, 1720, 5000, 7760, 8080, 8620, 8900];

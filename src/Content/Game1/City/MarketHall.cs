@@ -6,7 +6,9 @@ using static Tarvik.Content.Kit.Solid;
 
 namespace Tarvik.Content;
 
-/// <summary>The old market: a hall of iron and glass over the street, stalls and galleries on both sides, lanterns under the roof.</summary>
+/// <summary>
+/// The old market: a hall of iron and glass over the street, stalls and galleries on both sides, lanterns under the roof.
+/// </summary>
 internal static class MarketHall
 {
     public const float From = 2180;

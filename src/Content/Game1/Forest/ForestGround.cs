@@ -18,7 +18,9 @@ internal static class ForestGround
     /// <summary>How far beside the course's middle the path runs.</summary>
     public static float PathAt(float z) => (16 * MathF.Sin(z / 150) + 9 * MathF.Sin(z / 61 + 2)) * Field.Step(Level2.Ruins + 500, Level2.Ruins, z) + BesideBrook(z);
 
-    /// <summary>1 where the roof of leaves lets the sun through, 0 in its shade. Beams fall where it does, and goals always stand in light.</summary>
+    /// <summary>
+    /// 1 where the roof of leaves lets the sun through, 0 in its shade. Beams fall where it does, and goals always stand in light.
+    /// </summary>
     public static float SunAt(float aside, float z)
     {
         float gap = Field.Step(-.10f, .10f, SpatialNoise.Layers(aside / 62, 21, z / 84, 2));

@@ -4,7 +4,9 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
-/// <summary>What gives the parts of the forest a life of their own: shining mushrooms and fireflies in the thicket, birds over the brook.</summary>
+/// <summary>
+/// What gives the parts of the forest a life of their own: shining mushrooms and fireflies in the thicket, birds over the brook.
+/// </summary>
 internal static class ForestLife
 {
     private static readonly Paint Cap = new(0x2E5E58, .6f);

@@ -7,7 +7,9 @@ namespace Tarvik.Content;
 /// <summary>What the old people left in the forest: an avenue of columns, walls and arches under creepers, and the stone ring.</summary>
 internal static class ForestRuins
 {
-    /// <summary>Rings of stone stand round the whole way, half sunk into the ground: the goal of each part of the forest, in the sun.</summary>
+    /// <summary>
+    /// Rings of stone stand round the whole way, half sunk into the ground: the goal of each part of the forest, in the sun.
+    /// </summary>
     public static readonly (float Z, float Scale)[] Rings = [(2290, 1), (4590, 1.2f), (6710, 1.5f), (8290, 1.4f)];
 
     private const float RingInner = 136;

@@ -102,7 +102,9 @@ public static class Level2
         foreach (var t in trunks) yield return course.Pillar(t.Z, t.Aside, 190, t.Radius, foot: 10);
     }
 
-    /// <summary>What still stands of an avenue; the tallest are whole. Most line its edge, where what flies in from there doesn't crash into them.</summary>
+    /// <summary>
+    /// What still stands of an avenue; the tallest are whole. Most line its edge, where what flies in from there doesn't crash into them.
+    /// </summary>
     private static IEnumerable<Obstacle> Columns(Course course)
     {
         (float Z, float Aside, float Height)[] columns =

@@ -7,7 +7,9 @@ using static Tarvik.Content.Kit.Solid;
 
 namespace Tarvik.Content;
 
-/// <summary>The throne's crater, open to the sky: a way between bowls of fire, cracked ground, a crown of talons, the empty throne.</summary>
+/// <summary>
+/// The throne's crater, open to the sky: a way between bowls of fire, cracked ground, a crown of talons, the empty throne.
+/// </summary>
 internal static class Crater
 {
     private static readonly float From = Gates.Doors[3] + 18;

@@ -7,7 +7,9 @@ using static Tarvik.Content.Kit.Solid;
 
 namespace Tarvik.Content;
 
-/// <summary>The hall of the power units: cells of blue fire between ribs as high as houses, four pillars that wait for the current.</summary>
+/// <summary>
+/// The hall of the power units: cells of blue fire between ribs as high as houses, four pillars that wait for the current.
+/// </summary>
 internal static class ReactorHall
 {
     private const float From = Gates.First + 22;

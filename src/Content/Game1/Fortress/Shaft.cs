@@ -43,7 +43,9 @@ internal static class Shaft
     }
 
     /// <summary>Floor, walls and ceiling around the way.</summary>
-    /// <param name="outline">Half a cross-section from the floor's middle to the ceiling's: across, up, and the paint of the part that ends there.</param>
+    /// <param name="outline">
+    /// Half a cross-section from the floor's middle to the ceiling's: across, up, and the paint of the part that ends there.
+    /// </param>
     private static Solid Tunnel(params (float X, float Y, Paint Paint)[] outline)
     {
         const float length = Bay + 2;

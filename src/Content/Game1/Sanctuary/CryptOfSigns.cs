@@ -4,7 +4,9 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
-/// <summary>Down from the hall to the temple: a long vault over stairs, its walls full of signs that still shine, coffins at their foot.</summary>
+/// <summary>
+/// Down from the hall to the temple: a long vault over stairs, its walls full of signs that still shine, coffins at their foot.
+/// </summary>
 internal static class CryptOfSigns
 {
     private const float Bay = 125;

@@ -4,7 +4,9 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
-/// <summary>The great hall: a nave between piers, aisles with reliefs, banners and watchmen, moonlight through slits in the ceiling.</summary>
+/// <summary>
+/// The great hall: a nave between piers, aisles with reliefs, banners and watchmen, moonlight through slits in the ceiling.
+/// </summary>
 internal static class HallOfColumns
 {
     private const float Bay = 150;

@@ -118,7 +118,9 @@ internal static class Harbours
         return Made("L5Base08", 100, iron, Splash.DrawnOut(crowns, -20, 420), new Vector3(0, 466, 0), 260);
     }
 
-    /// <summary>"CannonPolePrefab": a gantry around the tube that carries a gun far above the ride. Its pivot lies 155 below the tube's middle.</summary>
+    /// <summary>
+    /// "CannonPolePrefab": a gantry around the tube that carries a gun far above the ride. Its pivot lies 155 below the tube's middle.
+    /// </summary>
     public static ModelData Gantry()
     {
         const float gun = 484;

@@ -114,7 +114,9 @@ internal static class PorcelainDragon
         return Name(i);
     }
 
-    /// <summary>A bell of porcelain whose gilded rim covers the next one and runs out in a point; y leads to the tail, z to the back.</summary>
+    /// <summary>
+    /// A bell of porcelain whose gilded rim covers the next one and runs out in a point; y leads to the tail, z to the back.
+    /// </summary>
     private static Solid Link(float r, float l, int number, float front)
     {
         int sides = r > 14 ? 13 : 9;

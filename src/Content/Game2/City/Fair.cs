@@ -6,7 +6,9 @@ using static Tarvik.Content.Kit.Solid;
 
 namespace Tarvik.Content.Game2.City;
 
-/// <summary>The leaf festival on squares and along streets, left as it was when everybody ran: stalls, and lanterns from mast to mast.</summary>
+/// <summary>
+/// The leaf festival on squares and along streets, left as it was when everybody ran: stalls, and lanterns from mast to mast.
+/// </summary>
 internal static class Fair
 {
     private static readonly Paint Flame = new(0xFFC45A, .5f, 0, .6f);

@@ -57,7 +57,9 @@ internal static class StreetWorks
         return Single(name, cable.Add(PaperBalloon.Pair(half, 36, 14)));
     }
 
-    /// <summary>A paper lantern that somebody let go on the eve of the festival, with the city's leaf cut into it. It still hovers.</summary>
+    /// <summary>
+    /// A paper lantern that somebody let go on the eve of the festival, with the city's leaf cut into it. It still hovers.
+    /// </summary>
     public static ModelData SkyLantern()
     {
         var lantern = Lathe(Glow, 8, (15, -34), (23, -20), (27, 8), (24, 32), (13, 44), (0, 47));

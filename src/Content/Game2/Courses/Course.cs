@@ -62,7 +62,9 @@ public sealed class Course
         return new Room(place, float.Lerp(a.Height, b.Height, t), float.Lerp(a.Across, b.Across, t), float.Lerp(a.Up, b.Up, t));
     }
 
-    /// <summary>As the game reads it: for each plane its middle, both rotations, half its width and height, and how far along it lies.</summary>
+    /// <summary>
+    /// As the game reads it: for each plane its middle, both rotations, half its width and height, and how far along it lies.
+    /// </summary>
     public byte[] Write()
     {
         var stream = new MemoryStream();

@@ -3,7 +3,9 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content.Game2.Desert;
 
-/// <summary>The town in the giant's chest shuts itself off: a gate of timber and gold between two of his fingers. Its floor is at y = 0.</summary>
+/// <summary>
+/// The town in the giant's chest shuts itself off: a gate of timber and gold between two of his fingers. Its floor is at y = 0.
+/// </summary>
 internal static class CliffDoor
 {
     private const float HalfWidth = 184, Height = 292;

@@ -41,7 +41,9 @@ internal static class Ships
         });
     }
 
-    /// <summary>The hover craft: a face under a parasol. It sways like a walker on a rope, and tips the parasol back before it shoots.</summary>
+    /// <summary>
+    /// The hover craft: a face under a parasol. It sways like a walker on a rope, and tips the parasol back before it shoots.
+    /// </summary>
     public static Rig Parasol(string name, Livery c)
     {
         var body = Lantern(c.Coat, c.Stripe, 8, .12f, (0, -16), (1.6f, -15.6f), (4.6f, -12), (7, -5), (7.4f, 1), (5.6f, 6.4f), (2.4f, 9), (0, 9));

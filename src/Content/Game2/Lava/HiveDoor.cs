@@ -5,7 +5,9 @@ using static Tarvik.Content.Game2.Lava.LavaPaints;
 
 namespace Tarvik.Content.Game2.Lava;
 
-/// <summary>Those who milk the volcano have walled its caves up. The two leaves are a comb that parts between its cells. Its floor is at y = 0.</summary>
+/// <summary>
+/// Those who milk the volcano have walled its caves up. The two leaves are a comb that parts between its cells. Its floor is at y = 0.
+/// </summary>
 internal static class HiveDoor
 {
     private const float HalfWidth = 204, Middle = 140;

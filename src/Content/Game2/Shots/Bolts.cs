@@ -16,7 +16,9 @@ internal static class Bolts
     /// <summary>The robot's: long and sharp.</summary>
     public static ModelData Needle() => Build("Needle", Lathe(White, 8, (0, -26), (.7f, -12), (1.25f, 6), (1.1f, 12), (0, 17)), Lathe(White, 10, (0, -34), (2.2f, -8), (2.8f, 8), (0, 21)));
 
-    /// <summary>The enemies': a small hot nose in a coloured shell, which is what one sees of it from ahead. Behind it the game draws a ribbon.</summary>
+    /// <summary>
+    /// The enemies': a small hot nose in a coloured shell, which is what one sees of it from ahead. Behind it the game draws a ribbon.
+    /// </summary>
     public static ModelData Drop() => Build("Drop",
         Lathe(White, 12, (0, -4), (2.7f, 0), (3.1f, 3.4f), (2.6f, 6.2f), (1.4f, 8.2f), (0, 8.8f)),
         Lathe(White, 12, (0, -30), (4.4f, -13), (7.4f, -1), (6, 7), (0, 11)),

@@ -28,7 +28,9 @@ public static class HullTunnel
         return ModelData.Of("Tunnel bay", data);
     }
 
-    /// <summary>The ridge of pack ice in which the ships lie; from outside nothing else of them is seen but the ends. It rests on the frozen sea.</summary>
+    /// <summary>
+    /// The ridge of pack ice in which the ships lie; from outside nothing else of them is seen but the ends. It rests on the frozen sea.
+    /// </summary>
     /// <param name="length">Of the tunnel.</param>
     public static ModelData Ridge(float length)
     {

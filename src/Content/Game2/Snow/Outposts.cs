@@ -8,7 +8,10 @@ namespace Tarvik.Content.Game2.Snow;
 /// <summary>What watches over the oil: masts and bunkers, black and signal red like the rigs.</summary>
 public static class Outposts
 {
-    /// <summary>"Antenna1Prefab", "Antenna2Prefab": a guyed mast. Its pivot is the head, high up, as the placed heights want it; the foot is far below.</summary>
+    /// <summary>
+    /// "Antenna1Prefab", "Antenna2Prefab": a guyed mast. Its pivot is the head, high up, as the placed heights want it; the foot is far
+    /// below.
+    /// </summary>
     public static ModelData Mast(string name, float height, bool hasDish)
     {
         var mast = new Solid();

@@ -5,7 +5,9 @@ using static Tarvik.Content.Game2.Space.SpacePaints;
 
 namespace Tarvik.Content.Game2.Space;
 
-/// <summary>Round the last world lies something that was alive, or still is: a spine with ribs and fins, which iron holds down here and there.</summary>
+/// <summary>
+/// Round the last world lies something that was alive, or still is: a spine with ribs and fins, which iron holds down here and there.
+/// </summary>
 internal sealed class BoneChain : ICaptorChain
 {
     private const float Pitch = 250;

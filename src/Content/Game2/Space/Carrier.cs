@@ -16,7 +16,10 @@ public static class Carrier
     private static readonly Paint Patch = new(0xD2D0C4, .45f, .05f, 0, Surfaces.Armour, 50);
     private static readonly Paint Belly = new(0x8F9894, .45f, .1f, 0, Surfaces.Armour, 70);
 
-    /// <summary>Half width, height of the back and depth of the belly, from the tail to the snout. From the gills back to the flukes the belly is open: the brood turn about and leave below it.</summary>
+    /// <summary>
+    /// Half width, height of the back and depth of the belly, from the tail to the snout. From the gills back to the flukes the belly is
+    /// open: the brood turn about and leave below it.
+    /// </summary>
     private static readonly (float Z, float Wide, float High, float Deep)[] Form =
     [
         (-290, 17, 12, 12), (-235, 26, 22, 18), (-180, 38, 33, 26), (-120, 53, 43, -4), (-60, 67, 51, -4), (0, 78, 56, -4),

@@ -17,7 +17,9 @@ internal static class LivingSpace
     private static readonly Paint Coral = new(0x8A4CA8, .4f, .3f, .03f, Surfaces.Coral, 70);
     private static readonly Vector3 Teal = new(.2f, 1, .65f);
 
-    /// <summary>Swims along z, its arms behind it. One sees into its bell: four lobes of light, ruffled arms, fine threads round them.</summary>
+    /// <summary>
+    /// Swims along z, its arms behind it. One sees into its bell: four lobes of light, ruffled arms, fine threads round them.
+    /// </summary>
     public static MeshData Jelly()
     {
         var jelly = Solid.Lathe(Bell, 30, (124, -34), (133, -10), (128, 14), (112, 44), (84, 70), (46, 89), (0, 96));

@@ -3,7 +3,10 @@ using Tarvik.Content.Kit;
 
 namespace Tarvik.Content.Game2.Space;
 
-/// <summary>Molten metal. All its light is its own, so its form must lie in its colours: dark where it sets, almost white in the middle of the stream.</summary>
+/// <summary>
+/// Molten metal. All its light is its own, so its form must lie in its colours: dark where it sets, almost white in the middle of the
+/// stream.
+/// </summary>
 internal static class Melt
 {
     private static readonly Paint Light = new(0xFFFFFF, .3f, 0, .29f);

@@ -5,7 +5,10 @@ using static Tarvik.Content.Kit.Solid;
 
 namespace Tarvik.Content.Game2.Turrets;
 
-/// <summary>What shows the way to whoever walks: solid and dark with light on it, so that it stands out on snow, by night and in a street full of colours.</summary>
+/// <summary>
+/// What shows the way to whoever walks: solid and dark with light on it, so that it stands out on snow, by night and in a street full of
+/// colours.
+/// </summary>
 internal static class WayMarks
 {
     private static readonly Paint Dark = new(0x10181E, .5f, .3f);

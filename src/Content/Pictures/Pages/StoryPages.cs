@@ -14,7 +14,9 @@ public sealed class StoryPages : IContentModule
     private const int Sea = 4;
     private const int Fortress = 5;
 
-    /// <summary>The levels that have a boss, and how he is seen over the text: how far up in the picture, from which height, with how much room.</summary>
+    /// <summary>
+    /// The levels that have a boss, and how he is seen over the text: how far up in the picture, from which height, with how much room.
+    /// </summary>
     private static readonly (int Level, string Boss, float Up, float Height, float Margin)[] Arenas =
     [
         (City, "boss1prefab", -0.01f, 4, 1.12f),

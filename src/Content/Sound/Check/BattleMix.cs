@@ -2,7 +2,9 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
-/// <summary>Half a minute of hard fighting as a game mixes it: every sound at its own level and the volume that the code gives it.</summary>
+/// <summary>
+/// Half a minute of hard fighting as a game mixes it: every sound at its own level and the volume that the code gives it.
+/// </summary>
 public sealed class BattleMix
 {
     public const int Seconds = 30;

@@ -2,7 +2,9 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content;
 
-/// <summary>Finished clips, brought back to where they can be measured: as heard in the game, before their group's share of the level.</summary>
+/// <summary>
+/// Finished clips, brought back to where they can be measured: as heard in the game, before their group's share of the level.
+/// </summary>
 public static class BuiltSound
 {
     /// <param name="heardRate">Samples of the clip that the game plays in a second.</param>

@@ -27,7 +27,9 @@ public static class EffectGenerators
         }
     }
 
-    /// <summary>An oscillator with gliding pitch; a second one slightly off its pitch, frequency modulation and a filter if asked for.</summary>
+    /// <summary>
+    /// An oscillator with gliding pitch; a second one slightly off its pitch, frequency modulation and a filter if asked for.
+    /// </summary>
     private static void AddTone(Options options, Placed target, Envelope envelope, int length, float pitch, float loop, uint seed)
     {
         var hertz = options.Curve("f", "440");

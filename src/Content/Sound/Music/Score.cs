@@ -92,7 +92,9 @@ public static class Score
             lastPitch = pitch;
         }
 
-        /// <summary>Melodies take breath in every fourth bar: its last long note is cut short for that, unless there is a rest anyway.</summary>
+        /// <summary>
+        /// Melodies take breath in every fourth bar: its last long note is cut short for that, unless there is a rest anyway.
+        /// </summary>
         private int Breath(string grid, int place)
         {
             int phrase = 4 * song.Steps;

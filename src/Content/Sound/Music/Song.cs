@@ -54,7 +54,9 @@ public sealed record SongSection(string Name, int Shift, List<Chord> Chords)
     /// <summary>Bars in which the band's last stroke rings.</summary>
     public const int RingingBars = 2;
 
-    /// <summary>How loud the kinds of sections are, in dB from their start to their end, so that a chorus has something to rise above.</summary>
+    /// <summary>
+    /// How loud the kinds of sections are, in dB from their start to their end, so that a chorus has something to rise above.
+    /// </summary>
     private static readonly Dictionary<string, (float From, float To)> Levels = new()
     {
         ["intro"] = (-2, -1),

@@ -66,7 +66,9 @@ public sealed class SongMixer
     /// <summary>The finished piece.</summary>
     private static Signal Render(Song song) => new SongMixer(song).Render();
 
-    /// <summary>What groups of players bring into the mix, before room and master, as one channel each: for those who check a piece.</summary>
+    /// <summary>
+    /// What groups of players bring into the mix, before room and master, as one channel each: for those who check a piece.
+    /// </summary>
     /// <param name="groupOf">Which of the results a part belongs to.</param>
     public static float[][] PlayGroups(Song song, int groups, Func<SongPart, int> groupOf)
     {

@@ -10,7 +10,8 @@ namespace Tarvik.Content;
 /// Chords are roman numerals; the name of a mode among them takes the rest of the section there. Melodies are steps of
 /// the scale on a grid: 1 to 9 and a to f go up from the root over two octaves, <c>-</c> holds a note, <c>.</c> is a
 /// rest, alone a whole bar's. In a line, <c>%</c> repeats the last bar, <c>*n</c> makes n times all so far, and
-/// <c>$name</c> puts in a phrase. A part that <c>follows=</c> another plays the other's lines where it has none. A bar has four beats; <c>metre 4 6 4 4</c> makes it one of seven eighths: steps of a
+/// <c>$name</c> puts in a phrase. A part that <c>follows=</c> another plays the other's lines where it has none. A bar has four beats;
+/// <c>metre 4 6 4 4</c> makes it one of seven eighths: steps of a
 /// beat of the tempo, then lengths of the beats that the bar stresses.
 /// </remarks>
 public static class SongReader

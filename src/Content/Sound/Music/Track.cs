@@ -1,6 +1,8 @@
 namespace Tarvik.Content;
 
-/// <summary>What one player plays in a whole piece. It knows where that is: silence, of which most players have much, needs no work.</summary>
+/// <summary>
+/// What one player plays in a whole piece. It knows where that is: silence, of which most players have much, needs no work.
+/// </summary>
 public sealed class Track(int length)
 {
     private const int Block = 4096;

@@ -39,7 +39,9 @@ public readonly struct Equalizer
         return new Equalizer((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>All bands in one go, which takes little longer than one: while a band waits for its result, the next works on the sample before.</summary>
+    /// <summary>
+    /// All bands in one go, which takes little longer than one: while a band waits for its result, the next works on the sample before.
+    /// </summary>
     public static void Apply(Span<float> samples, params ReadOnlySpan<Equalizer> bands)
     {
         Span<double> memory = stackalloc double[2 * bands.Length];

@@ -19,7 +19,9 @@ public enum VoiceTreatment
 
 /// <summary>One line of a voice table: a recording, how it is treated and what it says.</summary>
 /// <param name="Longest">Seconds that the clip may last, because the game goes on.</param>
-/// <param name="Tune">The pitch of the voice in hertz over the clip (0 to 1) as a <see cref="Curve"/>; empty if it speaks as it was recorded.</param>
+/// <param name="Tune">
+/// The pitch of the voice in hertz over the clip (0 to 1) as a <see cref="Curve"/>; empty if it speaks as it was recorded.
+/// </param>
 /// <param name="Words">What a listener should understand, in sentences for longer texts; empty if that is not checked.</param>
 public sealed record VoiceClip(string Name, VoiceTreatment Treatment, float Longest, string Tune, Speech Speech, string Words)
 {

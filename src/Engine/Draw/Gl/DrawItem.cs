@@ -50,7 +50,8 @@ internal struct DrawItem
     /// <summary>Some of its points are left out.</summary>
     public readonly bool HasGaps => IsInTheWay || Points != 0;
 
-    public readonly bool CanHaveGaps => Blend == BlendMode.None && Style is (ShaderStyle.Surface or ShaderStyle.Flat or ShaderStyle.Foliage) && Material.Shader != Shader.Vista;
+    public readonly bool CanHaveGaps => Blend == BlendMode.None && Style is (ShaderStyle.Surface or ShaderStyle.Flat or ShaderStyle.Foliage)
+        && Material.Shader != Shader.Vista;
 
     /// <summary>Jets, leaves and water stay what they are, whatever material code puts on the whole model.</summary>
     public void SetMaterial(Material material, SurfaceKind kind)

@@ -129,7 +129,8 @@ public sealed unsafe partial class GlRenderer
         for (int i = 0; i < Graphics.RendererList.Count; i++)
         {
             if (Graphics.RendererList[i] is not MeshRenderer { CastsShadow: true, Reach: 0 } renderer || renderer.Mesh.IsFreed) continue;
-            if (IsOnMap(renderer.WorldBounds)) DrawCaster(caster, renderer.PlainMesh ?? renderer.Mesh, renderer.Object.LocalToWorld, values);
+            if (IsOnMap(renderer.WorldBounds))
+                DrawCaster(caster, renderer.PlainMesh ?? renderer.Mesh, renderer.Object.LocalToWorld, values);
         }
         // Scenery that code asks for anew in every step: hills, tunnels and doors keep the sun out as well.
         for (int i = 0; i < Graphics.Requests.Count; i++)
@@ -147,7 +148,8 @@ public sealed unsafe partial class GlRenderer
         {
             var center = bounds.Center - eye - focus;
             float radius = bounds.Extents.Length();
-            return MathF.Abs(Vector3.Dot(center, side)) <= half + radius && MathF.Abs(Vector3.Dot(center, top)) <= half + radius && frustum.Touches(bounds, fall);
+            return MathF.Abs(Vector3.Dot(center, side)) <= half + radius && MathF.Abs(Vector3.Dot(center, top)) <= half + radius
+                && frustum.Touches(bounds, fall);
         }
     }
 
@@ -180,7 +182,8 @@ public sealed unsafe partial class GlRenderer
     /// <summary>The scene upside down, half the size, with smaller copies as blur.</summary>
     private void DrawMirror(Camera camera, Look look)
     {
-        mirror ??= GpuTexture.MakeTarget(device, Math.Max(1, scene!.Width / 2), Math.Max(1, scene.Height / 2), InternalFormat.Rgba16f, hasDepth: true, hasMipmaps: true);
+        mirror ??= GpuTexture.MakeTarget(
+            device, Math.Max(1, scene!.Width / 2), Math.Max(1, scene.Height / 2), InternalFormat.Rgba16f, hasDepth: true, hasMipmaps: true);
         var upright = frame;
         var eyeAbove = eye;
         mirrorHeight = look.MirrorHeight;

@@ -29,7 +29,9 @@ public sealed unsafe partial class GlRenderer
     /// <summary>Weak machines leave scenery out that is so many times its own size away: there it is a few points.</summary>
     private const float FarthestInSizes = 150;
 
-    /// <summary>Weak machines let light fade by these parts of its size. What figures light up may be a warning, and stays longer.</summary>
+    /// <summary>
+    /// Weak machines let light fade by these parts of its size. What figures light up may be a warning, and stays longer.
+    /// </summary>
     private const float NearLight = 0.6f;
     private const float NearLightOfScenery = 1.2f;
     private const float FaintestLight = 0.02f;
@@ -87,7 +89,8 @@ public sealed unsafe partial class GlRenderer
         if (!isHigh && (SceneryLayers >> renderer.Object.Layer & 1) != 0) sight = MathF.Min(sight, size * FarthestInSizes);
         // Nobody counts the bolts in a puddle.
         if (!float.IsNaN(mirrorHeight)) sight = MathF.Min(sight * 0.4f, RenderSettings.Look.MirrorReach);
-        bool isHiddenByFog = renderer.CastsShadow && frame.Fog.Z > 0 && (frame.Fog.W > 0 || !RenderSettings.Look.HasSky || RenderSettings.Look.MeetsFogAtHorizon);
+        bool isHiddenByFog = renderer.CastsShadow && frame.Fog.Z > 0
+            && (frame.Fog.W > 0 || !RenderSettings.Look.HasSky || RenderSettings.Look.MeetsFogAtHorizon);
         return isHiddenByFog ? MathF.Min(sight, MathF.Max(RenderSettings.FogEnd, RenderSettings.Look.LeastSight)) : sight;
     }
 
@@ -134,7 +137,8 @@ public sealed unsafe partial class GlRenderer
         // What stands near keeps its shape, and so do figures and all that is small.
         float coarseFrom = !float.IsNaN(mirrorHeight) ? CoarseFromInMirror : isHigh ? float.PositiveInfinity : CoarseFrom;
         float outside = distance - item.Radius * 0.4f;
-        if (item.Radius > CoarseMesh.LeastSize && outside > coarseFrom && CoarseMesh.CanServe(mesh)) mesh = CoarseMesh.Of(mesh, outside / coarseFrom);
+        if (item.Radius > CoarseMesh.LeastSize && outside > coarseFrom && CoarseMesh.CanServe(mesh))
+            mesh = CoarseMesh.Of(mesh, outside / coarseFrom);
         if (mesh.IsFreed) return;
         item.Geometry = mesh;
         var materials = renderer.SharedMaterials;
@@ -173,7 +177,8 @@ public sealed unsafe partial class GlRenderer
         if (frame.Subject.W == 0 || !float.IsNaN(mirrorHeight)) return false;
         var subject = frame.Subject.AsVector3();
         float far = subject.Length(), ahead = Vector3.Dot(center, subject) / far;
-        return ahead - radius < 0.9f * far && ahead + radius > 0 && Vector3.Distance(center, subject * (ahead / far)) - radius < 1.3f * frame.Subject.W;
+        return ahead - radius < 0.9f * far && ahead + radius > 0
+            && Vector3.Distance(center, subject * (ahead / far)) - radius < 1.3f * frame.Subject.W;
     }
 
     private void Add(Renderer renderer, Bounds bounds)
@@ -263,12 +268,15 @@ public sealed unsafe partial class GlRenderer
     }
 
     /// <summary>What one filled sample is of the whole picture.</summary>
-    private float ShareOfSample => 1f / (picture!.Width * picture.Height) / (samples != null && !isFlat && float.IsNaN(mirrorHeight) ? SamplesPerPixel : 1);
+    private float ShareOfSample =>
+        1f / (picture!.Width * picture.Height) / (samples != null && !isFlat && float.IsNaN(mirrorHeight) ? SamplesPerPixel : 1);
 
     private void Measure(in DrawItem item)
     {
         if (fills == null) return;
-        string name = item.Source != null ? $"{item.Source.Root.Name} {item.Style}" : $"{item.Material.Shader} with {item.Material.MainTexture?.Name ?? "nothing"}";
+        string name = item.Source != null
+            ? $"{item.Source.Root.Name} {item.Style}"
+            : $"{item.Material.Shader} with {item.Material.MainTexture?.Name ?? "nothing"}";
         fills.Begin(float.IsNaN(mirrorHeight) ? name : $"{name}, mirrored", ShareOfSample);
     }
 
@@ -278,7 +286,8 @@ public sealed unsafe partial class GlRenderer
         var material = item.Material;
         var used = ProgramFor(item);
         Use(used);
-        bool isSolid = item.Blend == BlendMode.None && item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Flat or ShaderStyle.Land;
+        bool isSolid = item.Blend == BlendMode.None
+            && item.Style is ShaderStyle.Surface or ShaderStyle.Foliage or ShaderStyle.Flat or ShaderStyle.Land;
         bool isBackdrop = item.IsBackdrop && !isFlat;
         SetDepth(test: !isFlat || isSolid, write: isSolid || isBackdrop && item.Blend == BlendMode.None);
         SetBlend(item.Blend switch
@@ -293,7 +302,8 @@ public sealed unsafe partial class GlRenderer
         SetBackdrop(isBackdrop ? item.Queue - Shader.Sky.Queue : InScene);
         bool isMirrored = item.World.GetDeterminant() < 0;
         // Skies are seen from inside; of a world that stands before them, the far side is hidden.
-        bool hasTwoSides = item.IsRequest || item.Style is not (ShaderStyle.Surface or ShaderStyle.Flat) && !(isBackdrop && item is { Blend: BlendMode.None, Style: ShaderStyle.Sprite });
+        bool hasTwoSides = item.IsRequest || item.Style is not (ShaderStyle.Surface or ShaderStyle.Flat)
+            && !(isBackdrop && item is { Blend: BlendMode.None, Style: ShaderStyle.Sprite });
         SetCull(hasTwoSides ? Culling.None : isMirrored ? Culling.BackOfMirrored : Culling.Back);
 
         Span<Vector4> values = stackalloc Vector4[ObjectValues];

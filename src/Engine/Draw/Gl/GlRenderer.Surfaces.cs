@@ -27,7 +27,8 @@ public sealed unsafe partial class GlRenderer
 
     private static LayerStack Load(string name, params ReadOnlySpan<byte> plain)
     {
-        if (Assets.Store.Has(ContentKind.Texture, name)) return LayerStack.Of(ContentFile.ReadTexture(Assets.Store.Read(ContentKind.Texture, name)));
+        if (Assets.Store.Has(ContentKind.Texture, name))
+            return LayerStack.Of(ContentFile.ReadTexture(Assets.Store.Read(ContentKind.Texture, name)));
         var pixels = new byte[FallbackLayers * 4];
         for (int i = 0; i < pixels.Length; i++) pixels[i] = plain[i % 4];
         return LayerStack.Of(new TextureData(1, FallbackLayers, pixels));

@@ -46,7 +46,8 @@ internal sealed unsafe class GpuProgram
         gl.AttachShader(name, fragmentShader);
         gl.LinkProgram(name);
         if (gl.GetProgram(name, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidOperationException($"The shaders {vertex} and {fragment} ({defines}) do not fit together: {gl.GetProgramInfoLog(name)}");
+            throw new InvalidOperationException(
+                $"The shaders {vertex} and {fragment} ({defines}) do not fit together: {gl.GetProgramInfoLog(name)}");
         gl.DeleteShader(vertexShader);
         gl.DeleteShader(fragmentShader);
         gl.UseProgram(name);
@@ -72,7 +73,8 @@ internal sealed unsafe class GpuProgram
     public GlDevice Device { get; }
 
     /// <summary>A pass over a whole picture, from the text that an image effect brings.</summary>
-    public static GpuProgram ForEffect(GlDevice device, string text) => new(device, "Fullscreen.vert", "of an image effect", "", EffectHeader + text);
+    public static GpuProgram ForEffect(GlDevice device, string text) =>
+        new(device, "Fullscreen.vert", "of an image effect", "", EffectHeader + text);
 
     public void Use() => gl.UseProgram(name);
 
@@ -97,7 +99,8 @@ internal sealed unsafe class GpuProgram
     private uint Compile(ShaderType type, string file, string defines, string text)
     {
         var source = new StringBuilder("#version 330 core\n");
-        foreach (string define in defines.Split(' ', StringSplitOptions.RemoveEmptyEntries)) source.Append("#define ").Append(define).Append('\n');
+        foreach (string define in defines.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            source.Append("#define ").Append(define).Append('\n');
         source.Append(text);
         uint shader = gl.CreateShader(type);
         gl.ShaderSource(shader, source.ToString());

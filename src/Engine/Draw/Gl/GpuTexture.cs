@@ -64,7 +64,8 @@ internal sealed unsafe class GpuTexture : GpuObject
         made.SetWrap(Wrap.Clamp);
         made.Framebuffer = device.MakeFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, made.Framebuffer);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, made.Name, 0);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, made.Name, 0);
         if (hasDepth) made.AddDepth();
         return made;
     }
@@ -81,7 +82,8 @@ internal sealed unsafe class GpuTexture : GpuObject
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)DepthFunction.Lequal);
         made.Framebuffer = device.MakeFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, made.Framebuffer);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, made.Name, 0);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, made.Name, 0);
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);
         return made;
@@ -173,7 +175,8 @@ internal sealed unsafe class GpuTexture : GpuObject
 
     private void SetFilter(bool mipmaps)
     {
-        Device.Gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)(mipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
+        Device.Gl.TexParameter(
+            target, TextureParameterName.TextureMinFilter, (int)(mipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         Device.Gl.TexParameter(target, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
     }
 

@@ -13,7 +13,8 @@ public sealed unsafe class OffscreenContext : IDisposable
     public OffscreenContext()
     {
         // Set as a hint, the driver holds for this process only, and a window that is open already stays as it is.
-        if ((SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) & SDL_InitFlags.SDL_INIT_VIDEO) == 0) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        if ((SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) & SDL_InitFlags.SDL_INIT_VIDEO) == 0)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Missing();
         SetAttributes();
         window = SDL_CreateWindow("Tarvik", 64, 64, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);

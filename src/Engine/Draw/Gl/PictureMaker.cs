@@ -61,7 +61,8 @@ public static unsafe class PictureMaker
         fixed (byte* p = picture.Rgba)
         {
             using var pixels = new SKPixmap(info, (nint)p);
-            using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4)) ?? throw new InvalidDataException("The picture cannot be encoded.");
+            using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4))
+                ?? throw new InvalidDataException("The picture cannot be encoded.");
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             using var stream = File.Create(file);
             png.SaveTo(stream);
@@ -75,7 +76,8 @@ public static unsafe class PictureMaker
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
         gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Rgba8, (uint)width, (uint)height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, buffer);
+        gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, buffer);
         renderer!.Draw(width, height, target);
         var upsideDown = new byte[width * height * 4];
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);

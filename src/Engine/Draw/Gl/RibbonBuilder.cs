@@ -97,7 +97,8 @@ internal sealed class RibbonBuilder
     /// <summary>To be asked about all clouds before the first one is added.</summary>
     public void Weigh(ParticleSystem system)
     {
-        for (int i = 0; i < system.Count; i++) layers += ShareOfPicture(system.Particles[i].Position - eye, HalfOf(system, system.Particles[i]));
+        for (int i = 0; i < system.Count; i++)
+            layers += ShareOfPicture(system.Particles[i].Position - eye, HalfOf(system, system.Particles[i]));
     }
 
     /// <param name="most">Where they would fill the picture more often, fewer of them are drawn, and thicker.</param>
@@ -143,7 +144,8 @@ internal sealed class RibbonBuilder
             Set(v + 1, at + x + y, Vector2.One);
             Set(v + 2, at - x - y, Vector2.Zero);
             Set(v + 3, at + x - y, new Vector2(1, 0));
-            for (int corner = v; corner < v + 4; corner++) Mesh.Positions[corner] = Billboard.OverGround(Mesh.Positions[corner], Mesh.Positions[corner].Y, ground);
+            for (int corner = v; corner < v + 4; corner++)
+                Mesh.Positions[corner] = Billboard.OverGround(Mesh.Positions[corner], Mesh.Positions[corner].Y, ground);
             Mesh.Colors.AsSpan(v, 4).Fill(new Color32(color));
         }
         return (first * 6, (quads - first) * 6);

@@ -6,7 +6,8 @@ namespace Tarvik;
 // Voices, blasts, fire and the sphere of its blows.
 public abstract partial class Boss
 {
-    protected static void Shake(Vector3 at, float force, float decay = 1) => GameController.TheCameraScript.SetCameraChoc3D(at, force, decay);
+    protected static void Shake(Vector3 at, float force, float decay = 1) =>
+        GameController.TheCameraScript.SetCameraChoc3D(at, force, decay);
 
     /// <summary>The ground trembles, and mostly it is heard.</summary>
     /// <param name="cries">It may cry as well.</param>

@@ -125,7 +125,8 @@ public abstract partial class Boss
         Touchable = false;
         if (GameController.TheCameraScript.JumpInProgress)
         {
-            if (Cpt > 0) WeakPoint[Cpt - 1].ImpactShaderColor = new Color(1, 0, 0, (GameController.VblCounter_Display & 16) != 0 ? 1 : 0.1f);
+            if (Cpt > 0)
+                WeakPoint[Cpt - 1].ImpactShaderColor = new Color(1, 0, 0, (GameController.VblCounter_Display & 16) != 0 ? 1 : 0.1f);
             return;
         }
         if (Cpt > 0) WeakPoint[Cpt - 1].ImpactShaderColor.A = 0;
@@ -257,5 +258,6 @@ public abstract partial class Boss
     }
 
     /// <summary>Whether the player fights; otherwise he watches.</summary>
-    protected static void SetControl(bool on) => GameController.Heros_Time_Is_On = GameController.Heros_Draw_Overlay = GameController.Heros_CanShoot = on;
+    protected static void SetControl(bool on) =>
+        GameController.Heros_Time_Is_On = GameController.Heros_Draw_Overlay = GameController.Heros_CanShoot = on;
 }

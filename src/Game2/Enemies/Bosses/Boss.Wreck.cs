@@ -25,7 +25,9 @@ public abstract partial class Boss
     /// <summary>Farther behind the robot the player would lose it.</summary>
     private const float FarthestBehind = 300;
 
-    /// <summary>Degrees by which it may be above or below the robot before the camera looks up or down at it, and the most that it does.</summary>
+    /// <summary>
+    /// Degrees by which it may be above or below the robot before the camera looks up or down at it, and the most that it does.
+    /// </summary>
     private const float LevelView = 6, SteepestView = 26;
 
     private MeshRenderer[] loose = [];

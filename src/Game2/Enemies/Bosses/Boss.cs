@@ -153,7 +153,8 @@ public abstract partial class Boss : Component, IActor
 
     public SceneObject? GetChild(string name) => Object.Find(name);
 
-    protected SceneObject Part(string name) => GetChild(name) ?? throw new ArgumentException($"The boss \"{Object.Name}\" has no part \"{name}\".");
+    protected SceneObject Part(string name) =>
+        GetChild(name) ?? throw new ArgumentException($"The boss \"{Object.Name}\" has no part \"{name}\".");
 
     // ---------- the fight begins ----------
 
@@ -295,7 +296,8 @@ public abstract partial class Boss : Component, IActor
 
     /// <summary>It falls only before a robot that flies and lives.</summary>
     private static bool CanDie =>
-        !GameController.TheCameraScript.JumpInProgress && GameController.Heros_Energy >= 1 && Robot.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_FLYING;
+        !GameController.TheCameraScript.JumpInProgress && GameController.Heros_Energy >= 1
+            && Robot.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_FLYING;
 
     private static void Gather(SceneObject part, List<SceneObject> into)
     {

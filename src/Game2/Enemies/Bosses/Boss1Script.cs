@@ -332,7 +332,8 @@ public sealed class Boss1Script : Boss
     {
         if (GameController.GetMissileBoss1FromPool() is not { } missile) return;
         missile.SetActiveWithChildren(true);
-        missile.GetComponent<Boss1MissileScript>()!.Init(tube.Position, ZeSphere.Rotation * Maths.Euler(turn), HitForce.Throws | HitForce.Flames | 8, 2, 1600, 8, Vector3.Zero);
+        missile.GetComponent<Boss1MissileScript>()!.Init(
+            tube.Position, ZeSphere.Rotation * Maths.Euler(turn), HitForce.Throws | HitForce.Flames | 8, 2, 1600, 8, Vector3.Zero);
     }
 
     private void Shoot()
@@ -343,7 +344,8 @@ public sealed class Boss1Script : Boss
         Cpt = (Cpt + 1) % Muzzles.Length;
         // Halfway between where it looks and where the robot is.
         var aim = (ZeSphere.Position + ZeSphere.TransformDirection(new Vector3(0, 0, 1200)) + RobotPosition) / 2;
-        bullet.GetComponent<BulletScript>()!.InitBoss(muzzle, Maths.LookRotation(aim - muzzle), HitForce.Throws | HitForce.Flames | 4, 1500, -1, 1, 0, 30);
+        bullet.GetComponent<BulletScript>()!.InitBoss(
+            muzzle, Maths.LookRotation(aim - muzzle), HitForce.Throws | HitForce.Flames | 4, 1500, -1, 1, 0, 30);
         FlashOfShot(muzzle);
         GameController.PlayExtra3D(muzzle, GameController.GCO.SOUND_bullet_enemy, 0.7f, 0.5f);
     }
@@ -369,7 +371,8 @@ public sealed class Boss1Script : Boss
     public override void ExplosePoint(int i)
     {
         base.ExplosePoint(i);
-        GameController.myStructManager.insert_light(Vector3.Lerp(CenterOf(i), GameController.TheCamera.Position, 0.1f), 1, 0.3f, 0.06f, 6, 600, 1);
+        GameController.myStructManager.insert_light(
+            Vector3.Lerp(CenterOf(i), GameController.TheCamera.Position, 0.1f), 1, 0.3f, 0.06f, 6, 600, 1);
     }
 
     public override void ExploseRandomPoint()
@@ -384,7 +387,9 @@ public sealed class Boss1Script : Boss
 
     /// <summary>From the two ends of the bridge in turns.</summary>
     private void SmokeFromEnd(Vector3 middle, int mode) =>
-        Smoke(middle + Object.TransformDirection(new Vector3((GameController.VblCounter_Display & 8) == 0 ? -SmokeAt : SmokeAt, 0, 0)), mode);
+        Smoke(
+            middle + Object.TransformDirection(new Vector3((GameController.VblCounter_Display & 8) == 0 ? -SmokeAt : SmokeAt, 0, 0)), mode);
 
-    private static void Smoke(Vector3 at, int mode) => GameController.myStructManager.insert_smoke(at, 1 + 2 * Any, Vector3.Zero, 50 * Any, mode);
+    private static void Smoke(Vector3 at, int mode) =>
+        GameController.myStructManager.insert_smoke(at, 1 + 2 * Any, Vector3.Zero, 50 * Any, mode);
 }

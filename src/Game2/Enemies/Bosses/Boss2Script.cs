@@ -107,7 +107,8 @@ public sealed class Boss2Script : Boss
         var wrist = fist!.Position;
         var way = (fistAt - wrist) * fistOut;
         var ahead = Maths.LookRotation(way);
-        for (int i = 0; i < chain.Length; i++) chain[i].SetPose(wrist + way * ((i + 0.5f) / chain.Length), ahead * Maths.AngleAxis(i % 2 * 90, Vector3.UnitZ));
+        for (int i = 0; i < chain.Length; i++)
+            chain[i].SetPose(wrist + way * ((i + 0.5f) / chain.Length), ahead * Maths.AngleAxis(i % 2 * 90, Vector3.UnitZ));
         // The knuckles point down the arm.
         fist.SetPose(wrist + way, ahead * Maths.Euler(-90, 0, 0));
     }

@@ -319,6 +319,7 @@ public sealed class Boss4Script : Boss
     protected override void GroundSmoke()
     {
         float size = 1 + 1.5f * Any;
-        GameController.myStructManager.insert_smoke_color(BesideOnGround(P, 200), size, size, Vector3.Zero, 50 * Any, EffectList.Shining, new Color(1, 0.5f, 0), new Color(0.5f, 0, 0));
+        GameController.myStructManager.insert_smoke_color(
+            BesideOnGround(P, 200), size, size, Vector3.Zero, 50 * Any, EffectList.Shining, new Color(1, 0.5f, 0), new Color(0.5f, 0, 0));
     }
 }

@@ -30,7 +30,9 @@ public sealed class Boss5Script : GroundBoss
     /// <summary>The sweep freezes instead of cutting.</summary>
     private bool TypeShoot3;
 
-    /// <summary>What stands round its home, a frozen splash: it falls back into the sea before he lands there, or nobody would see him drop.</summary>
+    /// <summary>
+    /// What stands round its home, a frozen splash: it falls back into the sea before he lands there, or nobody would see him drop.
+    /// </summary>
     private readonly List<SceneObject> splash = new(16);
     private float fallSpeed;
 
@@ -98,7 +100,8 @@ public sealed class Boss5Script : GroundBoss
         daybreak = Array.Find(GameController.DynamicObject, thing => thing?.Name == nameof(Daybreak));
         for (int i = 0; i < GameController.NbDynamicObject; i++)
         {
-            if (GameController.DynamicObject[i] is { Name: "L5CastleDecoPrefab(Clone)" } arm && Vector3.Distance(arm.Position, pos) < 300) splash.Add(arm);
+            if (GameController.DynamicObject[i] is { Name: "L5CastleDecoPrefab(Clone)" } arm && Vector3.Distance(arm.Position, pos) < 300)
+                splash.Add(arm);
         }
     }
 
@@ -198,7 +201,8 @@ public sealed class Boss5Script : GroundBoss
                     SetVirtualCollision(blade, HitForce.Flames | 20, 70, TypeShoot3);
                 }
                 if (t >= Strikes) AddPointTrainee();
-                if (IndexTrainee >= 1) Graphics.DrawMesh(TraineeMesh, Matrix4x4.Identity, MatTrainee, GameController.LAYER.LEVEL_OBJNoLight);
+                if (IndexTrainee >= 1)
+                    Graphics.DrawMesh(TraineeMesh, Matrix4x4.Identity, MatTrainee, GameController.LAYER.LEVEL_OBJNoLight);
                 if (t > 3 || HasImpacted) Rest();
                 break;
         }

@@ -92,7 +92,8 @@ public sealed class BigTourelleScript : LevelActor
     {
         if (GameController.GetGreenBulletFromPool() is not { } shell) return;
         shell.SetActiveWithChildren(true);
-        shell.GetComponent<HeroBulletScript>()!.InitBigBullet(TheCannon.TransformPoint(new Vector3(0, 5, 20)), TheCannon.Rotation, 20, 4096, 0, 2);
+        shell.GetComponent<HeroBulletScript>()!.InitBigBullet(
+            TheCannon.TransformPoint(new Vector3(0, 5, 20)), TheCannon.Rotation, 20, 4096, 0, 2);
         recoil = recoillight = 1;
         GameController.TheCameraScript.SetCameraChocHautBas(1, 8);
         l.Color = Color.White;
@@ -207,7 +208,8 @@ public sealed class BigTourelleScript : LevelActor
         var pos = TheCannon.Position + Vector3.Transform(new Vector3(random.Range(-5000, 5000), random.Range(200, 5000), random.Range(6000, 8000)), PathQuaternion);
         pos.Y = GameController.TheTerrainScript!.GetBaseY(pos);
         missile.SetActiveWithChildren(true);
-        missile.GetComponent<Boss1MissileScript>()!.Init(pos, Maths.LookRotation(Vector3.UnitY, Vector3.UnitZ), HitForce.Flames | 10, 2, random.Range(1400, 3000), 12, Vector3.Zero);
+        missile.GetComponent<Boss1MissileScript>()!.Init(
+            pos, Maths.LookRotation(Vector3.UnitY, Vector3.UnitZ), HitForce.Flames | 10, 2, random.Range(1400, 3000), 12, Vector3.Zero);
         TotalMissile--;
     }
 

@@ -198,7 +198,8 @@ public abstract class Mount : Component
     {
     }
 
-    protected void Puff(Vector3 at, float scale, Vector3 drift) => GameController.myStructManager.insert_smoke(at + new Vector3(0, 5, 0), scale, drift, 0, EffectList.Shining);
+    protected void Puff(Vector3 at, float scale, Vector3 drift) =>
+        GameController.myStructManager.insert_smoke(at + new Vector3(0, 5, 0), scale, drift, 0, EffectList.Shining);
 
     private Vector3 Fall(Vector3 p, float dt)
     {

@@ -43,7 +43,8 @@ public sealed class GeyserScript : LevelActor
         Cpt += DeltaTime;
         if (Cpt <= Interval) return;
         Cpt = 0;
-        if (!Hero.Touchable || GameController.Heros_Energy < 1 || Hero.OnGround || GameController.GetLavaBallFromPool() is not { } ball) return;
+        if (!Hero.Touchable || GameController.Heros_Energy < 1 || Hero.OnGround || GameController.GetLavaBallFromPool() is not { } ball)
+            return;
         GameController.PlayExtra3D(Pos, GameController.GCO.SOUND_laser_shoot, 1, 1.5f);
         ball.GetComponent<LavaBallScript>()!.Init(Pos, 0.5f * Object.LocalScale.X);
         ball.SetActiveWithChildren(true);

@@ -116,7 +116,8 @@ public sealed class L3PlantScript : LevelActor, IActor
 
     public void draw_flamme(float level)
     {
-        foreach (var flame in OffsetFlamme) EffectSprites.DrawFlame(flame, level * (0.5f + 0.5f * Dice.Next()), level * (1 + Dice.Next()), new Color(level, level, level));
+        foreach (var flame in OffsetFlamme)
+            EffectSprites.DrawFlame(flame, level * (0.5f + 0.5f * Dice.Next()), level * (1 + Dice.Next()), new Color(level, level, level));
     }
 
     private void Sway()

@@ -151,7 +151,8 @@ public sealed class LevelOBJ : Component, IActor
             DeadExplosion--;
             if (DeadExplosion % 8 == 0)
             {
-                GameController.myStructManager.insert_explosion(p + Radius * Dice.InBall(), 0.2f + Dice.Next(), Radius * 0.1f * Dice.InBall());
+                GameController.myStructManager.insert_explosion(
+                    p + Radius * Dice.InBall(), 0.2f + Dice.Next(), Radius * 0.1f * Dice.InBall());
                 GameController.TheCameraScript.SetCameraChoc3D(p, 2, 2);
                 if (Dice.Next() > 0.5f) GameController.PlayExtra3D(p, GameController.GCO.SOUND_explo, 1, 1 + 0.5f * Dice.Next());
             }

@@ -138,7 +138,8 @@ public sealed class ManHoleScript : LevelActor
         if (q.Y <= ground && Gravity < 0) Land(ref q, ground);
         Futa.Position = q;
         if (Cpt < 1 && IsVisible && GameController.VblCounter_Display % 4 == 0)
-            GameController.myStructManager.insert_smoke_color(Object.Position, 0.2f, 0.3f, Vector3.Zero, 70, EffectList.Shining, new Color(1, 0.7f, 0.3f), Color.Black);
+            GameController.myStructManager.insert_smoke_color(
+                Object.Position, 0.2f, 0.3f, Vector3.Zero, 70, EffectList.Shining, new Color(1, 0.7f, 0.3f), Color.Black);
     }
 
     private void Land(ref Vector3 q, float ground)
@@ -153,7 +154,8 @@ public sealed class ManHoleScript : LevelActor
         for (int i = 0; i < 5; i++)
         {
             var v = Dice.OnSphere();
-            GameController.myStructManager.insert_smoke(q + 5 * new Vector3(v.X, 0, v.Z), 0.15f, Vector3.Zero, 5 + 2 * i, EffectList.Darkening);
+            GameController.myStructManager.insert_smoke(
+                q + 5 * new Vector3(v.X, 0, v.Z), 0.15f, Vector3.Zero, 5 + 2 * i, EffectList.Darkening);
         }
     }
 

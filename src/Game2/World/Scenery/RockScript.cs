@@ -89,7 +89,8 @@ public sealed class RockScript : RockActor
             return;
         }
         if (Hero.OnGround) HerosHasLanded = true;
-        bool leftBehind = DeleteOnTakeOff && GameController.Heros_Progression > RomProgression && !GameController.MustBeOnGround && HerosHasLanded;
+        bool leftBehind = DeleteOnTakeOff && GameController.Heros_Progression > RomProgression && !GameController.MustBeOnGround
+            && HerosHasLanded;
         if (IsPassed || leftBehind || Etat == Finished)
         {
             Retire();

@@ -71,7 +71,11 @@ public sealed class TreesScript : LevelActor, IActor
 
     public void draw_flamme(float level)
     {
-        for (int i = 0; i < 8; i++) EffectSprites.DrawFlame(OffsetFlamme[i], 0.3f * level * (1 + Dice.Next()), level * (1 + Dice.Next()), new Color(level, level, level));
+        for (int i = 0; i < 8; i++)
+        {
+            EffectSprites.DrawFlame(
+                OffsetFlamme[i], 0.3f * level * (1 + Dice.Next()), level * (1 + Dice.Next()), new Color(level, level, level));
+        }
     }
 
     public void ExploseMe(Vector3 pos)

@@ -55,7 +55,8 @@ public sealed class TunnelScript : Component
         for (int i = 0; i < Repetition; i++)
         {
             pose.Translation = start + i * step;
-            Graphics.DrawMesh(RepeatTunnel, pose, material, LightModeRepeat ? GameController.LAYER.LEVEL_OBJ : GameController.LAYER.LEVEL_OBJNoLight);
+            Graphics.DrawMesh(
+                RepeatTunnel, pose, material, LightModeRepeat ? GameController.LAYER.LEVEL_OBJ : GameController.LAYER.LEVEL_OBJNoLight);
         }
     }
 }

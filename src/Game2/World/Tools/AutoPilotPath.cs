@@ -48,7 +48,8 @@ public sealed class AutoPilotPath : Component
         float percentage = pathDataForCurrentPosition.pathPlane.percentage;
         if (percentage == 1 || paths is not { levelPath.numPathPoints: > 0 }) return;
         var ahead = default(MovementPathData);
-        paths.CalculatePathPlaneAtPathPercentage(ref ahead, percentage + PATH_PERCENTAGE_LOOK_AHEAD, pathDataForCurrentPosition.indexToLeftPathPlane);
+        paths.CalculatePathPlaneAtPathPercentage(
+            ref ahead, percentage + PATH_PERCENTAGE_LOOK_AHEAD, pathDataForCurrentPosition.indexToLeftPathPlane);
         var p = targetObject.Position + Maths.NormalizeOrZero(ahead.pathPlane.planeCenter - targetObject.Position) * speed;
         paths.UpdatePathData(ref pathDataForCurrentPosition, p);
         paths.RotateObjectForwardOnPath(pathDataForCurrentPosition, ref targetObject, objectAdditionalRotation, false, 0);

@@ -73,7 +73,8 @@ public abstract class GunTurret : Turret
         }
         EndFlash();
         bool engaged = lockable && IsInRange(muzzle, Range, Nearest) && HasItsLand && GameController.Heros_CanShoot && Hero.Touchable;
-        if (engaged && Presentation >= 0) Present(Presentation, TheCannon.TransformPoint(new Vector3(0, 100, 400)), TheCannon.TransformPoint(new Vector3(0, 10, 0)));
+        if (engaged && Presentation >= 0)
+            Present(Presentation, TheCannon.TransformPoint(new Vector3(0, 100, 400)), TheCannon.TransformPoint(new Vector3(0, 10, 0)));
         qoriginal = TheCannon.Rotation;
         if (!engaged)
         {
@@ -95,7 +96,8 @@ public abstract class GunTurret : Turret
     /// <summary>Its barrels announce a volley.</summary>
     private void Glow(Vector3 muzzle, float left)
     {
-        foreach (var barrel in Barrels) EffectSprites.DrawWarning(muzzle + Vector3.Transform(barrel, qoriginal), left, 0.4f, 2.4f, FlashColor);
+        foreach (var barrel in Barrels)
+            EffectSprites.DrawWarning(muzzle + Vector3.Transform(barrel, qoriginal), left, 0.4f, 2.4f, FlashColor);
     }
 
     private void FireVolley(Vector3 muzzle, Vector3 target)

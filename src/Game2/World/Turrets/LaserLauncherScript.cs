@@ -38,7 +38,8 @@ public sealed class LaserLauncherScript : Turret
     {
         Build("laserlauncher");
         TheCannon.LocalRotation = Quaternion.Identity;
-        TheLaserScript = Object.GetComponentInChildren<LaserScript>() ?? throw new InvalidOperationException($"{Object.Name} has no laser.");
+        TheLaserScript = Object.GetComponentInChildren<LaserScript>()
+            ?? throw new InvalidOperationException($"{Object.Name} has no laser.");
     }
 
     public override void Init(int idx, int deb)

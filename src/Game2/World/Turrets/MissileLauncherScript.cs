@@ -93,7 +93,8 @@ public sealed class MissileLauncherScript : Turret
         var points = GameController.pathManager!.levelPath.pathPoints;
         for (int i = points.Length - 1; i > 0; i--)
         {
-            if (Vector3.Distance(points[i].pathPlane.planeCenter, record.position) < record.clipDist) return (int)(points[i].pathPlane.percentage * 1000);
+            if (Vector3.Distance(points[i].pathPlane.planeCenter, record.position) < record.clipDist)
+                return (int)(points[i].pathPlane.percentage * 1000);
         }
         return (int)(record.endingPercentage * 1000);
     }

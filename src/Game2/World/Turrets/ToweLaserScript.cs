@@ -128,5 +128,6 @@ public sealed class ToweLaserScript : RockActor
     }
 
     private LaserScript Laser(string name) =>
-        Object.Find(name)?.GetComponentInChildren<LaserScript>() ?? throw new InvalidOperationException($"{Object.Name} has no laser \"{name}\".");
+        Object.Find(name)?.GetComponentInChildren<LaserScript>()
+            ?? throw new InvalidOperationException($"{Object.Name} has no laser \"{name}\".");
 }

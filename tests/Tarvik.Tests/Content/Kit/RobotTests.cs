@@ -62,6 +62,7 @@ public class RobotTests
         Assert.True(Turned("MAIND", -Vector3.UnitY, 356.5f).Z > .2f);
 
         // Flight comes back to where it began.
-        foreach (string part in AnimatedParts) Assert.True(Vector3.Distance(Turned(part, Vector3.One, 100), Turned(part, Vector3.One, 199.99f)) < .01f);
+        foreach (string part in AnimatedParts)
+            Assert.True(Vector3.Distance(Turned(part, Vector3.One, 100), Turned(part, Vector3.One, 199.99f)) < .01f);
     }
 }

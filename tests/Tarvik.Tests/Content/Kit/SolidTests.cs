@@ -88,7 +88,8 @@ public class SolidTests
         Assert.Equal(90, Angle(1), .01f);
         Assert.Equal(-20, Angle(4), .01f);
         for (float time = 0; time <= 4; time += .05f) Assert.InRange(Angle(time), -20.01f, 90.01f);
-        foreach (var (time, rotation) in motion.Sampled("arm", 1 / 30f)) Assert.True(MathF.Abs(Quaternion.Dot(rotation, motion.Rotation("arm", time))) > .99999f);
+        foreach (var (time, rotation) in motion.Sampled("arm", 1 / 30f))
+            Assert.True(MathF.Abs(Quaternion.Dot(rotation, motion.Rotation("arm", time))) > .99999f);
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public class SongTests
     [Fact]
     public void BandsBringTheirMetreAndTheirPhrases()
     {
-        var song = SongReader.Read("use b\nbpm 120\nsection a i\norder a\npart lead\n  a $call", _ => "metre 4 6 4 4\nphrase call 1-----5---8---\npart lead");
+        var song = SongReader.Read(
+            "use b\nbpm 120\nsection a i\norder a\npart lead\n  a $call", _ => "metre 4 6 4 4\nphrase call 1-----5---8---\npart lead");
         Assert.Equal(1.75, song.StepSeconds * song.Steps, 6);
         var notes = Score.NotesOf(song, song.Parts[0]);
         Assert.Equal([0, 6, 10], notes.Select(n => n.Step));
@@ -73,9 +74,11 @@ public class SongTests
     [InlineData("8-9-a-b-c-b-a-9-", 0)]
     public void MelodiesTakeBreathInEveryFourthBar(string lastBar, float expected)
     {
-        var song = SongReader.Read($"key A minor\nsection a i i i i i i i i\norder a\npart lead oct=4 gate=1\n  a 8-9-a-b-a-9-8-7- % % {lastBar}", _ => "");
+        var song = SongReader.Read(
+            $"key A minor\nsection a i i i i i i i i\norder a\npart lead oct=4 gate=1\n  a 8-9-a-b-a-9-8-7- % % {lastBar}", _ => "");
         var notes = Score.NotesOf(song, song.Parts[0]);
-        float missing = notes.Zip(notes.Skip(1)).Where(pair => pair.First.Step < 64).Sum(pair => (float)(pair.Second.Step - pair.First.Step - pair.First.Length));
+        float missing = notes.Zip(notes.Skip(1)).Where(pair => pair.First.Step < 64)
+            .Sum(pair => (float)(pair.Second.Step - pair.First.Step - pair.First.Length));
         Assert.Equal(expected, missing - (lastBar.EndsWith('.') ? 4 : 0), 3);
     }
 

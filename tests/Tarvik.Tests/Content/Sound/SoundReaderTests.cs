@@ -22,7 +22,8 @@ public class SoundReaderTests
 
     public static TheoryData<SoundCoding> Codings => [SoundCoding.Pcm16, SoundCoding.Opus];
 
-    private static SoundData Make(SoundCoding coding) => coding == SoundCoding.Opus ? SoundPacker.Opus(true, 128_000, Tone()) : SoundPacker.Pcm(48000, Tone());
+    private static SoundData Make(SoundCoding coding) =>
+        coding == SoundCoding.Opus ? SoundPacker.Opus(true, 128_000, Tone()) : SoundPacker.Pcm(48000, Tone());
 
     [Theory]
     [MemberData(nameof(Codings))]

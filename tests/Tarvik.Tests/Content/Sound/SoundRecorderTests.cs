@@ -32,7 +32,8 @@ public sealed class SoundRecorderTests : IDisposable
     {
         var samples = new float[(int)(seconds * Rate)];
         for (int i = 0; i < samples.Length; i++) samples[i] = 0.25f * MathF.Sin(2 * MathF.PI * cycles * i / samples.Length);
-        return new AudioClip("tone", coding == SoundCoding.Opus ? SoundPacker.Opus(true, 128_000, samples) : SoundPacker.Pcm(Rate, samples));
+        return new AudioClip(
+            "tone", coding == SoundCoding.Opus ? SoundPacker.Opus(true, 128_000, samples) : SoundPacker.Pcm(Rate, samples));
     }
 
     /// <summary>The left ear's samples of so many steps.</summary>

@@ -53,7 +53,8 @@ public sealed class ContentStoreTests : IDisposable
                 default: file = [.. file, 0]; break;
             }
             File.WriteAllBytes(victim, file);
-            if (ContentStore.IsWhole(folder, index, "new")) Assert.Throws<ContentException>(() => ContentStore.Open(folder, index).Read(ContentKind.Bytes, "map"));
+            if (ContentStore.IsWhole(folder, index, "new"))
+                Assert.Throws<ContentException>(() => ContentStore.Open(folder, index).Read(ContentKind.Bytes, "map"));
             Assert.False(ContentStore.IsWhole(folder, index, "new"));
         }
     }

@@ -6,7 +6,8 @@ namespace Tarvik.Tests.Draw;
 public sealed class HeightTileTests
 {
     /// <summary>Hills that repeat with the tile.</summary>
-    private static readonly HeightTile Hills = new(Image((x, y) => .3f + .15f * MathF.Sin(x * MathF.Tau) + .1f * MathF.Cos(y * 2 * MathF.Tau)));
+    private static readonly HeightTile Hills = new(
+        Image((x, y) => .3f + .15f * MathF.Sin(x * MathF.Tau) + .1f * MathF.Cos(y * 2 * MathF.Tau)));
 
     [Fact]
     public void Feet_stand_on_the_ground_that_is_drawn()
@@ -56,7 +57,8 @@ public sealed class HeightTileTests
             float area = u.X * v.Y - u.Y * v.X;
             if (MathF.Abs(area) < 1) continue;
             float s = (w.X * v.Y - w.Y * v.X) / area, t = (u.X * w.Y - u.Y * w.X) / area;
-            if (s >= -1e-4f && t >= -1e-4f && s + t <= 1.0001f) return height(a) + s * (height(b) - height(a)) + t * (height(c) - height(a));
+            if (s >= -1e-4f && t >= -1e-4f && s + t <= 1.0001f)
+                return height(a) + s * (height(b) - height(a)) + t * (height(c) - height(a));
         }
         throw new ArgumentException($"Nothing lies at {place}.");
     }

@@ -5,7 +5,8 @@ namespace Tarvik.Tests.Draw;
 
 public sealed class ImageEffectTests : IDisposable
 {
-    private readonly Texture corners = new("test", new TextureData(2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255], Wrap.Clamp, false));
+    private readonly Texture corners = new(
+        "test", new TextureData(2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255], Wrap.Clamp, false));
     private readonly SceneObject camera;
 
     public ImageEffectTests()
@@ -102,6 +103,7 @@ public sealed class ImageEffectTests : IDisposable
     private static void AssertStrongest(TextureData picture, int x, int y, int channel)
     {
         var pixel = picture.Rgba.AsSpan((y * picture.Width + x) * 4, 3);
-        for (int i = 0; i < 3; i++) Assert.True(i == channel || pixel[channel] > pixel[i] + 40, $"{x},{y}: {pixel[0]} {pixel[1]} {pixel[2]}");
+        for (int i = 0; i < 3; i++)
+            Assert.True(i == channel || pixel[channel] > pixel[i] + 40, $"{x},{y}: {pixel[0]} {pixel[1]} {pixel[2]}");
     }
 }

@@ -16,7 +16,8 @@ public sealed class PictureTests : IDisposable
     public void TexturesStandUprightOnSpritesAndOnModels()
     {
         // Red and green on top, blue and white below.
-        var texture = new Texture("test", new TextureData(2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255], Wrap.Clamp, false));
+        var texture = new Texture(
+            "test", new TextureData(2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255], Wrap.Clamp, false));
         FlatCamera();
         Graphics.DrawMesh(Quad(-8, -5, 8, 5, Color32.White), Matrix4x4.Identity, new Material(Shader.SpriteAlpha, texture), 0);
         var picture = PictureMaker.Capture(Width, Height);
@@ -267,11 +268,13 @@ public sealed class PictureTests : IDisposable
     private static Camera FlatCamera(Color? background = null)
     {
         var camera = new SceneObject("Main Camera2D") { LocalPosition = new Vector3(0, 0, -10) };
-        return camera.AddComponent(new Camera { Order = 1, Orthographic = true, OrthographicSize = 5, Background = background ?? Color.Black });
+        return camera.AddComponent(
+            new Camera { Order = 1, Orthographic = true, OrthographicSize = 5, Background = background ?? Color.Black });
     }
 
     private static Camera SceneCamera() =>
-        new SceneObject("Main Camera") { LocalPosition = new Vector3(0, 0, -20) }.AddComponent(new Camera { FieldOfView = 30, CullingMask = ~256 });
+        new SceneObject("Main Camera") { LocalPosition = new Vector3(0, 0, -20) }.AddComponent(
+            new Camera { FieldOfView = 30, CullingMask = ~256 });
 
     /// <summary>A lit rectangle that fills the scene camera's view.</summary>
     private static SceneObject Wall(Texture texture, bool facesCamera)
@@ -284,7 +287,8 @@ public sealed class PictureTests : IDisposable
         }
         int[] indices = facesCamera ? [0, 2, 1, 1, 2, 3] : [0, 1, 2, 1, 3, 2];
         var wall = new SceneObject("wall");
-        var renderer = wall.AddComponent(new MeshRenderer(new Mesh(new MeshData(corners, indices, [new SubMesh(0, 6, SurfaceKind.Solid)]))));
+        var renderer = wall.AddComponent(
+            new MeshRenderer(new Mesh(new MeshData(corners, indices, [new SubMesh(0, 6, SurfaceKind.Solid)]))));
         renderer.SharedMaterials = [new Material(Shader.Lit, texture)];
         return wall;
     }

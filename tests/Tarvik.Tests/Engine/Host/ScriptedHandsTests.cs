@@ -34,5 +34,6 @@ public sealed class ScriptedHandsTests : IDisposable
     [InlineData("jump")]
     [InlineData("wait -3")]
     [InlineData("down A; again")]
-    public void NonsenseIsNamed(string script) => Assert.Contains("do not understand", Assert.Throws<FormatException>(() => new ScriptedHands(script)).Message);
+    public void NonsenseIsNamed(string script) =>
+        Assert.Contains("do not understand", Assert.Throws<FormatException>(() => new ScriptedHands(script)).Message);
 }

@@ -4,7 +4,9 @@ namespace Tarvik.Tests;
 
 public class StepPacerTests
 {
-    /// <summary>Displays of every speed, their pictures half a millisecond early or late, get sixty steps a second, evenly spread.</summary>
+    /// <summary>
+    /// Displays of every speed, their pictures half a millisecond early or late, get sixty steps a second, evenly spread.
+    /// </summary>
     [Theory]
     [InlineData(30, 2, 2)]
     [InlineData(59.94, 1, 1)]

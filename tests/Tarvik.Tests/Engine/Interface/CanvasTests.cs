@@ -116,7 +116,8 @@ public sealed class CanvasTests : IDisposable
     public void FingersHoldActionsAsAPadWouldAndTheMouseOnlyPressesMenus()
     {
         var canvas = NewCanvas(new Vector2(1280, 800));
-        Rectangle.Create("fire", canvas, Vector2.Zero, new Vector2(100, 100), new Vector2(100)).Object.AddComponent(new Button { Action = GameAction.ButtonA });
+        Rectangle.Create("fire", canvas, Vector2.Zero, new Vector2(100, 100), new Vector2(100)).Object.AddComponent(
+            new Button { Action = GameAction.ButtonA });
         Rectangle.Create("stick", canvas, Vector2.Zero, new Vector2(400, 100), new Vector2(100)).Object.AddComponent<DirectionPad>();
         int presses = 0;
         Rectangle.Create("menu", canvas, Vector2.Zero, new Vector2(700, 100), new Vector2(100)).Object.AddComponent<Button>()

@@ -43,8 +43,10 @@ public sealed class CrowdTests : IDisposable
             for (int part = 0; part < 5; part++) new SceneObject("part", made).AddComponent(new MeshRenderer(mesh));
             placed.Add(made);
         }
-        for (int i = 0; i < 200; i++) Add("building", Scenery, i % 7 * 300 - 900, i * 280, new SphereCollider { Radius = 120 }).AddComponent(new MeshRenderer(mesh));
-        for (int i = 0; i < 50; i++) Add("shot", Shots, i % 7 * 300 - 900, i * 900, new SphereCollider { Radius = 10, IsSwept = true }).AddComponent<Flight>();
+        for (int i = 0; i < 200; i++)
+            Add("building", Scenery, i % 7 * 300 - 900, i * 280, new SphereCollider { Radius = 120 }).AddComponent(new MeshRenderer(mesh));
+        for (int i = 0; i < 50; i++)
+            Add("shot", Shots, i % 7 * 300 - 900, i * 900, new SphereCollider { Radius = 10, IsSwept = true }).AddComponent<Flight>();
     }
 
     private static SceneObject Add(string name, int layer, float x, float z, Collider collider)

@@ -28,7 +28,8 @@ public sealed class PoolingTests : IDisposable
     [Fact]
     public void ParticlesOfAnEffectComeInABurstAndEndWithIt()
     {
-        var smoke = thing.AddComponent(new ParticleSystem(100, new Material(Shader.Ribbon)) { Burst = 30, Rate = 60, Duration = 0.5f, Life = 1, PlaysWhenOn = true });
+        var smoke = thing.AddComponent(
+            new ParticleSystem(100, new Material(Shader.Ribbon)) { Burst = 30, Rate = 60, Duration = 0.5f, Life = 1, PlaysWhenOn = true });
         Step(1);
         Assert.Equal(31, smoke.Count);
         Step(29);

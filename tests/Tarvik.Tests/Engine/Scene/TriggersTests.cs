@@ -159,7 +159,8 @@ public sealed class TriggersTests : IDisposable
     [Fact]
     public void AFullSceneLeavesNoGarbage()
     {
-        for (int i = 0; i < 600; i++) Make($"{i}", i % 2 == 0 ? Shot : Target, new Vector3(i % 7 * 10, 0, i * 20), new SphereCollider { Radius = 12 });
+        for (int i = 0; i < 600; i++)
+            Make($"{i}", i % 2 == 0 ? Shot : Target, new Vector3(i % 7 * 10, 0, i * 20), new SphereCollider { Radius = 12 });
         var quiet = new List<Ear>();
         foreach (var root in World.Roots) quiet.Add(root.GetComponent<Ear>()!);
         foreach (var ear in quiet) ear.DestroyAtOnce();

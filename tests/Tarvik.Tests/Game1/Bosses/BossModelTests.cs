@@ -69,7 +69,8 @@ public class BossModelTests
             var first = KeyStrip.Read(keys, ranges[i]);
             foreach (var (part, last) in KeyStrip.Read(keys, ranges[i + 1]))
             {
-                if (part != wheel) Assert.True(MathF.Abs(Quaternion.Dot(first[part], last)) > 0.9999f, $"{part} jumps at key {ranges[i + 1]}");
+                if (part != wheel)
+                    Assert.True(MathF.Abs(Quaternion.Dot(first[part], last)) > 0.9999f, $"{part} jumps at key {ranges[i + 1]}");
             }
         }
     }

@@ -8,7 +8,9 @@ using PHASE_GAME = Tarvik.Tarvik1GameController.PHASE_GAME;
 
 namespace Tarvik.Tests.Screens;
 
-/// <summary>The whole way from the logo through game one and back to the choice of game, by hands alone. Only levels are cut short.</summary>
+/// <summary>
+/// The whole way from the logo through game one and back to the choice of game, by hands alone. Only levels are cut short.
+/// </summary>
 public sealed class WalkTests : IDisposable
 {
     private const string Chooser = "front-end";
@@ -109,7 +111,8 @@ public sealed class WalkTests : IDisposable
 
     /// <summary>Whatever a screen leaves or begins with, nobody sees it.</summary>
     [PictureFact]
-    public void ScreensChangeInTheDark() => Walk("press A; wait 20; again", _ => "press A; wait 20; again", Win, PHASE_GAME.PHASE_highscore, () =>
+    public void ScreensChangeInTheDark() =>
+        Walk("press A; wait 20; again", _ => "press A; wait 20; again", Win, PHASE_GAME.PHASE_highscore, () =>
     {
         if (Tarvik1GameController.ColorFade.A < 0.985f || phases.Count < 3) return;
         var picture = PictureMaker.Capture(32, 20);

@@ -200,7 +200,8 @@ public class ActorTests
         return actor;
     }
 
-    private static int Locks(LevelActor actor) => GameController.MissileLockSystem!.ArrayLockInfo.Count(info => info.target == actor.Object);
+    private static int Locks(LevelActor actor) =>
+        GameController.MissileLockSystem!.ArrayLockInfo.Count(info => info.target == actor.Object);
 
     /// <summary>Of the ball that it is to whoever runs into it.</summary>
     private static float ReachOf(LevelActor actor)

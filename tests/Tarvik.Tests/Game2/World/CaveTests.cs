@@ -8,7 +8,9 @@ public class CaveTests
 {
     private const int Columns = 24, Rows = 14;
 
-    /// <summary>Whatever the camera sees while the land is hidden is wall, but for the two mouths: elsewhere one would look into nothing.</summary>
+    /// <summary>
+    /// Whatever the camera sees while the land is hidden is wall, but for the two mouths: elsewhere one would look into nothing.
+    /// </summary>
     /// <param name="start">Per cent of the way.</param>
     /// <param name="from">Where it begins, in thousandths.</param>
     /// <param name="to">And where it ends.</param>
@@ -58,7 +60,8 @@ public class CaveTests
         var rays = new Vector3[Columns * Rows];
         for (int i = 0; i < rays.Length; i++)
         {
-            rays[i] = Vector3.Normalize(camera.ViewportToWorld(new Vector3((i % Columns + .5f) / Columns, (i / Columns + .5f) / Rows, 100)) - eye);
+            rays[i] = Vector3.Normalize(
+                camera.ViewportToWorld(new Vector3((i % Columns + .5f) / Columns, (i / Columns + .5f) / Rows, 100)) - eye);
         }
         bool[] isClosed = new bool[rays.Length];
         for (int i = 0; i < rays.Length; i++)
@@ -71,7 +74,8 @@ public class CaveTests
         }
         foreach (var renderer in Graphics.Renderers)
         {
-            if (renderer is MeshRenderer { Enabled: true, Object.IsActive: true } thing && thing.Object != GameController.SkySphere) Close(thing.Mesh.Data, thing.Object.LocalToWorld);
+            if (renderer is MeshRenderer { Enabled: true, Object.IsActive: true } thing && thing.Object != GameController.SkySphere)
+                Close(thing.Mesh.Data, thing.Object.LocalToWorld);
         }
         foreach (var request in Graphics.Requests)
         {
@@ -87,7 +91,8 @@ public class CaveTests
             for (int i = 0; i < rays.Length; i++)
             {
                 // Seen from behind a wall isn't drawn.
-                if (!isClosed[i]) isClosed[i] = Sight.Meets(data, from, Vector3.TransformNormal(rays[i], toMesh), fromBehind: false) < float.MaxValue;
+                if (!isClosed[i])
+                    isClosed[i] = Sight.Meets(data, from, Vector3.TransformNormal(rays[i], toMesh), fromBehind: false) < float.MaxValue;
             }
         }
     }

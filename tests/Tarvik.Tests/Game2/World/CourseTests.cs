@@ -6,7 +6,10 @@ namespace Tarvik.Tests.Game2;
 /// <summary>Where the levels run, and whether what stands on them meets it.</summary>
 public class CourseTests
 {
-    /// <summary>Things wake where the way comes as near as they say, and are put away where it leaves them: a step off, and they pop in or vanish in view.</summary>
+    /// <summary>
+    /// Things wake where the way comes as near as they say, and are put away where it leaves them: a step off, and they pop in or vanish in
+    /// view.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -32,7 +35,9 @@ public class CourseTests
         }
     }
 
-    /// <summary>Near either side of the box, at its floor and its ceiling, the place on the path climbs from 0 to 1 without a jump.</summary>
+    /// <summary>
+    /// Near either side of the box, at its floor and its ceiling, the place on the path climbs from 0 to 1 without a jump.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

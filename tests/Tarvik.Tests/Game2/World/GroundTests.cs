@@ -24,7 +24,8 @@ public class GroundTests
             paths.CalculatePathPlaneAtPathPercentage(ref place, random.Next(), 0);
             // Half of the places lie where tiles meet.
             var middle = place.pathPlane.planeCenter;
-            if (i % 2 == 0) middle = new Vector3(MathF.Round(middle.X / HeightTile.Size), 0, MathF.Round(middle.Z / HeightTile.Size)) * HeightTile.Size;
+            if (i % 2 == 0)
+                middle = new Vector3(MathF.Round(middle.X / HeightTile.Size), 0, MathF.Round(middle.Z / HeightTile.Size)) * HeightTile.Size;
             GameController.TheCamera.SetPose(middle + new Vector3(0, 2000, -600), Quaternion.Identity);
             World.Step();
             for (int k = 0; k < 100; k++)
@@ -88,7 +89,8 @@ public class GroundTests
             if (request.Material.Shader != Shader.Land) continue;
             var local = at - request.Matrix.Translation;
             if (MathF.Abs(local.X) > 1540 || MathF.Abs(local.Z) > 1540) continue;
-            if (!known.TryGetValue(request.Geometry, out var mesh)) known[request.Geometry] = mesh = new DrawnMesh(((Engine.Mesh)request.Geometry).Data);
+            if (!known.TryGetValue(request.Geometry, out var mesh))
+                known[request.Geometry] = mesh = new DrawnMesh(((Engine.Mesh)request.Geometry).Data);
             highest = MathF.Max(highest, mesh.HeightAt(local.X, local.Z));
         }
         return highest;
@@ -109,7 +111,8 @@ public class GroundTests
                 Vector3 a = data.Vertices[data.Indices[i]].Position, b = data.Vertices[data.Indices[i + 1]].Position, c = data.Vertices[data.Indices[i + 2]].Position;
                 for (int x = Column(MathF.Min(a.X, MathF.Min(b.X, c.X))); x <= Column(MathF.Max(a.X, MathF.Max(b.X, c.X))); x++)
                 {
-                    for (int z = Column(MathF.Min(a.Z, MathF.Min(b.Z, c.Z))); z <= Column(MathF.Max(a.Z, MathF.Max(b.Z, c.Z))); z++) (cells[z * Side + x] ??= []).Add((a, b, c));
+                    for (int z = Column(MathF.Min(a.Z, MathF.Min(b.Z, c.Z))); z <= Column(MathF.Max(a.Z, MathF.Max(b.Z, c.Z))); z++)
+                        (cells[z * Side + x] ??= []).Add((a, b, c));
                 }
             }
         }

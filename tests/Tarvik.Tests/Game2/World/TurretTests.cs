@@ -43,7 +43,8 @@ public class TurretTests
                 if (!gun.IsActive) continue;
                 // It waits until the robot can be hurt, and most wait for the others; ice spares the frozen.
                 bool mayFire = guns[i] is not (GunTurret or LaserLauncherScript) || GameController.AttackGroundInProgress == 0;
-                if (guns[i] is LaserLauncherScript laser) mayFire &= GameController.Heros_CanShoot && (!laser.ShootIce || GameController.TheHeroScript!.HeroFrozen == 0);
+                if (guns[i] is LaserLauncherScript laser)
+                    mayFire &= GameController.Heros_CanShoot && (!laser.ShootIce || GameController.TheHeroScript!.HeroFrozen == 0);
                 bool isNear = camera.WorldToViewport(gun.Position).Z is > 50 and < 2000;
                 if (mayFire && isNear && LockSystem.IsOnScreen(gun.Position, 0, 0) && GameController.TheHeroScript!.Touchable
                     && GameController.TheTerrainScript!.Visible == guns[i] is not L5TunnelShooterScript) met[i]++;

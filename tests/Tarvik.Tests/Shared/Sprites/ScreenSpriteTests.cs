@@ -6,7 +6,8 @@ namespace Tarvik.Tests.Render2D;
 
 public class ScreenSpriteTests
 {
-    private static readonly SCRTextureFile Page = new(SCRTextureFile.SCRTextureFormat.RGBA32, 1024, 640, new Vector2(0, 0.375f), Vector2.One);
+    private static readonly SCRTextureFile Page = new(
+        SCRTextureFile.SCRTextureFormat.RGBA32, 1024, 640, new Vector2(0, 0.375f), Vector2.One);
 
     [Fact]
     public void EntriesAreNumberedInTheOrderOfRegistration()
@@ -112,7 +113,8 @@ public class ScreenSpriteTests
         scene.Renderer.AddInfo();
         scene.Renderer.Insert2DBox(100, 50, 1, 200, 20, [new(1, 0, 0), new(0, 1, 0), new(0, 0, 1), Color.Clear]);
         Assert.Equal("100,70,1 300,70,1 100,50,1 300,50,1", scene.Quad());
-        Assert.Equal([new(255, 0, 0, 255), new(0, 255, 0, 255), new(0, 0, 255, 255), default], Enumerable.Range(0, 4).Select(i => scene.ColorOf(i)));
+        Assert.Equal(
+            [new(255, 0, 0, 255), new(0, 255, 0, 255), new(0, 0, 255, 255), default], Enumerable.Range(0, 4).Select(i => scene.ColorOf(i)));
     }
 
     [Theory]

@@ -63,7 +63,8 @@ public class SpriteTableTests
                 for (int k = i + 1; k < sprites.Length; k++)
                 {
                     var b = sprites[k];
-                    bool apart = a.Texture != b.Texture || a.Left + a.Width <= b.Left || b.Left + b.Width <= a.Left || a.Top + a.Height <= b.Top || b.Top + b.Height <= a.Top;
+                    bool apart = a.Texture != b.Texture || a.Left + a.Width <= b.Left || b.Left + b.Width <= a.Left
+                        || a.Top + a.Height <= b.Top || b.Top + b.Height <= a.Top;
                     Assert.True(apart, $"{a} and {b} overlap");
                 }
             }

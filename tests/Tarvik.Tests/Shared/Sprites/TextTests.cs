@@ -17,7 +17,8 @@ public class TextTests
     public void TextsStandOnTheirLine(bool centred, float left)
     {
         var scene = Scene(quads: 8);
-        scene.Insert2DFont32(0, new Vector3(100, 50, 1), Vector3.One, new Color32(1, 2, 3, 4), new Color32(5, 6, 7, 8), "AB", FontStyle.Normal, centred);
+        scene.Insert2DFont32(
+            0, new Vector3(100, 50, 1), Vector3.One, new Color32(1, 2, 3, 4), new Color32(5, 6, 7, 8), "AB", FontStyle.Normal, centred);
         World.Step();
         var text = scene.TextMeshAt(0);
         Assert.Equal([new(left, 36, 1), new(left + 10, 36, 1), new(left, 16, 1), new(left + 10, 16, 1)], text.verts.Take(4));
@@ -35,7 +36,8 @@ public class TextTests
     public void TooMuchTextIsCut()
     {
         var scene = Scene(quads: 8);
-        for (int i = 0; i < 5; i++) scene.Insert2DFont32(0, default, Vector3.One, Color32.White, i == 0 ? new string('x', 30) : "y", FontStyle.Normal, true);
+        for (int i = 0; i < 5; i++)
+            scene.Insert2DFont32(0, default, Vector3.One, Color32.White, i == 0 ? new string('x', 30) : "y", FontStyle.Normal, true);
         World.Step();
         Assert.Equal(8, scene.TextMeshAt(0).LastCurrentQuads);
         for (int i = 0; i < 5; i++) scene.Insert2DFont32(0, default, Vector3.One, Color32.White, "y", FontStyle.Normal, true);

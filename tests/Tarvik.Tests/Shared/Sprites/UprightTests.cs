@@ -22,7 +22,8 @@ public class UprightTests
         scene.Holder.Position = new Vector3(0, 0, type <= CameraType.CameraType2DBefore ? -10 : 0);
         scene.Renderer.PreUpdateCachedMatrix();
         scene.Renderer.AddInfo([new SPRSpriteInfo(0, 0, Vector2.UnitY, Vector2.UnitX, 800, 800, new Vector2(400))], [FourColors]);
-        scene.Renderer.AddInfo(new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA32, 800, 800, Vector2.Zero, Vector2.One), [FourColors]);
+        scene.Renderer.AddInfo(
+            new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA32, 800, 800, Vector2.Zero, Vector2.One), [FourColors]);
         switch (kind)
         {
             case "sprite": scene.Renderer.Insert2DSprite(new Vector3(640, 400, 0), 0); break;

@@ -78,12 +78,14 @@ public class WorldSpriteTests
     {
         var scene = World3D<SpriteRendererOstrel>(Vector3.Zero);
         scene.Renderer.Insert3DSpriteRelCamera(Vector3.One, Vector3.One, Color.White, 0);
-        Assert.True(scene.Renderer.Update3DSpriteRelCamera([new(0, 0, -100), new(0, 0, 500)], Vector3.Zero, new Color(1, 0.5f, 0), 0, 0, 500));
+        Assert.True(
+            scene.Renderer.Update3DSpriteRelCamera([new(0, 0, -100), new(0, 0, 500)], Vector3.Zero, new Color(1, 0.5f, 0), 0, 0, 500));
         Assert.Equal("0,0,400 0,0,400 0,0,400 0,0,400", scene.Quad());
         Assert.Equal(new Color32(153, 76, 0, 153), scene.ColorOf(0));
         Assert.Equal(new Color32(102, 51, 0, 102), scene.ColorOf(4));
         Assert.Equal(8, scene.Fill());
-        scene.Renderer.Update3DSpriteRelCameraStreched([new(1, 0, -1), new(2, 0, 1), new(1, 0, -1), new(2, 0, -2)], Vector3.Zero, Color.White, 0, 0, 500);
+        scene.Renderer.Update3DSpriteRelCameraStreched(
+            [new(1, 0, -1), new(2, 0, 1), new(1, 0, -1), new(2, 0, -2)], Vector3.Zero, Color.White, 0, 0, 500);
         Assert.Equal("1,0,-1 1,0,-1 2,0,1 2,0,1", scene.Quad());
         Assert.Equal("1,0,499 1,0,499 2,0,498 2,0,498", scene.Quad(1));
         scene.Renderer.Update3DSpriteRelCamera(new Vector3[99], Vector3.One, Color.White, 0, 0, 500);
@@ -98,7 +100,8 @@ public class WorldSpriteTests
     [InlineData(0, 0, -100, 0, "1,1,-100 1,-1,-100 -1,1,-100 -1,-1,-100")]
     public void PlanetsFaceTheMiddle(float x, float y, float z, float turn, string corners)
     {
-        var scene = new SpriteScene<SpriteRendererOstrel>(CameraType.CameraType3DCameraSpace, 2, new RenderingParameters(Blending.Alpha, 2002, false));
+        var scene = new SpriteScene<SpriteRendererOstrel>(
+            CameraType.CameraType3DCameraSpace, 2, new RenderingParameters(Blending.Alpha, 2002, false));
         scene.Renderer.AddInfo([SpriteScene<SpriteRendererOstrel>.Sprite(2, 2, 1, 1)], [Texture.White]);
         var place = new Vector3(x, y, z);
         Assert.True(scene.Renderer.Insert3DSpriteCameraSpace(place, Vector3.One, Color.White, turn, 0));
