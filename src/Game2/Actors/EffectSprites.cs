@@ -77,4 +77,14 @@ internal static class EffectSprites
         sprites.Insert3DSprite(
             place + ahead * size, new Vector3(scale, scale, 1), new Color(strength, strength, strength), (int)SPR.SPR_SHADOW);
     }
+
+    /// <summary>The same with light, for who is darker than what lies behind.</summary>
+    public static void DrawLightBehind(Vector3 place, float size, Color light)
+    {
+        if (GameController.TheCamera is not { } camera) return;
+        var way = place - camera.Position;
+        float clearness = Billboard.Clearness(way, size);
+        // The glow's sprite is 33 pixels wide to each side.
+        if (clearness > 0) DrawGlow(place + Vector3.Normalize(way) * size, size / 33, size / 33, light * clearness);
+    }
 }

@@ -260,8 +260,16 @@ public sealed partial class EnemyScript : Component, IActor
         ShowFace();
         SwitchShield();
         if (ModeGround) EffectSprites.DrawShadow(Position, 20, 0.5f);
+        if (GameController.Heros_Mode_ShootThemUp && visible) StandOutInSpace();
         CurrentDamage = 0;
         FrontCollision = false;
+    }
+
+    /// <summary>Seen from above, red flyers need a darker ground over sand and fire, and dark ones light over the other two chains.</summary>
+    private void StandOutInSpace()
+    {
+        if (GameController.J_Level is 1 or 2) EffectSprites.DrawShadeBehind(Position, 70, 0.6f);
+        else EffectSprites.DrawLightBehind(Position, 55, new Color(0.6f, 0.08f, 0.14f));
     }
 
     private void TakeHits(float dt)

@@ -540,10 +540,6 @@ public sealed partial class HeroScript
         else if (Tvk2NewHelpBar.Delay < 1) Tvk2NewHelpBar.AlphaFade = Tvk2NewHelpBar.Delay;
     }
 
-    // ---------- input ----------
-
-    // ---------- hurt ----------
-
     // ---------- walls and ground ----------
 
     /// <summary>Which way the display's arrow points: 0 up, then clockwise to 7; -1 none.</summary>
