@@ -31,9 +31,8 @@ internal static class LavaPaints
     public static Mesh Halo(Vector3 at, float radius, Vector3 light, float strength, int fineness = 1)
     {
         return new Air()
-            .Ball(at, radius, light, strength * .20f, fineness)
-            .Ball(at, radius * .74f, light, strength * .28f, fineness)
-            .Ball(at, radius * .50f, light, strength * .34f, fineness)
+            .Ball(at, radius, light, strength * .32f, fineness)
+            .Ball(at, radius * .56f, light, strength * .46f, fineness)
             .ToMesh();
     }
 }
