@@ -130,7 +130,7 @@ public static partial class GameScript
     /// <summary>So many thousandths of the path are flown in a second.</summary>
     private const int Soon = 5;
 
-    /// <summary>The level has the robot watched at once, or as good as at once: a film that ends now runs on into that one.</summary>
+    /// <summary>The level has the robot watched or lets it land at once, or as good as at once: a film that ends now runs on into that one.</summary>
     public static bool FilmIsNext()
     {
         var timeline = TimelineOf(GameController.J_Level);
@@ -308,7 +308,7 @@ public static partial class GameScript
 
     /// <summary>The robot lands, and fights between the start and the gate.</summary>
     internal static Command Zone(int start, int end, int gate, int number) =>
-        Do(() => GameController.SetGroundZone(start, end, gate, number)) with { Place = end, Fault = FaultOfZone(start, end, gate) };
+        Do(() => GameController.SetGroundZone(start, end, gate, number)) with { Place = end, IsFilm = true, Fault = FaultOfZone(start, end, gate) };
 
     /// <summary>The gate moves on; -1 opens the way.</summary>
     internal static Command Gate(int start, int end, int gate) =>

@@ -134,9 +134,14 @@ public sealed partial class HeroScript
             return;
         }
         CameraWatcherCpt = 0;
-        ForceGameCamera();
-        TheCameraScript.ModeDirect = true;
-        Heros_Time_Is_On = Heros_Draw_Overlay = Heros_CanShoot = true;
+        bool runsOn = Heros_Energy != 0 && TheCameraScript.CameraMode == CameraScript.PassingBy && GameScript.FilmIsNext();
+        if (!runsOn)
+        {
+            ForceGameCamera();
+            TheCameraScript.ModeDirect = true;
+        }
+        Heros_Draw_Overlay = !runsOn;
+        Heros_Time_Is_On = Heros_CanShoot = true;
         VirtualControllerManager.AllowPlayerControl(true);
         AutoPilotZ = 0;
         UserData = 0;

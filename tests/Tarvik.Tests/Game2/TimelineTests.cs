@@ -33,6 +33,20 @@ public class TimelineTests
         Assert.Equal(ETAT_ROBOT_INTRODUCTION_GAGNE, hero.PlayerState);
     }
 
+    /// <summary>Between two films there is no time for the display, but whoever still fights or has a way to go needs it.</summary>
+    [Theory]
+    [InlineData(10, 20, 602, true)]
+    [InlineData(10, 11, 338, true)]
+    [InlineData(10, 8, 195, false)]
+    [InlineData(10, 28, 662, false)]
+    [InlineData(40, 25, 575, true)]
+    [InlineData(40, 24, 575, false)]
+    public void FilmsRunOnIntoWhatFollowsAtOnce(int level, int step, int place, bool runsOn)
+    {
+        (GameController.J_Level, GameScript.index, GameController.Heros_Progression) = (level, step, place);
+        Assert.Equal(runsOn, GameScript.FilmIsNext());
+    }
+
     /// <summary>Slips of whoever changes a level, which would only show in the middle of play or never.</summary>
     [Fact]
     public void SlipsInALevelAreSaidWhenItIsBuilt()
