@@ -14,8 +14,14 @@ public sealed class BulletScript : Bullet
     private float BaseY;
     private int Optim;
 
-    /// <summary>A small bolt that comes straight at the player must be seen from afar, and not fill the picture when it passes.</summary>
+    /// <summary>A bolt of usual size that is nearer to the camera shrinks faster than it grows in the picture: none fills it in passing.</summary>
+    private const float PassesBy = 60;
+
+    /// <summary>A small bolt that comes straight at the player must be seen from afar.</summary>
     private bool growsAfar;
+
+    /// <summary>Of what is seen of it, as fired.</summary>
+    private float size;
 
     /// <param name="From">The place of its first colour among the bolt's own.</param>
     private readonly record struct Stream(int Sprite, int From, int To, float ZoomStart, float ZoomEnd, float Length);
@@ -61,7 +67,8 @@ public sealed class BulletScript : Bullet
 
     protected override void Moved(Vector3 p)
     {
-        if (growsAfar) Resize(Math.Clamp(Vector3.Distance(p, GameController.TheCamera.Position) / 150, 1, 2.5f));
+        float away = Vector3.Distance(p, GameController.TheCamera.Position);
+        Resize(growsAfar && away > PassesBy ? Math.Clamp(away / 150, 1, 2.5f) : Math.Min(size, away * away / (PassesBy * PassesBy)));
     }
 
     /// <summary>Half of the bolts look in even steps, the others in odd ones.</summary>
@@ -75,6 +82,7 @@ public sealed class BulletScript : Bullet
     /// <param name="size">Of what is seen.</param>
     private void Fire(Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, float radius, float size, Color[] colors, Material[][] looks, Stream[] streams)
     {
+        this.size = size;
         Launch(pos, rot, force, speed, liv, colors[Math.Clamp(type, 0, 3)], looks[Math.Clamp(type, 0, 3)], size);
         Col.Radius = radius;
         ParticuleID = -1;
