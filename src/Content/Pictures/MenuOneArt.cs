@@ -61,7 +61,7 @@ public static class MenuOneArt
         }
     }
 
-    /// <summary>Who waits at a level's end says more than its road.</summary>
+    /// <summary>The boss at a level's end says more than its road.</summary>
     public static void Stages(Board board, AtlasSprite s) => ScoreArt.Framed(
         board,
         s.Entry == 6 ? (b, f) => View.Space(b, f, Planet.Home) : Film.View(StoryPages.ArenaOf(s.Entry) ?? new Scene(3, 0.4f) { Lens = 60, Lift = 14 }));

@@ -23,7 +23,7 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// The robot is lost. Who continues has half of everything, also at a checkpoint that was reached when there was nothing
+    /// The robot is lost. A player who continues has half of everything, also at a checkpoint that was reached when there was nothing
     /// left: or nobody would get away from there.
     /// </summary>
     internal static void KeepLostGame()

@@ -4,7 +4,7 @@ using Tarvik.Engine;
 namespace Tarvik;
 
 /// <summary>
-/// Everything that can be locked on, and the marks on what is. Who wants to be a target asks for a place with
+/// Everything that can be locked on, and the marks on what is. What wants to be a target asks for a place with
 /// <see cref="GetLock(SceneObject, float, float)"/> while it has none, keeps its <see cref="GetLockID"/>, replaces its place by
 /// <see cref="UpdateLock"/> in every step, and gives it up with <see cref="DeleteLock"/>.
 /// </summary>

@@ -39,7 +39,7 @@ public static class TouchControls
         return (place.Object.AddComponent(new Button { Sprites = new SpriteSwap(null, sprites[1], null, null) }), picture);
     }
 
-    /// <summary>Who plays without fingers needs none of their pictures in a level.</summary>
+    /// <summary>Without a touch screen none of these pictures are needed in a level.</summary>
     public static void PutAway()
     {
         if (VirtualControllerManager.IsJoystickPluggedIn && TheJoyScript.LastInputType != InputSourceKind.Custom) Assets.Texture(Texture).PutAway();

@@ -3,7 +3,7 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-/// <summary>The file in which a level is written. Whoever makes a slip there is told of it by file, line and word.</summary>
+/// <summary>The file in which a level is written, to say on which line of it a slip is.</summary>
 public sealed partial class LevelFile(string path)
 {
     public string Name { get; } = Path.GetFileName(path);

@@ -3,7 +3,7 @@ using Tarvik.Engine;
 
 namespace Tarvik.Content.Kit;
 
-/// <summary>Light for pictures of figures that stand nowhere. Who is somewhere has the mood of that place.</summary>
+/// <summary>Light for pictures of figures that stand nowhere. A figure that stands in a place has that place's mood.</summary>
 public static class StudioLooks
 {
     /// <summary>Evening sun on the figure's front.</summary>

@@ -3,7 +3,7 @@ using Tarvik.Engine;
 
 namespace Tarvik;
 
-// What all bosses do alike, state by state. Who does it his own way replaces the state.
+// What all bosses do alike, state by state. A boss with a way of his own replaces the state.
 public abstract partial class Boss
 {
     /// <summary>Degrees off the line between the two within which it attacks.</summary>
