@@ -75,7 +75,9 @@ public sealed class ClipPlayer : Component
         }
     }
 
-    /// <summary>Unknown clips do nothing when they are asked for. Code that relies on a clip says so once, where its template is built.</summary>
+    /// <summary>
+    /// Unknown clips do nothing when they are asked for. Code that relies on a clip says so once, where its template is built.
+    /// </summary>
     /// <exception cref="ContentException">One of them is missing.</exception>
     public void Require(params ReadOnlySpan<string> names)
     {

@@ -130,12 +130,14 @@ public static partial class GameScript
             GameController.Enemy_Extern_Only--;
             return;
         }
-        if (GameController.Global_Nb_Enemy >= GameController.Maximum_Nb_Enemy || GameController.Heros_Energy < 1 || skyMAXtoCome < 1) return;
+        if (GameController.Global_Nb_Enemy >= GameController.Maximum_Nb_Enemy || GameController.Heros_Energy < 1 || skyMAXtoCome < 1)
+            return;
         short id = table_enemy[indexBag];
         if (GameController.GetEnemyFromPool(id) is { } free)
         {
             free.SetActiveWithChildren(true);
-            free.GetComponent<EnemyScript>()!.Init(Vector3.Zero, Quaternion.Identity, id, table_pattern[indexBag], Vector3.Zero, GameController.EnemyTypeDebris[id]);
+            free.GetComponent<EnemyScript>()!.Init(
+                Vector3.Zero, Quaternion.Identity, id, table_pattern[indexBag], Vector3.Zero, GameController.EnemyTypeDebris[id]);
             skyMAXtoCome--;
         }
         indexBag = (indexBag + 1) % bagNB;

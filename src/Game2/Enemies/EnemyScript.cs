@@ -203,7 +203,8 @@ public sealed partial class EnemyScript : Component, IActor
         PlayExplosion(Position);
     }
 
-    private static void PlayExplosion(Vector3 at) => GameController.PlayExtra3D(at, GameController.GCO.SOUND_explo, 1, 1 + 0.5f * Dice.Next());
+    private static void PlayExplosion(Vector3 at) =>
+        GameController.PlayExtra3D(at, GameController.GCO.SOUND_explo, 1, 1 + 0.5f * Dice.Next());
 
     // ---------- the frame ----------
 
@@ -254,7 +255,8 @@ public sealed partial class EnemyScript : Component, IActor
         pm.UpdatePathData(ref pathData, Position);
         StayInside(dt);
         Object.SetPose(Position, RotLookAt);
-        if (TheType == GameScript.ID_helico && ArrayGO[0] is { } rotor) rotor.LocalRotation = Quaternion.Normalize(rotor.LocalRotation * Maths.Euler(0, 720 * dt, 0));
+        if (TheType == GameScript.ID_helico && ArrayGO[0] is { } rotor)
+            rotor.LocalRotation = Quaternion.Normalize(rotor.LocalRotation * Maths.Euler(0, 720 * dt, 0));
         if (Life >= 1) mark.Keep(go, 2, 0.5f, 0, 0, false, 1, visible);
         StepWeapons(dt, visible);
         ShowFace();
@@ -265,7 +267,9 @@ public sealed partial class EnemyScript : Component, IActor
         FrontCollision = false;
     }
 
-    /// <summary>Seen from above, red flyers need a darker ground over sand and fire, and dark ones light over the other two chains.</summary>
+    /// <summary>
+    /// Seen from above, red flyers need a darker ground over sand and fire, and dark ones light over the other two chains.
+    /// </summary>
     private void StandOutInSpace()
     {
         if (GameController.J_Level is 1 or 2) EffectSprites.DrawShadeBehind(Position, 70, 0.6f);
@@ -479,7 +483,8 @@ public sealed partial class EnemyScript : Component, IActor
         else if (DeadExplosion >= 1) DeadExplosion--;
         if (DeadExplosion > 0)
         {
-            if (DeadExplosion % 8 == 0) GameController.myStructManager.insert_smoke(Position, Radius * 0.008f, Vector3.Zero, Radius * 2, EffectList.Darkening);
+            if (DeadExplosion % 8 == 0)
+                GameController.myStructManager.insert_smoke(Position, Radius * 0.008f, Vector3.Zero, Radius * 2, EffectList.Darkening);
             return false;
         }
         Burst();

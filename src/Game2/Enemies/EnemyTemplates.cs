@@ -38,7 +38,8 @@ internal static class EnemyTemplates
                 flyer.SetLayerWithChildren(LAYER.ENEMY);
                 flyer.AddComponent(new SphereCollider { Radius = radius });
                 // Before the beam, whose light is its own: the flyer takes the first one for its lamp.
-                new SceneObject("Lamp", flyer) { LocalPosition = new Vector3(0, 4, -20) }.AddComponent(new Light { Kind = LightKind.Point, Color = Lamp, Range = 90 });
+                new SceneObject("Lamp", flyer) { LocalPosition = new Vector3(0, 4, -20) }.AddComponent(
+                    new Light { Kind = LightKind.Point, Color = Lamp, Range = 90 });
                 if (hasBeam) ShotTemplates.AddLaser(new SceneObject("Beam", flyer) { LocalPosition = new Vector3(0, 0, 18) }, Beam, Color.Lerp(Beam, Color.White, 0.5f));
                 flyer.AddComponent(new AudioSource { Clip = Assets.Sound(engine), Loop = true, SpatialBlend = 1 });
                 flyer.AddComponent<EnemyScript>();
@@ -50,7 +51,8 @@ internal static class EnemyTemplates
             var carrier = Assets.Model("Cruiser01Prefab").Instantiate();
             carrier.SetLayerWithChildren(LAYER.ENEMY);
             carrier.AddComponent(new BoxCollider { Center = new Vector3(0, 0, 0), Size = new Vector3(200, 110, 420) });
-            carrier.AddComponent(new AudioSource { Clip = Assets.Sound("CruiserEngine"), Loop = true, SpatialBlend = 1, PlaysWhenOn = true });
+            carrier.AddComponent(
+                new AudioSource { Clip = Assets.Sound("CruiserEngine"), Loop = true, SpatialBlend = 1, PlaysWhenOn = true });
             carrier.AddComponent<CruiserScript>();
             return carrier;
         });

@@ -8,7 +8,9 @@ using Wayside = Tarvik.Content.Game2.Wayside;
 
 namespace Tarvik;
 
-/// <summary>The first level: a white city on the morning of its leaf festival. Over and on its roofs, through its streets on the bike.</summary>
+/// <summary>
+/// The first level: a white city on the morning of its leaf festival. Over and on its roofs, through its streets on the bike.
+/// </summary>
 internal static class GardenCityLevel
 {
     public static readonly Tarvik2Level Level = new()

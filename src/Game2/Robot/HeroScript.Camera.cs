@@ -9,7 +9,8 @@ public sealed partial class HeroScript
 {
     private const float NormalView = 36;
 
-    private static void Look(Vector3 place, Vector3 lookat, float turns, float moves) => TheCameraScript.SetCameraFollow(place, lookat, turns, moves, NormalView);
+    private static void Look(Vector3 place, Vector3 lookat, float turns, float moves) =>
+        TheCameraScript.SetCameraFollow(place, lookat, turns, moves, NormalView);
 
     public void SetCameraGameFly()
     {
@@ -25,7 +26,9 @@ public sealed partial class HeroScript
         }
     }
 
-    /// <summary>A film ends in one cut: on the way from most of its places to behind the robot, parts of it would fill the picture.</summary>
+    /// <summary>
+    /// A film ends in one cut: on the way from most of its places to behind the robot, parts of it would fill the picture.
+    /// </summary>
     private static void CutToRobot() => TheCameraScript.ModeDirect = TheCameraScript.ModeNoWindow = true;
 
     private static readonly Vector3 StraightAhead = new(0, 0, 5000);

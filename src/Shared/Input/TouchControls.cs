@@ -42,7 +42,8 @@ public static class TouchControls
     /// <summary>Without a touch screen none of these pictures are needed in a level.</summary>
     public static void PutAway()
     {
-        if (VirtualControllerManager.IsJoystickPluggedIn && TheJoyScript.LastInputType != InputSourceKind.Custom) Assets.Texture(Texture).PutAway();
+        if (VirtualControllerManager.IsJoystickPluggedIn && TheJoyScript.LastInputType != InputSourceKind.Custom)
+            Assets.Texture(Texture).PutAway();
     }
 
     public static SceneObject Build()

@@ -5,7 +5,9 @@ namespace Tarvik.Tests.Game2;
 
 public class WayTests
 {
-    /// <summary>Houses may reach into the edge of the way, and a road may cross it on pillars; nothing stands in the middle of it.</summary>
+    /// <summary>
+    /// Houses may reach into the edge of the way, and a road may cross it on pillars; nothing stands in the middle of it.
+    /// </summary>
     [Fact]
     public void NoHouseStandsInTheWayThroughTheCity()
     {
@@ -24,14 +26,17 @@ public class WayTests
                 if (table[row].startingPercentage * 1000 > p || table[row].endingPercentage * 1000 < p) continue;
                 var thing = GameController.DynamicObject[places[row]]!;
                 if (thing.GetComponent<BuildingScript>() == null || thing.Name.StartsWith("Highway", StringComparison.Ordinal)) continue;
-                if (thing.Components.OfType<BoxCollider>().Any(box => Holds(box.WorldBounds, path.pathPlane))) inTheWay.Add($"{thing.Name} of row {row} at {p}");
+                if (thing.Components.OfType<BoxCollider>().Any(box => Holds(box.WorldBounds, path.pathPlane)))
+                    inTheWay.Add($"{thing.Name} of row {row} at {p}");
             }
         }
         Assert.Empty(inTheWay);
         TestStorage.Forget();
     }
 
-    /// <summary>Tunnels are as narrow as the way, and who is driven into their corners wants to see the tunnel, not what is behind its walls.</summary>
+    /// <summary>
+    /// Tunnels are as narrow as the way, and who is driven into their corners wants to see the tunnel, not what is behind its walls.
+    /// </summary>
     [Theory]
     [InlineData(20, 368, 395, -1, 1)]
     [InlineData(20, 368, 395, 1, -1)]
@@ -58,7 +63,9 @@ public class WayTests
         TestStorage.Forget();
     }
 
-    /// <summary>Seen from above, all that counts is whether the robot is over the ring: however high it flies, the way leads it through.</summary>
+    /// <summary>
+    /// Seen from above, all that counts is whether the robot is over the ring: however high it flies, the way leads it through.
+    /// </summary>
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
@@ -98,7 +105,9 @@ public class WayTests
         return false;
     }
 
-    /// <summary>Whoever lets go of the stick isn't flown into rocks, ships, towers or lines: all of them stand beside the way, or above or below it.</summary>
+    /// <summary>
+    /// Whoever lets go of the stick isn't flown into rocks, ships, towers or lines: all of them stand beside the way, or above or below it.
+    /// </summary>
     [Theory]
     [MemberData(nameof(PlayScene.Worlds), MemberType = typeof(PlayScene))]
     public void NothingStandsInTheFlightLine(int level)
@@ -178,7 +187,8 @@ public class WayTests
         for (int row = 0; row < places.Length; row++)
         {
             int start = (int)(table[row].startingPercentage * 1000);
-            if (places[row] >= 0) Add(GameController.DynamicObject[places[row]]!, start, Math.Max((int)(table[row].endingPercentage * 1000), start + 100));
+            if (places[row] >= 0)
+                Add(GameController.DynamicObject[places[row]]!, start, Math.Max((int)(table[row].endingPercentage * 1000), start + 100));
         }
         foreach (var root in World.Roots)
         {

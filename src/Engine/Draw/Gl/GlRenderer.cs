@@ -39,9 +39,12 @@ public sealed unsafe partial class GlRenderer : IDisposable
         int minor = gl.GetInteger(GetPName.MinorVersion);
         Description = gl.GetStringS(StringName.Renderer) ?? "unknown";
         if (major * 10 + minor < 33)
-            throw new NotSupportedException($"Tarvik needs OpenGL 3.3, but this computer offers {major}.{minor} ({Description}). A newer graphics driver may help.");
-        IsSoftware = Description.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || Description.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
-            || Description.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase) || Description.Contains("Software", StringComparison.OrdinalIgnoreCase);
+            throw new NotSupportedException(
+                $"Tarvik needs OpenGL 3.3, but this computer offers {major}.{minor} ({Description}). A newer graphics driver may help.");
+        IsSoftware = Description.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)
+            || Description.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
+            || Description.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase)
+            || Description.Contains("Software", StringComparison.OrdinalIgnoreCase);
         SamplesPerPixel = IsSoftware ? 1 : 4;
         // Without a graphics card three steps may pass between two pictures: play keeps its speed from twenty a second on.
         detail = new DetailChooser(IsSoftware) { Budget = IsSoftware ? 0.042 : 0.0155 };
@@ -49,7 +52,8 @@ public sealed unsafe partial class GlRenderer : IDisposable
         if (!IsSoftware) timer = new GpuTimer(gl);
         emptyVertexArray = device.MakeVertexArray();
         frameValues = device.MakeBuffer();
-        hasReversedDepth = getProcAddress("glClipControl") != 0 && (major * 10 + minor >= 45 || gl.IsExtensionPresent("GL_ARB_clip_control"));
+        hasReversedDepth = getProcAddress("glClipControl") != 0
+            && (major * 10 + minor >= 45 || gl.IsExtensionPresent("GL_ARB_clip_control"));
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         // Meshes that code writes have no surface: they are plain, and don't shine.
         gl.VertexAttrib4(5, 0f, 0f, 0f, 0f);
