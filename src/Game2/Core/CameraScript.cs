@@ -26,9 +26,6 @@ public sealed partial class CameraScript : Component
     /// <summary>The same on foot, where the camera is near: the robot stands a little higher than this.</summary>
     private const float LowestOnFoot = 16;
 
-    /// <summary>Degrees to the side of the picture's middle in flight: a roll is faster than the camera.</summary>
-    private const float WidestInFlight = 24;
-
     /// <summary>What the spot of a presentation lights. Not the ground: before it the presented one stands out.</summary>
     private const int SpotMask = 1 << GameController.LAYER.ENEMY | 1 << GameController.LAYER.ENEMY_GROUND | 1 << GameController.LAYER.LEVEL_OBJ;
 
@@ -331,7 +328,6 @@ public sealed partial class CameraScript : Component
         if (Vector3.DistanceSquared(place, lookAt) > 1) TurnTo(lookAt - place, up, tf);
         if (GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true }) HoldInView(reference.Position, LowestInView);
         else if (GameController.TheHeroScript is { IsOnFoot: true }) HoldInView(reference.Position, LowestOnFoot);
-        else if (!isInSpace && GameController.TheHeroScript is { OnGround: false }) HoldBetweenSides(reference.Position);
         ModeDirect = false;
     }
 
@@ -374,14 +370,6 @@ public sealed partial class CameraScript : Component
         var at = Object.InverseTransformPoint(robot);
         float below = MathF.Atan2(-at.Y, at.Z) / Maths.DegreesToRadians - lowest;
         if (at.Z > 0 && below > 0) Object.Rotation *= Maths.Euler(below, 0, 0);
-    }
-
-    private void HoldBetweenSides(Vector3 robot)
-    {
-        var at = Object.InverseTransformPoint(robot);
-        float aside = MathF.Atan2(at.X, at.Z) / Maths.DegreesToRadians;
-        if (at.Z > 0 && MathF.Abs(aside) > WidestInFlight)
-            Object.Rotation *= Maths.Euler(0, aside - MathF.CopySign(WidestInFlight, aside), 0);
     }
 
     /// <summary>

@@ -228,23 +228,6 @@ public class PlayTests
         }
     }
 
-    /// <summary>A roll is faster than the camera.</summary>
-    [Fact]
-    public void ARollStaysInThePicture()
-    {
-        PlayScene.Start(10);
-        PlayScene.Until(static () => GameScript.index >= 2);
-        Devices.Feed = new ScriptedHands("press R; wait 60; press R; wait 60; press L");
-        var camera = GameController.TheCamera.GetComponent<Camera>()!;
-        float widest = 0;
-        for (int step = 0; step < 200; step++)
-        {
-            World.Step();
-            widest = MathF.Max(widest, MathF.Abs(camera.WorldToViewport(GameController.TheHeros!.Position).X - 0.5f));
-        }
-        Assert.InRange(widest, 0.2f, 0.4f);
-    }
-
     [Fact]
     public void ABlowBringsTheCameraBackFromBesideThePath()
     {
