@@ -127,10 +127,10 @@ public static partial class GameScript
         }
     }
 
-    /// <summary>So many thousandths of the path are flown in a second.</summary>
-    private const int Soon = 5;
-
-    /// <summary>The level has the robot watched or lets it land at once, or as good as at once: a film that ends now runs on into that one.</summary>
+    /// <summary>
+    /// The level has the robot watched or lets it land at once: a film that ends now runs on into that one. However short the way to
+    /// the next film is, on it the robot is the player's, with its display.
+    /// </summary>
     public static bool FilmIsNext()
     {
         var timeline = TimelineOf(GameController.J_Level);
@@ -138,7 +138,7 @@ public static partial class GameScript
         {
             foreach (ref readonly var command in timeline[step].Commands.AsSpan())
             {
-                if (command.WaitsFor > GameController.Heros_Progression + Soon) return false;
+                if (command.WaitsFor > GameController.Heros_Progression) return false;
                 if (command.IsFilm) return true;
             }
         }

@@ -35,11 +35,13 @@ public class TimelineTests
 
     /// <summary>Between two films there is no time for the display, but whoever still fights or has a way to go needs it.</summary>
     [Theory]
-    [InlineData(10, 20, 602, true)]
-    [InlineData(10, 11, 338, true)]
+    [InlineData(10, 20, 604, true)]
+    [InlineData(10, 20, 602, false)]
+    [InlineData(10, 11, 339, true)]
     [InlineData(10, 8, 195, false)]
     [InlineData(10, 28, 662, false)]
-    [InlineData(40, 25, 575, true)]
+    [InlineData(40, 25, 580, true)]
+    [InlineData(40, 25, 575, false)]
     [InlineData(40, 24, 575, false)]
     public void FilmsRunOnIntoWhatFollowsAtOnce(int level, int step, int place, bool runsOn)
     {
