@@ -6,8 +6,9 @@ namespace Tarvik;
 /// <summary>Boxes, bars and digits that pages, displays and hint bars are drawn with, in pixels of the virtual screen.</summary>
 public static class PageDrawing
 {
-    /// <summary>The black bars of cinema pages.</summary>
     private const int UsualList = 0;
+
+    /// <summary>The black bars of cinema pages.</summary>
     private const int CinemaList = 3;
     private const float CinemaBar = 96;
 
