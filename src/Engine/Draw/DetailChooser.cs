@@ -36,7 +36,7 @@ public sealed class DetailChooser(bool isSoftware)
     private int slow;
     private int fast;
 
-    /// <summary>What a picture has taken lately.</summary>
+    /// <summary>What a level's picture has taken lately.</summary>
     private double usual;
 
     /// <summary>The shortest time of the pictures that were too slow: others may have waited for something that happens once.</summary>
@@ -53,12 +53,16 @@ public sealed class DetailChooser(bool isSoftware)
 
     /// <param name="seconds">That the last picture took.</param>
     /// <param name="wantsHigh">The player has chosen the full look.</param>
-    public void Judge(double seconds, bool wantsHigh)
+    /// <param name="isLevel">It shows a level. How fast pages are drawn is no reason to make levels finer.</param>
+    public void Judge(double seconds, bool wantsHigh, bool isLevel = true)
     {
         // Other programs make single pictures late; what counts is how most of them do.
         slow = seconds > Budget ? slow + 1 : Math.Max(0, slow - 1);
-        fast = seconds < Budget * 0.7 ? fast + 1 : Math.Max(0, fast - 3);
-        usual += (seconds - usual) / 100;
+        if (isLevel)
+        {
+            fast = seconds < Budget * 0.7 ? fast + 1 : Math.Max(0, fast - 3);
+            usual += (seconds - usual) / 100;
+        }
         if (slow == 0) shortest = double.PositiveInfinity;
         else if (seconds > Budget) shortest = Math.Min(shortest, seconds);
         if (slow >= (isSoftware ? SlowPicturesOfProcessors : SlowPictures) && detail < Details.Length - 1)

@@ -50,12 +50,17 @@ public static partial class Graphics
     public static void PrepareForPlay()
     {
         WarmShaders();
-        LeavesGarbage = true;
+        LeavesGarbage = IsInPlay = true;
         if (RenderSettings.HighQuality && float.IsNaN(RenderSettings.Look.MirrorHeight)) return;
         var renderers = new List<MeshRenderer>();
         for (int i = 0; i < World.Roots.Count; i++) World.Roots[i].GetComponentsInChildren(renderers);
         CoarseMesh.Prepare(renderers);
     }
+
+    /// <summary>From here on only pages are drawn: they don't tell how fast a level can be.</summary>
+    public static void EndPlay() => IsInPlay = false;
+
+    internal static bool IsInPlay { get; private set; }
 
     internal static bool WantsWarmShaders { get; private set; }
 

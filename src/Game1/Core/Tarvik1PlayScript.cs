@@ -112,6 +112,7 @@ public static partial class Tarvik1PlayScript
     {
         Unsubscribe();
         Tarvik1GameController.StopMusicNow();
+        Graphics.EndPlay();
         Tarvik1GameController.StopAllSFX();
         RenderSettings.Fog = false;
         Scene.MainLight.Intensity = 1;

@@ -14,6 +14,7 @@ public sealed partial class GameController
     {
         HasGameStarted = false;
         OnGameStart -= OnGameStartEvent;
+        Graphics.EndPlay();
         OnGameStart += OnGameStartEvent;
         AutomaticPause = 0;
         // A level that is entered without a campaign gets a new one.

@@ -37,6 +37,7 @@ public static class WarmShaderScript
 
     public static void free_shader()
     {
+        Graphics.EndPlay();
         StopMusicNow();
         PreInstallSpriteOverlay(-1);
         Tarvik2Screen.RestoreLight();

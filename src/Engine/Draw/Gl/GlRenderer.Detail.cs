@@ -31,11 +31,11 @@ public sealed unsafe partial class GlRenderer
         if (IsSoftware)
         {
             gl.Finish();
-            detail.Judge(Stopwatch.GetElapsedTime(started).TotalSeconds, RenderSettings.HighQuality);
+            detail.Judge(Stopwatch.GetElapsedTime(started).TotalSeconds, RenderSettings.HighQuality, Graphics.IsInPlay);
         }
         else if (timer?.Read() is { } measured)
         {
-            detail.Judge(measured, RenderSettings.HighQuality);
+            detail.Judge(measured, RenderSettings.HighQuality, Graphics.IsInPlay);
         }
     }
 }

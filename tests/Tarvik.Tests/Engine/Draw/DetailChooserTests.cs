@@ -51,4 +51,14 @@ public class DetailChooserTests
         chooser.BeginLevel(wantsHigh: true);
         Assert.Equal((isHigh, 1), chooser.Now);
     }
+
+    [Fact]
+    public void FastPagesDoNotMakeTheNextLevelFiner()
+    {
+        var chooser = new DetailChooser(isSoftware: true) { Budget = 0.042 };
+        for (int i = 0; i < 5000; i++) chooser.Judge(chooser.Now.IsHigh ? 0.060 : 0.025, wantsHigh: true);
+        for (int i = 0; i < 2000; i++) chooser.Judge(0.004, wantsHigh: true, isLevel: false);
+        chooser.BeginLevel(wantsHigh: true);
+        Assert.Equal((false, 1), chooser.Now);
+    }
 }
