@@ -15,7 +15,7 @@ public sealed unsafe partial class GlRenderer
         var components = camera.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
-            if (components[i] is not ImageEffect { IsActive: true } effect || effect.IsForFullLook && !isHigh) continue;
+            if (components[i] is not ImageEffect effect || !Runs(effect)) continue;
             Settle();
             spare ??= new RenderTexture(picture!.Width, picture.Height, true, true);
             Graphics.Painter = this;
@@ -24,6 +24,8 @@ public sealed unsafe partial class GlRenderer
             (picture, spare) = (spare, picture);
         }
     }
+
+    private bool Runs(ImageEffect effect) => effect.IsActive && (isHigh || !effect.IsForFullLook);
 
     internal void Blit(Texture source, RenderTexture destination)
     {

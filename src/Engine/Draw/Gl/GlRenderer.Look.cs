@@ -200,7 +200,7 @@ public sealed unsafe partial class GlRenderer
         Target(mirror, new Vector4(0, 0, 1, 1));
         Clear(BackgroundLight(camera, false), true);
         Collect(camera);
-        DrawQueued(look.HasSky);
+        DrawQueued(look.HasSky, queue.Count);
         gl.FrontFace(FrontFaceDirection.CW);
         (viewRight.Y, viewTop.Y, viewForward.Y) = (-viewRight.Y, -viewTop.Y, -viewForward.Y);
         mirrorHeight = float.NaN;

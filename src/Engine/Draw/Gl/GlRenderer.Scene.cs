@@ -242,11 +242,11 @@ public sealed unsafe partial class GlRenderer
         }
     }
 
-    private void DrawQueued(bool paintsSky)
+    private void DrawQueued(bool paintsSky, int count)
     {
         // Nothing is cut off far away: fog has hidden it, or it is a sky or a planet that stands there on purpose.
         if (!isFlat) gl.Enable(EnableCap.DepthClamp);
-        for (int i = 0; i < queue.Count; i++)
+        for (int i = 0; i < count; i++)
         {
             ref readonly var item = ref queue[i];
             // Seen from below, water and ground would hide all that they mirror.

@@ -146,6 +146,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         sceneIsOpen = false;
         pictureHasContent = false;
         effectsReadDepth = false;
+        veil = default;
     }
 
     private void Draw(Camera camera)
@@ -259,7 +260,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         else if (camera.ClearMode == ClearMode.DepthOnly) Clear(null, true);
         sceneIsOpen = true;
         Collect(camera);
-        DrawQueued(paintsSky);
+        DrawQueued(paintsSky, queue.Count);
         RunEffects(camera);
     }
 
@@ -275,7 +276,8 @@ public sealed unsafe partial class GlRenderer : IDisposable
         Clear(clearsColor ? new Vector4(background.Rgb, 1) : null, true);
         pictureHasContent = true;
         Collect(camera);
-        DrawQueued(paintsSky: false);
+        if (camera == cameras[^1] && camera.TargetTexture == null && queue.Count > 0) veil = VeilOf(queue[queue.Count - 1], camera);
+        DrawQueued(paintsSky: false, veil.W > 0 ? queue.Count - 1 : queue.Count);
         RunEffects(camera);
     }
 
@@ -293,8 +295,9 @@ public sealed unsafe partial class GlRenderer : IDisposable
         SetBlend(Blending.Replace);
         SetDepth(test: false, write: false);
         SetCull(Culling.None);
-        var copy = Program("Fullscreen.vert", "Copy.frag");
+        var copy = Program("Fullscreen.vert", "Copy.frag", "VEILED");
         Use(copy);
+        copy.Set("veil", veil);
         Bind(copy, "source", GpuOf(picture!).Name);
         DrawFullScreen(1);
     }

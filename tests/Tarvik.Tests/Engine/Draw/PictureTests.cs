@@ -59,6 +59,30 @@ public sealed class PictureTests : IDisposable
     }
 
     [PictureFact]
+    public void AFadeOverAllDarkensOnlyWhatIsUnderItAndFillsNoLayer()
+    {
+        FlatCamera(new Color(1, 0.6f, 0.2f));
+        Box(new Color32(0, 0, 100, 128), 4001, -9, 9);
+        PictureMaker.Capture(Width, Height);
+        GlRenderer.Current!.MeasuresLayers = true;
+        var folded = At(PictureMaker.Capture(Width, Height), 10, 20);
+        float fadeAlone = RenderStats.Layers.Values.Sum();
+        Box(Color32.White, 4002, 0, 8);
+        var picture = PictureMaker.Capture(Width, Height);
+        float both = RenderStats.Layers.Values.Sum();
+        GlRenderer.Current.MeasuresLayers = false;
+
+        foreach (var (r, g, b) in new[] { folded, At(picture, 10, 20) })
+        {
+            Assert.InRange(r, 126, 128);
+            Assert.InRange(g, 75, 77);
+            Assert.InRange(b, 75, 77);
+        }
+        Assert.Equal((255, 255, 255), At(picture, 50, 20));
+        Assert.Equal((0, 1.5f), (fadeAlone, both));
+    }
+
+    [PictureFact]
     public void CamerasDrawInOrderAndKeepWhatIsUnderThem()
     {
         SceneCamera().Background = new Color(0.25f, 0.5f, 0.75f);
