@@ -49,6 +49,9 @@ public sealed class Camera : Component
     /// <summary>The figure that the player must see: what stands between this and the camera is drawn thinly.</summary>
     public SceneObject? Subject { get; set; }
 
+    /// <summary>Others of its kind, on the same layer, may stand before the subject: only what hangs on it is never in the way.</summary>
+    public bool IsSubjectInCrowd { get; set; }
+
     /// <summary>How far the subject reaches from its place.</summary>
     public float SubjectRadius { get; set; } = 14;
 

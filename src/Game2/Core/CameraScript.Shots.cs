@@ -55,6 +55,9 @@ public sealed partial class CameraScript
     /// <summary>Something small that the present shots show: whoever steps before it is seen through.</summary>
     public SceneObject? Presented { get; set; }
 
+    /// <summary>Enemies crowd round one who has been hit.</summary>
+    private SceneObject? Shown => Presented ?? jumps[0].JumpTransform;
+
     /// <summary>Queues a shot.</summary>
     /// <param name="pos">
     /// Where the camera goes: a place in the world, or seen from <paramref name="t"/> with the robot's directions.

@@ -228,7 +228,8 @@ public sealed partial class CameraScript : Component
             case PassingBy: StepPassingBy(Reference!, tf); break;
         }
         // Climbing, it is far from where it will sit.
-        own.Subject = JumpInProgress ? Presented : GameController.TheHeroScript is { } robot && IsHidden(robot) ? robot.OnTourelle ? robot.Bassin : robot.Object : null;
+        own.Subject = JumpInProgress ? Shown : GameController.TheHeroScript is { } robot && IsHidden(robot) ? robot.OnTourelle ? robot.Bassin : robot.Object : null;
+        own.IsSubjectInCrowd = JumpInProgress;
         own.SubjectRadius = CameraMode == PassingBy ? RoomToSee(Reference!.Position - Object.Position) : RobotSize;
         GameController.TheCameraPostEffect.SetPose(Object.Position, Object.Rotation);
     }
@@ -239,7 +240,11 @@ public sealed partial class CameraScript : Component
     /// the bike that would be the paving, which lies close to the camera.
     /// </summary>
     private bool IsHidden(HeroScript robot) => (CameraMode == PassingBy && !robot.OnBike)
-        || (robot.IsOnFoot || !robot.OnGround ? CameraMode == Follow : robot.OnTourelle && CameraMode == Cinema);
+        || (robot.IsOnFoot || !robot.OnGround ? CameraMode == Follow || CallsWeapon(robot) : robot.OnTourelle && CameraMode == Cinema);
+
+    /// <summary>The camera goes round it through its enemies, who hardly move meanwhile.</summary>
+    private static bool CallsWeapon(HeroScript robot) =>
+        robot.PlayerState is HeroScript.StateRobot.ETAT_ROBOT_SUPER_EM or HeroScript.StateRobot.ETAT_ROBOT_SUPER_LIGHTNING or HeroScript.StateRobot.ETAT_ROBOT_CHOOSE_WEAPON;
 
     /// <summary>How far the robot reaches from its place.</summary>
     private const float RobotSize = 14;

@@ -16,6 +16,9 @@ public sealed unsafe partial class GlRenderer
     /// <summary>What belongs to the subject shares its layer, and never hides it.</summary>
     private int subjectLayer;
 
+    /// <summary>In a crowd, this is all that belongs to it.</summary>
+    private SceneObject? subjectRoot;
+
     private readonly record struct Lamp(Vector3 Place, float Range, Vector4 Light, int Layers);
 
     private void SetFrame(Camera camera, bool holdsLight)
@@ -57,6 +60,7 @@ public sealed unsafe partial class GlRenderer
         {
             frame.Subject = new Vector4(subject.Position - eye, camera.SubjectRadius);
             subjectLayer = subject.Layer;
+            subjectRoot = camera.IsSubjectInCrowd ? subject.Root : null;
         }
         UploadFrame();
         CollectLamps();

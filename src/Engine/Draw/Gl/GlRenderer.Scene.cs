@@ -117,7 +117,7 @@ public sealed unsafe partial class GlRenderer
             Center = bounds.Center - eye,
             Radius = size,
             Reach = ReachOf(renderer),
-            IsInTheWay = renderer.Object.Layer != subjectLayer && HidesSubject(bounds.Center - eye, size),
+            IsInTheWay = HidesSubject(bounds.Center - eye, size) && !BelongsToSubject(renderer.Object),
         };
         item.World.Translation -= eye;
         bool isMirror = !float.IsNaN(mirrorHeight);
@@ -171,6 +171,8 @@ public sealed unsafe partial class GlRenderer
             else if (share >= 0.5f) queue.Add(item with { Points = 0 });
         }
     }
+
+    private bool BelongsToSubject(SceneObject thing) => subjectRoot != null ? thing.Root == subjectRoot : thing.Layer == subjectLayer;
 
     private bool HidesSubject(Vector3 center, float radius)
     {

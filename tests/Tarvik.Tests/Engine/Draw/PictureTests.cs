@@ -232,8 +232,10 @@ public sealed class PictureTests : IDisposable
         }
     }
 
-    [PictureFact]
-    public void ThePlayerSeesHisFigureThroughWhatStandsBeforeIt()
+    [PictureTheory]
+    [InlineData(11, false)]
+    [InlineData(0, true)]
+    public void ThePlayerSeesHisFigureThroughWhatStandsBeforeIt(int layer, bool isInCrowd)
     {
         var camera = SceneCamera();
         camera.Background = new Color(0, 0, 1);
@@ -241,7 +243,8 @@ public sealed class PictureTests : IDisposable
         var (r, _, b) = At(PictureMaker.Capture(Width, Height), 32, 20);
         Assert.True(b < r + 60, "nothing shows through the wall by itself");
 
-        camera.Subject = new SceneObject("figure") { LocalPosition = new Vector3(0, 0, 20), Layer = 11 };
+        camera.Subject = new SceneObject("figure") { LocalPosition = new Vector3(0, 0, 20), Layer = layer };
+        camera.IsSubjectInCrowd = isInCrowd;
         camera.SubjectRadius = 3;
         var picture = PictureMaker.Capture(Width, Height);
         int clear = 0;
