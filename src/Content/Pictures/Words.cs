@@ -22,7 +22,7 @@ public static class Words
         ["SPR_GROOVY"] = "GROOVY!",
         ["SPR_ROCKIN"] = "ROCKIN'!",
         ["SPR_BOOSTER"] = "BOOSTER",
-        ["SPR_LASER_REFUELING"] = "LASER CHARGING",
+        ["SPR_LASER_REFUELING"] = "LASER REFUELLING",
         ["SPR_LASER_READY"] = "LASER READY",
         ["SPR_MEGALASER_READY"] = "MEGALASER READY",
         ["SPR_GO"] = "GO!",
