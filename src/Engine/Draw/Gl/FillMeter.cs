@@ -14,6 +14,8 @@ internal sealed class FillMeter(GL gl)
     public void Begin(string name, float share)
     {
         if (begun.Count == queries.Count) queries.Add(gl.GenQuery());
+        // Where the processor draws, a count that its full lists interrupt comes out as several pictures.
+        gl.Flush();
         gl.BeginQuery(QueryTarget.SamplesPassed, queries[begun.Count]);
         begun.Add((name, share));
     }
