@@ -41,7 +41,7 @@ internal static class TubeMouth
         for (int i = 0; i < 22; i++) iron.Add(Solid.Box(Window, 0, 0, 36, 300, 20, 4, 9).RotY(i * 360f / 22 + 8));
         var solid = Mesh.Join([.. glass, Mesh.From(iron.RotX(-90).Move(0, SkateTube.Middle, Begin), 0, .15f), Banks(), SkateTube.Bed()]);
         Occlusion.Bake([solid], 200, 32, .2f);
-        var glow = Splash.Halo(new Vector3(0, SkateTube.Middle - 30, Begin + 420), 235, new Vector3(1, .48f, .15f), .045f);
+        var glow = Splash.Halo(new Vector3(0, SkateTube.Middle - 30, Begin + 420), 235, new Vector3(1, .48f, .15f), .09f, .8f, .42f);
         var river = Mesh.Join(River(112, 0xFF9A36), River(70, 0xFFC46A), River(34, 0xFFF0D0));
         return new ModelData(
             [

@@ -91,7 +91,7 @@ internal static class Tokens
     private static ModelData Finish(string name, Solid shape, int light)
     {
         var halo = new Solid();
-        foreach (float size in (ReadOnlySpan<float>)[7.6f, 9.2f, 11]) halo.Add(Ball(new Paint(light, 0, 0, .022f), size, 16));
+        foreach (float size in (ReadOnlySpan<float>)[8, 10.6f]) halo.Add(Ball(new Paint(light, 0, 0, .033f), size, 16));
         return ShotModels.Alone(name, shape, halo, 2.5f);
     }
 }
