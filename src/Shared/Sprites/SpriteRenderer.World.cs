@@ -8,7 +8,7 @@ namespace Tarvik;
 public abstract partial class SpriteRenderer
 {
     /// <summary>How often puffs may fill the picture.</summary>
-    private const float MostPuffs = 0.8f;
+    private const float MostPuffs = 0.45f;
     private const float MostPuffsPlain = 0.2f;
 
     /// <summary>What half a puff's size, squared and seen from distance 1, covers of the picture.</summary>
@@ -136,7 +136,7 @@ public abstract partial class SpriteRenderer
 
     /// <summary>
     /// What is left of a puff of fire or smoke, 1 to 0. One upon another before the camera hides all that goes on, and costs
-    /// more than the rest of the picture: those that are drawn later in a step fade, and all that come very near.
+    /// more than the rest of the picture: those that are drawn later in a step fade, the large ones first, and all that come very near.
     /// </summary>
     public float LeftOfPuff(Vector3 universePosition, float scale, int spriteIndex)
     {
@@ -144,7 +144,7 @@ public abstract partial class SpriteRenderer
         float half = scale * drawData[spriteIndex].sprInfo.height / 2;
         float share = ShareOfPicture(at, half);
         if (share < SmallPuff) return 1;
-        float left = Billboard.Clearness(at, half) * Math.Clamp(2 - 2 * puffLayers / (RenderSettings.HighQuality ? MostPuffs : MostPuffsPlain), 0, 1);
+        float left = Billboard.Clearness(at, half) * Math.Clamp(2 - (2 * puffLayers + share) / (RenderSettings.HighQuality ? MostPuffs : MostPuffsPlain), 0, 1);
         if (left > 0) puffLayers += share;
         return left;
     }

@@ -66,7 +66,7 @@ public sealed unsafe partial class GlRenderer
             else if (renderer is not MeshRenderer mesh) Add(renderer, bounds);
             else if (1 - (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length()) / SightOf(mesh, bounds.Extents.Length()) is > 0 and var left) Add(mesh, bounds, left);
         }
-        ribbons.LimitLayers(isHigh ? 0.9f : 0.2f);
+        ribbons.LimitLayers(isMirror ? 0.4f : isHigh ? 0.7f : 0.2f);
         foreach (var (cloud, bounds) in clouds) Add(cloud, bounds);
         clouds.Clear();
         ribbons.End();
@@ -153,6 +153,8 @@ public sealed unsafe partial class GlRenderer
             // Any other light fades there before the camera flies into it.
             float clear = isHigh || item.Style != ShaderStyle.Glow ? 1 : item.Reach > 0 ? 0 : Billboard.Clearness(item.Center, item.Radius * nearLight);
             if (clear < FaintestLight) continue;
+            // Who flies before the camera may be as good as gone: that would fill the picture for nothing.
+            if (item is { Style: ShaderStyle.Flat, Blend: BlendMode.Additive } && item.Material.Color is var c && MathF.Max(c.R, MathF.Max(c.G, c.B)) * c.A < FaintestLight) continue;
             item.Color = Color.White with { A = clear };
             if (renderer.Outline is { } outline && parts[i].Kind == SurfaceKind.Solid && float.IsNaN(mirrorHeight))
             {

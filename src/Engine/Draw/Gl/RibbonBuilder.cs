@@ -13,9 +13,6 @@ internal sealed class RibbonBuilder
     /// <summary>Particles fainter than this can't be seen.</summary>
     private const float Faintest = 0.02f;
 
-    /// <summary>From this part of the picture on, a particle is large: what costs is how often it is painted over.</summary>
-    private const float Large = 0.003f;
-
     /// <summary>Among particles that come or go by lot, so many are half there.</summary>
     private const float Change = 0.2f;
 
@@ -30,10 +27,11 @@ internal sealed class RibbonBuilder
 
     private float nearness;
 
-    /// <summary>How often all particles together would fill the picture.</summary>
-    private float layers;
+    /// <summary>What particles would cover of the picture, and their lots.</summary>
+    private readonly (float Share, float Lot)[] weighed = new (float, float)[MostQuads];
+    private int weighedCount;
 
-    /// <summary>The part of the large ones that is drawn.</summary>
+    /// <summary>Of particles that cover more of the picture than this, only some are drawn.</summary>
     private float drawn;
 
     public DynamicMesh Mesh { get; } = new(MostQuads * 4, DynamicMesh.QuadIndices(MostQuads));
@@ -49,7 +47,7 @@ internal sealed class RibbonBuilder
         float high = MathF.Tan(camera.FieldOfView * Maths.DegreesToRadians / 2);
         slope = new Vector2(high * camera.Aspect, high);
         quads = 0;
-        layers = 0;
+        weighedCount = 0;
         drawn = 1;
     }
 
@@ -97,12 +95,50 @@ internal sealed class RibbonBuilder
     /// <summary>To be asked about all clouds before the first one is added.</summary>
     public void Weigh(ParticleSystem system)
     {
-        for (int i = 0; i < system.Count; i++)
-            layers += ShareOfPicture(system.Particles[i].Position - eye, HalfOf(system, system.Particles[i]));
+        for (int i = 0; i < system.Count && weighedCount < MostQuads; i++)
+        {
+            ref readonly var p = ref system.Particles[i];
+            float share = ShareOfPicture(p.Position - eye, HalfOf(system, p));
+            if (share > 0) weighed[weighedCount++] = (share, LotOf(p));
+        }
     }
 
     /// <param name="most">Where they would fill the picture more often, fewer of them are drawn, and thicker.</param>
-    public void LimitLayers(float most) => drawn = MathF.Min(1, most / MathF.Max(layers, 0.01f));
+    public void LimitLayers(float most)
+    {
+        drawn = 1;
+        if (Layers() <= most) return;
+        // A few large ones may fill more than their number tells, so it is tried out.
+        drawn = 0;
+        for (float step = 0.5f; step > 0.0001f; step /= 2)
+        {
+            drawn += step;
+            if (Layers() > most) drawn -= step;
+        }
+    }
+
+    /// <summary>How often those that are drawn fill the picture.</summary>
+    private float Layers()
+    {
+        float sum = 0;
+        for (int i = 0; i < weighedCount; i++)
+        {
+            var (share, lot) = weighed[i];
+            sum += share * SizeLeft(Presence(LeftOf(share), lot));
+        }
+        return sum;
+    }
+
+    /// <summary>How it lies is its lot.</summary>
+    private static float LotOf(in ParticleSystem.Particle p) => p.Angle / 360;
+
+    /// <summary>How many are left of those that cover so much: a fire far away stays while a cloud before the camera thins.</summary>
+    private float LeftOf(float share) => MathF.Min(drawn / share, 1);
+
+    /// <summary>Of a quad's area: however faint, it would cost as much as others, so it also shrinks.</summary>
+    private static float SizeLeft(float presence) => MathF.Min(2 * presence, 1);
+
+    private static float Presence(float left, float lot) => Math.Clamp((left * (1 + Change) - lot) / Change, 0, 1);
 
     private static float HalfOf(ParticleSystem system, in ParticleSystem.Particle p) =>
         (system.StartSize + (system.EndSize - system.StartSize) * p.Age / p.Life) * p.Size * system.Scale / 2;
@@ -131,9 +167,10 @@ internal sealed class RibbonBuilder
             color.A *= Billboard.Clearness(at, half * nearness);
             if (drawn < 1 && ShareOfPicture(at, half) is var share and > 0)
             {
-                // How it lies is its lot. Those that are left do some of the others' work.
-                float left = float.Lerp(1, drawn, MathF.Min(share / Large, 1));
-                color.A = (1 - MathF.Pow(MathF.Max(1 - color.A, 0), 1 / MathF.Sqrt(left))) * Math.Clamp((left * (1 + Change) - p.Angle / 360) / Change, 0, 1);
+                // Those that are left do some of the others' work.
+                float left = LeftOf(share), presence = Presence(left, LotOf(p));
+                color.A = (1 - MathF.Pow(MathF.Max(1 - color.A, 0), 1 / MathF.Sqrt(left))) * presence;
+                half *= MathF.Sqrt(SizeLeft(presence));
             }
             if (color.A < Faintest) continue;
             var (sin, cos) = MathF.SinCos(p.Angle * Maths.DegreesToRadians);

@@ -232,6 +232,26 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    [PictureFact]
+    public void ACloudThatWouldFillThePictureManyTimesThinsAndLeavesASmallFire()
+    {
+        SceneCamera().Background = Color.Black;
+        Cloud(at: 5, size: 1.5f, new Color(1, 0.5f, 0));
+        World.Step();
+        PictureMaker.Capture(Width, Height);
+        var fire = At(PictureMaker.Capture(Width, Height), 51, 20);
+        Assert.True(fire.R > 150, $"the fire should shine, not {fire}");
+
+        Cloud(at: -3, size: 6, new Color(0.2f, 0.2f, 1));
+        World.Step();
+        GlRenderer.Current!.MeasuresLayers = true;
+        var picture = PictureMaker.Capture(Width, Height);
+        GlRenderer.Current.MeasuresLayers = false;
+        Assert.InRange(RenderStats.Layers.Values.Sum(), 0.5f, 0.9f);
+        Assert.Equal(fire, At(picture, 51, 20));
+        Assert.True(At(picture, 21, 20).B > 100, "the cloud is still there");
+    }
+
     [PictureTheory]
     [InlineData(11, false)]
     [InlineData(0, true)]
@@ -329,6 +349,11 @@ public sealed class PictureTests : IDisposable
         (r, g, b) = At(picture, 4, 36);
         Assert.True(b > r + 60 && b > g + 60, $"bottom left should be blue, not {r} {g} {b}");
     }
+
+    /// <summary>Forty puffs in one place.</summary>
+    private static void Cloud(float at, float size, Color color) =>
+        new SceneObject("cloud") { LocalPosition = new Vector3(at, 0, 0) }.AddComponent(
+            new ParticleSystem(40, new Material(Shader.RibbonAlpha)) { Burst = 40, Rate = 0, Life = 100, StartSize = size, EndSize = size, StartColor = color, EndColor = color }).Restart();
 
     private static void Box(Color32 color, int queue, float left, float right) =>
         Graphics.DrawMesh(Quad(left, -5, right, 5, color), Matrix4x4.Identity, new Material(Shader.BoxAlpha) { Queue = queue }, 8);
