@@ -14,8 +14,11 @@ public sealed class BulletScript : Bullet
     private float BaseY;
     private int Optim;
 
-    /// <summary>A bolt of usual size that is nearer to the camera shrinks faster than it grows in the picture: none fills it in passing.</summary>
-    private const float PassesBy = 60;
+    /// <summary>
+    /// Past the robot, which is farther from the camera, a bolt shrinks faster than it grows in the picture: none fills it in
+    /// passing. Until then it is seen as large as it hurts.
+    /// </summary>
+    private const float PassesBy = 45;
 
     /// <summary>A small bolt that comes straight at the player must be seen from afar.</summary>
     private bool growsAfar;
@@ -68,7 +71,8 @@ public sealed class BulletScript : Bullet
     protected override void Moved(Vector3 p)
     {
         float away = Vector3.Distance(p, GameController.TheCamera.Position);
-        Resize(growsAfar && away > PassesBy ? Math.Clamp(away / 150, 1, 2.5f) : Math.Min(size, away * away / (PassesBy * PassesBy)));
+        float passing = MathF.Min(away / PassesBy, 1);
+        Resize(size * passing * passing * (growsAfar ? Math.Clamp(away / 150, 1, 2.5f) : 1));
     }
 
     /// <summary>Half of the bolts look in even steps, the others in odd ones.</summary>
