@@ -35,7 +35,9 @@ internal static class Sparring
         Devices.Feed = null;
         var arena = Arenas[level];
         GameScript.index = 1000;
-        for (int i = 0; i < 2000; i++) GameController.pathManager!.UpdatePathData(ref Robot.pathData, arena.Home);
+        // From the way's end: from its start on, the search for the nearest point could stay in a bend.
+        GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref Robot.pathData, 0.98f, 0);
+        for (int i = 0; i < 2000; i++) GameController.pathManager.UpdatePathData(ref Robot.pathData, arena.Home);
         Robot.choisi_etat_flying();
         GameScript.CreateBoss(arena.Boss, arena.Home);
         Opponent = Array.Find(GameController.PoolEnemy, e => e is { IsActive: true } && e.GetComponent<Boss>() != null)!.GetComponent<Boss>()!;
