@@ -14,6 +14,7 @@ public static partial class Tvk1Heros
     // The robot is filmed from so near that the usual angle would cut off its wings, and where it is alone its head and legs.
     private const float LensOfMeeting = 68;
     private const float LensFromNear = 84;
+    private const float LensOfArrival = 96;
 
     /// <summary>Where the dive of the fourth level ends, in the lake.</summary>
     private static readonly Vector3 DiveEnd = new(34, -576.19f, 6571.3896f);
@@ -102,7 +103,7 @@ public static partial class Tvk1Heros
         heros.CanProcessBonus = 0;
         SlowDown(1);
         Recentre(0.32f);
-        if (heros.Cpt == 0) Tvk1Camera.SetLens(LensFromNear, cut: true);
+        if (heros.Cpt == 0) Tvk1Camera.SetLens(LensOfArrival, cut: true);
         int angle = Math.Min(heros.Cpt + 256, end);
         Film(place, 2000 - 0.48828125f * angle, -1500, angle, place);
         int before = heros.Cpt;
