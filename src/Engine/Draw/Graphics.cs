@@ -60,7 +60,8 @@ public static partial class Graphics
     /// <summary>From here on only pages are drawn: they don't tell how fast a level can be.</summary>
     public static void EndPlay() => IsInPlay = false;
 
-    internal static bool IsInPlay { get; private set; }
+    /// <summary>A level is being drawn, not a page.</summary>
+    public static bool IsInPlay { get; private set; }
 
     internal static bool WantsWarmShaders { get; private set; }
 

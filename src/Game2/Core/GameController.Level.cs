@@ -14,7 +14,6 @@ public sealed partial class GameController
     {
         HasGameStarted = false;
         OnGameStart -= OnGameStartEvent;
-        Graphics.EndPlay();
         OnGameStart += OnGameStartEvent;
         AutomaticPause = 0;
         // A level that is entered without a campaign gets a new one.
@@ -178,6 +177,7 @@ public sealed partial class GameController
     {
         HasGameStarted = false;
         OnGameStart -= OnGameStartEvent;
+        Graphics.EndPlay();
         StopMusicNow();
         StopAllSFX();
         VentChannel = -1;

@@ -92,6 +92,16 @@ public class PageTests
         }
     }
 
+    /// <summary>How fast pages are drawn says nothing about how finely the next level can be.</summary>
+    [Fact]
+    public void PagesAfterALevelDoNotCountAsPlay()
+    {
+        PlayScene.Start(20);
+        Assert.True(Graphics.IsInPlay);
+        PlayScene.Leave(to: PHASE_GAME.PHASE_statrank);
+        Assert.Equal((PHASE_GAME.PHASE_statrank, false), (GameController.ThePhaseGame, Graphics.IsInPlay));
+    }
+
     /// <summary>A press takes the line that the mouse is over, so that one shines.</summary>
     [Fact]
     public void TheWorkshopShowsWhatAClickWouldBuy()
