@@ -47,9 +47,11 @@ public static partial class Tarvik1PlayScript
     {
         if (level.Minions.Length != 4)
             throw level.File.Slip(nameof(level.Minions), "", $"Minions are {level.Minions.Length} kinds, not four.");
-        if (Array.Find(level.Minions, static kind => kind < 1 || kind > Tvk1Sbire.Kinds) is not 0 and var stranger)
-            throw level.File.Slip(
-                nameof(level.Minions), stranger, $"Minions has kind {stranger}, which has no attacks in Tvk1Sbire.Attacks.cs.");
+        foreach (int kind in level.Minions)
+        {
+            if (kind < 1 || kind > Tvk1Sbire.Kinds)
+                throw level.File.Slip(nameof(level.Minions), kind, $"Minions has kind {kind}, which has no attacks in Tvk1Sbire.Attacks.cs.");
+        }
         if (level.Boss is { Template: var figure } && !BossTemplates.Contains(figure))
             throw level.File.Slip(nameof(level.Boss), figure, $"Boss is \"{figure}\", which no boss is.");
         foreach (var air in level.Air)
