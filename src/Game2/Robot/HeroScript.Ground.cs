@@ -218,7 +218,7 @@ public sealed partial class HeroScript
             SetHelpBar(1);
             MustBeOnGround = OnGround = false;
         }
-        else if (GameScript.FilmIsNext())
+        else if (TheCameraScript.CameraMode == CameraScript.PassingBy && GameScript.FilmIsNext())
         {
             // Nothing is to flash up between the two: the camera falls in behind it and sees it off.
             TheCameraScript.LookAtDamping = 40;
