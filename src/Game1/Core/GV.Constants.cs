@@ -11,22 +11,7 @@ public static partial class GV
     public const int BONUS_dolar = 5;
     public const int BONUS_booster = 6;
 
-    // Minions. A new kind gets its number here, its attacks in Tvk1Sbire.Attacks.cs and its model in the content's MinionModels;
-    // then a level can have it among its Minions. What it endures is set in insert_sbire.
-    public const int Sbire_STARTREK = 1;
-    public const int Sbire_MINE = 2;
-    public const int Sbire_RAIE_MANTA = 3;
-    public const int Sbire_SOUCOUPE = 4;
-    public const int Sbire_POISSON = 5;
-    public const int Sbire_5_TORCHES = 6;
-    public const int Sbire_CRABE = 7;
-    public const int Sbire_BOULE_POINTE = 8;
-    public const int Sbire_BOOMERANG = 9;
-    public const int Sbire_HELICE = 10;
-    public const int Sbire_OISEAU = 11;
-    public const int Sbire_TRIANGLE = 12;
-
-    // What they are doing.
+    // What minions are doing.
     public const int ETAT_SBIRE_VOL = 0;
     public const int ETAT_SBIRE_CHOC = 1;
     public const int ETAT_SBIRE_MORT = 2;

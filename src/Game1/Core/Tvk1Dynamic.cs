@@ -61,7 +61,7 @@ public static class Tvk1Dynamic
         for (int k = 0; k < kinds.Length; k++)
         {
             baseSbire[k] = kinds[k];
-            AddHidden($"tvk1enemy{kinds[k]}prefab", MinionsOfAKind);
+            AddHidden(GV.Minions[kinds[k] - 1].Template, MinionsOfAKind);
         }
         Tvk1Insert.PrepareSbires();
     }

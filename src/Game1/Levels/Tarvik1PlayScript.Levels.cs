@@ -47,10 +47,15 @@ public static partial class Tarvik1PlayScript
     {
         if (level.Minions.Length != 4)
             throw level.File.Slip(nameof(level.Minions), "", $"Minions are {level.Minions.Length} kinds, not four.");
+        for (int i = 0; i < GV.Minions.Length; i++)
+        {
+            if (GV.Minions[i].Number != i + 1)
+                throw new ContentException($"GV.Minions.cs: entry {i + 1} has number {GV.Minions[i].Number}. Minions are numbered in their order.");
+        }
         foreach (int kind in level.Minions)
         {
-            if (kind < 1 || kind > Tvk1Sbire.Kinds)
-                throw level.File.Slip(nameof(level.Minions), kind, $"Minions has kind {kind}, which has no attacks in Tvk1Sbire.Attacks.cs.");
+            if (kind < 1 || kind > GV.Minions.Length)
+                throw level.File.Slip(nameof(level.Minions), kind, $"Minions has kind {kind}, which has no entry in GV.Minions.cs.");
         }
         if (level.Boss is { Template: var figure } && !BossTemplates.Contains(figure))
             throw level.File.Slip(nameof(level.Boss), figure, $"Boss is \"{figure}\", which no boss is.");

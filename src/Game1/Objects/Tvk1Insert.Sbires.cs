@@ -9,6 +9,7 @@ public static partial class Tvk1Insert
     public sealed class SBIRES_STRUCTURE
     {
         public int Type;
+        internal MinionKind Kind => GV.Minions[Type - 1];
         public int Etat;
         public int LifeTimeCpt;
         public GV.SKELETON o = null!;
@@ -64,9 +65,6 @@ public static partial class Tvk1Insert
     private const int SbireLifetime = 1800;
     private const int SbireShakeFrames = 30;
     private const int DropDelay = 480;
-
-    /// <summary>The same on every difficulty.</summary>
-    private const int SbirePoints = 500;
 
     /// <summary>Forces from here on are nobody's merit: the decor, the end of a fight.</summary>
     private const uint ForceOfTheWorld = 30000;
@@ -144,7 +142,7 @@ public static partial class Tvk1Insert
         Tvk1Sbire.find_new_sbire_target(s);
         bool fromBehind = ahead_z_creation < 0;
         s.Max_Speed = fromBehind ? 5 : 4;
-        s.Vie = 1;
+        s.Vie = s.Kind.Life;
         s.Etat = GV.ETAT_SBIRE_VOL;
         PrepareBodyOfSbire(s.Objet_Collision_Offensive, type);
         PrepareBodyOfSbire(s.Objet_Collision_Defensive, type);
@@ -229,7 +227,7 @@ public static partial class Tvk1Insert
             return 0;
         }
         MoveSbire(s, in frame);
-        Tvk1Sbire.animate_parts(s);
+        s.Kind.MoveParts?.Invoke(s, s.Etat == GV.ETAT_SBIRE_ATTACK);
         PoseSbire(s, frame.Shake);
         if (!Tarvik1Levels.Current.IsUnderWater) calcul_ombre(s.Pos_univers, 13.24f, 13.24f, s.Shadow, 0.5f);
         Show(s.script, s.Pos_univers, frame.Flash);
@@ -275,7 +273,7 @@ public static partial class Tvk1Insert
         insert_explosion(s.Pos_univers, ExplosionSprite, size, size, default, 1, 1, 1);
         Tarvik1GameController.PlayExtra3D(s.Pos_univers, game.SAMPLE_missileB, 1, -(3800 + (GV.my_rand() & 255)), false);
         Tvk1Lock.free_lock_info(s.Lock);
-        if (force < ForceOfTheWorld) GV.The_Heros_Data.Score += SbirePoints;
+        if (force < ForceOfTheWorld) GV.The_Heros_Data.Score += s.Kind.Points;
         if (ChooseDrop(force) is { } kind) insert_bonus(s.Pos_univers, kind, 1);
     }
 

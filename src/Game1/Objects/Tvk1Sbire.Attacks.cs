@@ -35,7 +35,7 @@ public static partial class Tvk1Sbire
         public bool Vanishes;
     }
 
-    private enum Move : byte
+    internal enum Move : byte
     {
         Volley,
         Laser,
@@ -43,30 +43,10 @@ public static partial class Tvk1Sbire
         Mine,
     }
 
-    /// <param name="Number">Which volley or laser.</param>
+    /// <param name="Number">Which of the volleys below, or of the lasers in Tvk1Insert.SbireLasers.cs.</param>
     /// <param name="SpeedFactor">On the difficulty's speed; 0 takes <paramref name="MaxSpeed"/> as it is.</param>
-    private readonly record struct AttackPlan(
+    internal readonly record struct AttackPlan(
         Move Move, int Number, int Frames, float SpeedFactor, float MaxSpeed, float EndDistance, float Range);
-
-    /// <summary>For each kind its two attacks, in the order of their numbers; the star-ship has but one.</summary>
-    private static readonly AttackPlan[,] Plans =
-    {
-        { new(Move.Volley, 0, 480, 1, 0, 40, 60), new(Move.Volley, 0, 480, 1, 0, 40, 60) },
-        { new(Move.Mine, 0, 480, 1, 0, 0, 0), new(Move.Laser, 1, 480, 0, 2, 40, 60) },
-        { new(Move.Laser, 9, 480, 1, 0, 60, 80), new(Move.Volley, 1, 480, 1, 0, 60, 80) },
-        { new(Move.Volley, 2, 480, 1, 0, 60, 80), new(Move.Laser, 0, 480, 1, 0, 60, 80) },
-        { new(Move.Laser, 8, 480, 1, 0, 60, 80), new(Move.Volley, 3, 480, 1, 0, 80, 100) },
-        { new(Move.Volley, 4, 480, 1, 0, 60, 80), new(Move.Laser, 0, 480, 1, 0, 60, 80) },
-        { new(Move.Volley, 5, 480, 1, 0, 60, 80), new(Move.Laser, 5, 480, 1, 0, 60, 80) },
-        { new(Move.Rush, 0, 120, 0, 2, 0, 0), new(Move.Laser, 3, 120, 0, 1.5f, 10, 70) },
-        { new(Move.Volley, 6, 480, 1, 0, 60, 80), new(Move.Laser, 2, 480, 1, 0, 60, 80) },
-        { new(Move.Rush, 0, 120, 0, 2, 0, 0), new(Move.Laser, 4, 480, 1, 0, 60, 80) },
-        { new(Move.Volley, 7, 480, 1, 0, 60, 80), new(Move.Laser, 6, 480, 1, 0, 60, 80) },
-        { new(Move.Laser, 7, 480, 1, 0, 60, 80), new(Move.Rush, 0, 180, 2, 0, 0, 0) },
-    };
-
-    /// <summary>How many kinds there are.</summary>
-    internal static int Kinds => Plans.GetLength(0);
 
     private readonly record struct Ball(float RotX, float RotY, float Speed = 250);
 
@@ -119,55 +99,11 @@ public static partial class Tvk1Sbire
     public static void setup_attaque_TRIANGLE(SBIRES_STRUCTURE s, int a) => Prepare(s, GV.Sbire_TRIANGLE, a);
 
     /// <summary>The set-up of the minion's own kind.</summary>
-    internal static void setup_attaque(SBIRES_STRUCTURE s, int a)
-    {
-        switch (s.Type)
-        {
-            case GV.Sbire_STARTREK:
-                setup_attaque_STARTREK(s, a);
-                break;
-            case GV.Sbire_MINE:
-                setup_attaque_MINE(s, a);
-                break;
-            case GV.Sbire_RAIE_MANTA:
-                setup_attaque_RAIE_MANTA(s, a);
-                break;
-            case GV.Sbire_SOUCOUPE:
-                setup_attaque_SOUCOUPE(s, a);
-                break;
-            case GV.Sbire_POISSON:
-                setup_attaque_POISSON(s, a);
-                break;
-            case GV.Sbire_5_TORCHES:
-                setup_attaque_5_TORCHES(s, a);
-                break;
-            case GV.Sbire_CRABE:
-                setup_attaque_CRABE(s, a);
-                break;
-            case GV.Sbire_BOULE_POINTE:
-                setup_attaque_BOULE_POINTE(s, a);
-                break;
-            case GV.Sbire_BOOMERANG:
-                setup_attaque_BOOMERANG(s, a);
-                break;
-            case GV.Sbire_HELICE:
-                setup_attaque_HELICE(s, a);
-                break;
-            case GV.Sbire_OISEAU:
-                setup_attaque_OISEAU(s, a);
-                break;
-            case GV.Sbire_TRIANGLE:
-                setup_attaque_TRIANGLE(s, a);
-                break;
-            default:
-                Prepare(s, s.Type, a);
-                break;
-        }
-    }
+    internal static void setup_attaque(SBIRES_STRUCTURE s, int a) => Prepare(s, s.Type, a);
 
     private static void Prepare(SBIRES_STRUCTURE s, int kind, int a)
     {
-        var plan = Plans[kind - 1, a];
+        var plan = GV.Minions[kind - 1].Attack(a);
         s.Type_Attack = a;
         s.Cpt_Attack = plan.Frames;
         s.Reload_Attack = 0;
@@ -181,7 +117,7 @@ public static partial class Tvk1Sbire
 
     internal static void attack(SBIRES_STRUCTURE s, ref AttackMove move)
     {
-        var plan = Plans[s.Type - 1, s.Type_Attack];
+        var plan = s.Kind.Attack(s.Type_Attack);
         switch (plan.Move)
         {
             case Move.Volley:
@@ -280,47 +216,6 @@ public static partial class Tvk1Sbire
         move.Vanishes = true;
     }
 
-    // ---------- moving parts ----------
-
-    /// <summary>One frame of spinning rotors, tipping discs and snapping pincers.</summary>
-    internal static void animate_parts(SBIRES_STRUCTURE s)
-    {
-        bool attacks = s.Etat == GV.ETAT_SBIRE_ATTACK;
-        switch (s.Type)
-        {
-            case GV.Sbire_MINE:
-                s.Rot_univers_c0.Y += 2.6f;
-                s.Rot_univers_c1.X += 2.6f;
-                s.Rot_univers_c2.Z += 2.6f;
-                break;
-            case GV.Sbire_SOUCOUPE:
-                s.Rot_univers_c0.Y += attacks ? 10.4f : 5.2f;
-                Tip(ref s.Rot_univers_c0.X, !attacks ? 0 : s.Type_Attack == 0 ? 270 : 90);
-                break;
-            case GV.Sbire_5_TORCHES:
-                s.Rot_univers_c1.Z += 2.6f;
-                break;
-            case GV.Sbire_CRABE:
-                int open = s.Local_Cpt & 31;
-                if (open > 16) open = 32 - open;
-                float angle = open * 32 / 4096f * 360;
-                s.Rot_univers_c1.Y = 360 - angle;
-                s.Rot_univers_c2.Y = angle;
-                break;
-            case GV.Sbire_BOULE_POINTE:
-                s.Rot_univers_c0.Y += attacks && s.Type_Attack == 0 ? 5.2f : 2.6f;
-                if (attacks && s.Type_Attack == 1) s.Rot_univers_c0.X += 5.6f;
-                break;
-            case GV.Sbire_HELICE:
-                s.Rot_univers_c0.Y += attacks && s.Type_Attack == 0 ? 10.4f : 5.2f;
-                Tip(ref s.Rot_univers_c0.X, attacks ? 90 : 0);
-                break;
-            case GV.Sbire_TRIANGLE:
-                if (attacks && s.Type_Attack == 1) s.Rot_univers_c0.Z += 5.2f;
-                else Tip(ref s.Rot_univers_c0.Z, 0);
-                break;
-        }
-    }
-
-    private static void Tip(ref float angle, float toward) => angle = Tvk1Camera.compense_delta_angle(angle, toward, 0.125f);
+    /// <summary>Turns a moving part by and by.</summary>
+    internal static void Tip(ref float angle, float toward) => angle = Tvk1Camera.compense_delta_angle(angle, toward, 0.125f);
 }

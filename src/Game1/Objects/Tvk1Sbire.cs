@@ -4,7 +4,7 @@ using SBIRES_STRUCTURE = Tarvik.Tvk1Insert.SBIRES_STRUCTURE;
 
 namespace Tarvik;
 
-/// <summary>Where minions fly to, and how each of the twelve kinds attacks and moves its parts.</summary>
+/// <summary>Where minions fly to, and how they attack.</summary>
 public static partial class Tvk1Sbire
 {
     /// <summary>On the picture, edges included.</summary>

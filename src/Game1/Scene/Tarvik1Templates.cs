@@ -47,7 +47,7 @@ public static class Tarvik1Templates
         new("heros2prefab", Use.Robot),
         new("heros3prefab", Use.Robot),
 
-        .. Enumerable.Range(1, Tvk1Sbire.Kinds).Select(static kind => new Entry($"tvk1enemy{kind}prefab", Use.Enemy)),
+        .. GV.Minions.Select(static kind => new Entry(kind.Template, Use.Enemy)),
 
         new("boss1prefab", Use.Enemy),
         new("boss2prefab", Use.Enemy),

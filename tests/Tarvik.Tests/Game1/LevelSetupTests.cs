@@ -72,7 +72,7 @@ public class LevelSetupTests
         var level = SeaLevel.Level;
         Refuses("Minions are 1 kinds", level with { Minions = [GV.Sbire_POISSON] });
         foreach (int kind in (int[])[0, 99])
-            Refuses($"Minions has kind {kind}, which has no attacks", level with { Minions = [GV.Sbire_POISSON, GV.Sbire_MINE, kind, GV.Sbire_CRABE] });
+            Refuses($"Minions has kind {kind}, which has no entry", level with { Minions = [GV.Sbire_POISSON, GV.Sbire_MINE, kind, GV.Sbire_CRABE] });
         Refuses("line 7: This step waits for 150 percent", level with { Script = [new(7) { From = 150 }] });
         Refuses("line 7: This step wants 50 minions at once", level with { Script = [new(7) { Minions = 50 }] });
         Refuses("line 7: This step places pick-ups of kind 99", level with { Script = [new(7) { Volley = [(10, 99)] }] });
