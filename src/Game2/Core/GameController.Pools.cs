@@ -196,7 +196,7 @@ public sealed partial class GameController
     {
         for (int slot = index; slot < index + nb; slot++)
         {
-            if (Make(GameScript.EnemyTemplatesById[type], Vector3.Zero, Quaternion.Identity) is not { } made) continue;
+            if (Make(GameScript.Enemies[type].Template, Vector3.Zero, Quaternion.Identity) is not { } made) continue;
             // Each kind is cut into pieces once.
             if (withdebris && EnemyTypeDebris[type] == -1) EnemyTypeDebris[type] = TheDMG!.GenerateDebris(made, 3, null);
             made.SetActiveWithChildren(false);

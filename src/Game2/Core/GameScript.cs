@@ -9,48 +9,6 @@ namespace Tarvik;
 /// </summary>
 public static partial class GameScript
 {
-    // A new kind of enemy gets a number here, its template's name below, the template in EnemyTemplates if it flies, else in
-    // GroundTemplates, and the model of that name in the content's GuestModels. What it endures is set where it comes: in
-    // EnemyScript.Init, or as StartLife in GroundTemplates.
-
-    public const short ID_shark = 0;
-    public const short ID_manta = 1;
-    public const short ID_crab = 2;
-    public const short ID_sfship1 = 3;
-    public const short ID_sfship2 = 4;
-    public const short ID_sfship3 = 5;
-    public const short ID_raptor = 6;
-    public const short ID_trooper = 7;
-    public const short ID_crawler = 8;
-    public const short ID_mecha = 9;
-    public const short ID_raptor2 = 10;
-    public const short ID_trooper2 = 11;
-    public const short ID_boss2 = 12;
-    public const short ID_enemyball = 13;
-    public const short ID_helico = 14;
-    public const short ID_dog = 15;
-    public const short ID_mecha2 = 16;
-    public const short ID_boss1 = 17;
-    public const short ID_lavatroll = 18;
-    public const short ID_gargoyle = 19;
-    public const short ID_boss4 = 20;
-    public const short ID_l3ship1 = 21;
-    public const short ID_l3bomber = 22;
-    public const short ID_l3mecha = 23;
-    public const short ID_l3worm = 24;
-    public const short ID_l3worm2 = 25;
-    public const short ID_boss3 = 26;
-    public const short ID_boss5 = 27;
-
-    /// <summary>What they are made from, by these numbers.</summary>
-    internal static readonly string[] EnemyTemplatesById =
-    [
-        "SharkPrefab", "MantaPrefab", "CrabPrefab", "SfBigShip", "SfHover", "SfShip1", "RaptorPrefab",
-        "TrooperPrefab", "CrawlerPrefab", "MechPrefab", "RaptorPrefab2", "Trooper2Prefab", "Boss02Prefab", "EnemyBallPrefab",
-        "HelicoPrefab", "DogPrefab", "MechCityPrefab", "Boss01Prefab", "MonsterTrollPrefab", "GargoylePrefab", "DragonPrefab",
-        "L3Fighter12Prefab", "L3Bomber02Prefab", "Chimera2_Jungle_Prefab", "WurmPrefab", "Wurm2Prefab", "Boss03Prefab", "KnightPrefab",
-    ];
-
     public const int BagSize = 32;
 
     /// <summary>The step of the timeline that is waited for.</summary>

@@ -26,7 +26,7 @@ public static class LoadSave
     /// <summary>Marks a won campaign in the number of locks that a new one begins with.</summary>
     private const int CompletedBit = 1 << 15;
 
-    private static readonly short LastEnemy = (short)(GameScript.EnemyTemplatesById.Length - 1);
+    private static readonly short LastEnemy = (short)(GameScript.Enemies.Length - 1);
 
     // ---------- options, campaign and checkpoint ----------
 

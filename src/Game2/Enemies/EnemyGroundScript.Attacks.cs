@@ -40,31 +40,7 @@ public sealed partial class EnemyGroundScript
         int difficulty = GameController.DataOption.DifficultyLevelAdapative;
         float calm = Enerve > 4 ? 0 : Dice.Next() + 0.5f;
         float wait = IsMounted ? (3 - difficulty) * 0.1f : MathF.Max(0.1f, calm - 0.05f * difficulty);
-        bool first = IsOdds(0.5f);
-        switch (TheType)
-        {
-            case TagType.TROOPER:
-                choisi_etat_shoot(wait, 0.1f);
-                break;
-            case TagType.QUADRIPOD:
-                if (first) choisi_etat_laser(wait, 3, 0);
-                else choisi_etat_shoot(wait, 0.1f);
-                break;
-            case TagType.MECHA:
-                choisi_etat_shoot_rafale(wait);
-                break;
-            case TagType.MECHA2:
-                if (first) choisi_etat_shoot_rafale2(wait);
-                else choisi_etat_shoot_missile(wait, 0.1f);
-                break;
-            case TagType.L3MECHA:
-                if (first) choisi_etat_shoot_rafale2(wait);
-                else choisi_etat_laser(wait, 3, 2);
-                break;
-            default:
-                choisi_etat_kick(wait, TheType switch { TagType.DOG => 0.5f, TagType.LAVATROLL => 0, _ => 0.1f });
-                break;
-        }
+        kind.Attack(this, wait, IsOdds(0.5f));
         GameController.AttackGroundInProgress = GameController.AttackGroundAdapative;
         return true;
     }
@@ -330,17 +306,7 @@ public sealed partial class EnemyGroundScript
 
     private void FireWhatIsDue()
     {
-        if (wantsBullet)
-        {
-            fire_bullet(TheType switch
-            {
-                TagType.TROOPER => new Round(8, 0, 256, 0, 0.8f),
-                TagType.QUADRIPOD => new Round(8, 10, 256, 0, 0.8f),
-                TagType.MECHA => new Round(3, 0, 300, 1, 0.8f),
-                TagType.MECHA2 => new Round(3, 0, 300, 2, 0.8f),
-                _ => new Round(3, 0, 300, 3, 0.5f),
-            });
-        }
+        if (wantsBullet) fire_bullet(kind.Shot);
         if (wantsMissile) fire_missile(4, new Vector3(8, 35, 0));
         if (TheLaserScript is { } laser)
         {

@@ -53,6 +53,10 @@ public sealed partial class EnemyGroundScript
         /// <summary>How much of the clip a strike lasts.</summary>
         public float StrikeShare { get; init; } = 1;
 
+        /// <summary>Begins one of its two attacks, which takes that long to come; chance has chosen whether it is the first.</summary>
+        public Action<EnemyGroundScript, float, bool> Attack { get; init; } = static (e, wait, _) => e.choisi_etat_kick(wait, 0.1f);
+        public Round Shot { get; init; }
+
         public bool IsHuman => Body == Flesh.Human;
 
         public bool IsAnimal => Body == Flesh.Animal;
@@ -79,6 +83,7 @@ public sealed partial class EnemyGroundScript
             ("shoot", Once, 1), ("death1", Once, 1), ("death2", Once, 1), ("reload", Once, 1))
         {
             Guns = ["Bip01 R Hand", "Bip01 R Hand"],
+            Attack = static (e, wait, _) => e.choisi_etat_shoot(wait, 0.1f), Shot = new(8, 0, 256, 0, 0.8f),
         },
         new(TagType.ALIEN, Flesh.Animal, 4,
             new("idle", "idle2", "walk fw", "walk bw", "run fw", "walk fw", "walk fw"), new("jump", "jump", "shoot", "shoot2", "death1", "death2"),
@@ -92,7 +97,12 @@ public sealed partial class EnemyGroundScript
             ("idle", PingPong, 1), ("idle2", PingPong, 1), ("run fw", Loop, 2), ("walk fw", Loop, 1), ("walk bw", Loop, 1), ("strafe l", Loop, 1), ("strafe r", Loop, 1), ("hit2", Once, 1),
             ("hit3", PingPong, 0.5f), ("shoot", Once, 1), ("shoot2", Once, 1), ("death1", Once, 1), ("death2", Once, 1))
         {
-            SoundRunValue = 0.5f, Guns = ["Bip01", "Bip01"],
+            SoundRunValue = 0.5f, Guns = ["Bip01", "Bip01"], Shot = new(8, 10, 256, 0, 0.8f),
+            Attack = static (e, wait, first) =>
+            {
+                if (first) e.choisi_etat_laser(wait, 3, 0);
+                else e.choisi_etat_shoot(wait, 0.1f);
+            },
         },
         new(TagType.MECHA, Flesh.Robot, 2,
             new("shutdown", "shutdown", "walk fw", "walk bw", "run fw", "strafe l", "strafe r"), new("eject", "hit3", "shoot4", "shoot4", "death1", "death2"),
@@ -100,25 +110,33 @@ public sealed partial class EnemyGroundScript
             ("hit3", PingPong, 1.5f), ("shoot4", Once, 0.5f), ("death1", Once, 1), ("death2", Once, 1))
         {
             SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Guns = ["gun_left", "gun_right"],
+            Attack = static (e, wait, _) => e.choisi_etat_shoot_rafale(wait), Shot = new(3, 0, 300, 1, 0.8f),
         },
         new(TagType.DOG, Flesh.Animal, 8,
             new("idle", "idle", "walk", "walk", "run", "walk", "walk"), new("hit2", "hit1", "shoot1", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("run", Loop, 1), ("walk", Loop, 1), ("hit2", Once, 1), ("hit1", PingPong, 1), ("shoot1", PingPong, 2), ("shoot2", PingPong, 2), ("death1", Once, 1), ("death2", Once, 1))
         {
             View = (12, 15, 88), HasSoundPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
+            Attack = static (e, wait, _) => e.choisi_etat_kick(wait, 0.5f),
         },
         new(TagType.MECHA2, Flesh.Robot, 10,
             new("idle", "walk90R", "walk", "walkB", "run", "strafe2", "strafe1"), new("jump2", "hit1", "shoot3", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("walk90R", PingPong, 1), ("run", Loop, 1), ("walk", Loop, 1), ("walkB", Loop, 1), ("strafe2", Loop, 1), ("strafe1", Loop, 1), ("jump2", Once, 1),
             ("hit1", PingPong, 1.5f), ("shoot3", Loop, 1), ("shoot2", Once, 1), ("death1", Once, 1), ("death2", Once, 1))
         {
-            SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Guns = ["Object02", "Object03"],
+            SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Guns = ["Object02", "Object03"], Shot = new(3, 0, 300, 2, 0.8f),
+            Attack = static (e, wait, first) =>
+            {
+                if (first) e.choisi_etat_shoot_rafale2(wait);
+                else e.choisi_etat_shoot_missile(wait, 0.1f);
+            },
         },
         new(TagType.LAVATROLL, Flesh.Animal, 12,
             new("idle", "idle", "walk", "walk", "run", "walk", "walk"), new("hit", "hit", "shoot1", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("run", Loop, 1), ("walk", Loop, 1), ("hit", PingPong, 0.5f), ("shoot1", PingPong, 1), ("shoot2", PingPong, 1), ("death1", Once, 1), ("death2", Once, 1))
         {
             Foot = Soles, Hands = ["Bip01_L_Hand", "Bip01_R_Hand"], KickBonesType = [0, 2], KickBonesDelay = 0.5f,
+            Attack = static (e, wait, _) => e.choisi_etat_kick(wait, 0),
         },
         new(TagType.GARGOYLE, Flesh.Animal, 13,
             new("idle", "idle2", "walk", "walk", "run4leg", "walk", "walk", "flyFast"), new("defence", "scare", "shoot3fly", "shoot1", "death1", "death2"),
@@ -132,7 +150,12 @@ public sealed partial class EnemyGroundScript
             ("idle", PingPong, 0.25f), ("walk90L", PingPong, 0.25f), ("run", Loop, 2), ("walk", Loop, 2), ("walkB", Loop, 2), ("strafeL", Loop, 2), ("strafeR", Loop, 2), ("jump2", Once, 1),
             ("hit3", PingPong, 1.5f), ("shoot4", Once, 0.5f), ("shoot2", Once, 0.5f), ("death3", Once, 1), ("death2", Once, 1))
         {
-            SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Guns = ["Object05", "Object04"],
+            SoundRunValue = 0.5f, HasSoundPresence = true, Foot = Soles, Guns = ["Object05", "Object04"], Shot = new(3, 0, 300, 3, 0.5f),
+            Attack = static (e, wait, first) =>
+            {
+                if (first) e.choisi_etat_shoot_rafale2(wait);
+                else e.choisi_etat_laser(wait, 3, 2);
+            },
         },
         new(TagType.L3WORM, Flesh.Animal, 17,
             new("idle", "idle2", "walk", "walk", "walk", "walk", "walk"), new("shoot3", "hit1", "shoot", "shoot2", "death", "death"),
@@ -144,6 +167,9 @@ public sealed partial class EnemyGroundScript
 
     // Set where the template is built.
     public TagType TheType;
+
+    /// <summary>As its <see cref="Walker"/> has it.</summary>
+    public int? Introduction;
 
     /// <summary>Of the place that is aimed at, from the object's origin.</summary>
     public float TargetOffsetZ, TargetOffsetY;
@@ -178,24 +204,30 @@ public sealed partial class EnemyGroundScript
     public float GuardBaseY;
 
     private Kind kind = null!;
+    private int PresentationSpr;
+
+    private bool IsKnown => PresentationSpr < 0 || GameController.NmiPresentation[PresentationSpr];
 
     private void TakeKind()
     {
-        kind = Array.Find(Kinds, k => k.Type == TheType)!;
+        kind = Array.Find(Kinds, k => k.Type == TheType) ?? throw new ContentException($"EnemyGroundScript.Kinds.cs has no entry for {TheType}.");
         anime = Object.GetComponentInChildren<ClipPlayer>()
-            ?? throw new InvalidOperationException($"{Object.Name} can't move without clips.");
+            ?? throw new ContentException($"The model \"{Object.Name}\" has no clips.");
         foreach (var (clip, wrap, speed) in kind.Clips)
         {
             anime.Require(clip);
             var state = anime[clip]!;
             (state.Wrap, state.Speed) = (wrap, speed);
         }
-        for (int i = 0; i < kind.Guns.Length; i++) TheGun[i] = GetChild(kind.Guns[i]);
-        for (int i = 0; i < kind.Hands.Length; i++) TheBoneKicks[i] = GetChild(kind.Hands[i]);
-        FootStep = kind.Foot == null ? null : GetChild(kind.Foot);
+        PresentationSpr = Introduction ?? kind.PresentationSpr;
+        for (int i = 0; i < kind.Guns.Length; i++) TheGun[i] = Need(kind.Guns[i]);
+        for (int i = 0; i < kind.Hands.Length; i++) TheBoneKicks[i] = Need(kind.Hands[i]);
+        FootStep = kind.Foot == null ? null : Need(kind.Foot);
         KickBonesDuree[0] = kind.StrikeShare * anime[kind.Acts.ANIME_shoot]!.Length;
         KickBonesDuree[1] = kind.StrikeShare * anime[kind.Acts.ANIME_shoot2]!.Length;
     }
+
+    private SceneObject Need(string part) => GetChild(part) ?? throw new ContentException($"The model \"{Object.Name}\" has no part \"{part}\".");
 
     public SceneObject? GetChild(string name) => Object.Find(name);
 }

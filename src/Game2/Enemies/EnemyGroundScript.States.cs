@@ -114,7 +114,7 @@ public sealed partial class EnemyGroundScript
         Cpt = 0;
         Etat = StateEnemy.ETAT_static;
         TheOnePresented = false;
-        if (FeetOnGround && !GameController.NmiPresentation[kind.PresentationSpr])
+        if (FeetOnGround && !IsKnown)
         {
             Present();
         }
@@ -141,7 +141,7 @@ public sealed partial class EnemyGroundScript
             var to = Object.Position;
             if (GameController.TheTerrainScript is { } terrain) (from.Y, to.Y) = (terrain.GetBaseY(from), terrain.GetBaseY(to));
             TheOnePresented = GameController.TheCameraScript.SetCameraJumper(
-                from + new Vector3(0, kind.View.PresentationPosY, 0), to + new Vector3(0, kind.View.PresentationLookY, 0), kind.PresentationSpr, null, 0, 36);
+                from + new Vector3(0, kind.View.PresentationPosY, 0), to + new Vector3(0, kind.View.PresentationLookY, 0), PresentationSpr, null, 0, 36);
             if (!TheOnePresented) return;
             Speed = Vector3.Zero;
             // Time hardly passes in the shot: a fade would never end.

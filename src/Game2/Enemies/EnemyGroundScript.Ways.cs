@@ -178,7 +178,7 @@ public sealed partial class EnemyGroundScript
     /// <summary>A running fighter looks where it runs, all others at the robot.</summary>
     private void Face(Vector3 p, Vector3 robot, float dt)
     {
-        if (TheOnePresented && GameController.PresentationSpriteText == kind.PresentationSpr && GameController.TheCameraScript.JumpInProgress)
+        if (TheOnePresented && GameController.PresentationSpriteText == PresentationSpr && GameController.TheCameraScript.JumpInProgress)
         {
             // An enemy that is presented turns its face to the camera; time hardly passes for it meanwhile.
             CurrentOrientation = Maths.Blend(CurrentOrientation, Maths.LookRotation(Flat(GameController.TheCamera.Position - p), LastVectorUP), 4 * GameController.DeltaTimeFloatReal);

@@ -160,7 +160,7 @@ public sealed partial class EnemyGroundScript : Component, IActor
 
         CanTeleportV = CanTeleport && !IsMounted;
         float height;
-        if (CanTeleportV && GameController.NmiPresentation[kind.PresentationSpr])
+        if (CanTeleportV && IsKnown)
         {
             choisi_etat_appear_from_undeground();
             height = -30;

@@ -136,8 +136,8 @@ public sealed partial class EnemyScript
 
     private void Arm()
     {
-        if (TheType == GameScript.ID_l3bomber) BigMissilePlease = true;
-        else if (TheType == GameScript.ID_helico) MissilePlease = true;
+        if (kind.Arms == Flyer.Weapon.HeavyMissile) BigMissilePlease = true;
+        else if (kind.Arms == Flyer.Weapon.Missiles) MissilePlease = true;
         else if (TheLaserScript == null || Dice.Next() > 0.5f) ShootPlease = true;
         else LaserPlease = true;
     }

@@ -37,6 +37,7 @@ public sealed partial class EnemyScript : Component, IActor
 
     public EtatNMI Etat;
     public int TheType;
+    private Flyer kind = null!;
     public int Life;
     public int Shield_Energy;
     public int PointForHit;
@@ -106,6 +107,7 @@ public sealed partial class EnemyScript : Component, IActor
         GameController.Heros_stat_nmi_total++;
         RedWarningCpt = 0;
         TheType = type;
+        kind = (Flyer)GameScript.Enemies[type];
         DebrisID = DebrisGen;
         Object.SetPose(pos, rot);
         mark.Forget();
@@ -115,12 +117,12 @@ public sealed partial class EnemyScript : Component, IActor
         Speed = Vector3.Zero;
         CurrentDamage = 0;
         FrontCollision = CurrentDamageSlowMotion = false;
-        Life = 1;
+        Life = kind.Life;
         RaiseShield();
         DeadExplosion = 0;
         MaxSpeed = 150;
         PointForHit = 100;
-        PointForDead = 350;
+        PointForDead = kind.Points;
         TakeNumber();
         Etat = EtatNMI.ETAT_flying;
         TargetIsHero = OnTheGround = false;

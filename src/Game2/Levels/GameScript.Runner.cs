@@ -57,8 +57,13 @@ public static partial class GameScript
             throw level.File.Slip(nameof(level.Enemies), "",
                 $"Enemies are {all} in all, and there is only room for {GameController.PoolEnemy.Length}: lower the second number of some. Only so many of a kind can be there at once.");
         }
-        if (Array.Find(level.Enemies, static enemy => (uint)enemy.Id >= (uint)EnemyTemplatesById.Length) is { Count: > 0 } unknown)
-            throw level.File.Slip(nameof(level.Enemies), unknown.Id, $"Enemies has number {unknown.Id}, which no enemy has.");
+        for (int i = 0; i < Enemies.Length; i++)
+        {
+            if (Enemies[i].Id != i)
+                throw new ContentException($"GameScript.Enemies.cs: {Enemies[i].Template} has number {Enemies[i].Id} in place {i}. Enemies are numbered in their order, from 0 on.");
+        }
+        if (Array.Find(level.Enemies, static enemy => (uint)enemy.Id >= (uint)Enemies.Length) is { Count: > 0 } unknown)
+            throw level.File.Slip(nameof(level.Enemies), unknown.Id, $"Enemies has number {unknown.Id}, which has no entry in GameScript.Enemies.cs.");
         if (Array.Find(level.Stargates, static percent => percent is < 0 or > 100) is var beyond and not 0)
             throw level.File.Slip(nameof(level.Stargates), beyond, $"Stargates has one at {beyond}, and the path has hundredths from 0 to 100.");
         if (level.TurretStand is { } stand && !Array.Exists(level.Kinds, kind => $"{kind.Template}(Clone)" == stand))
@@ -99,7 +104,7 @@ public static partial class GameScript
         foreach (short id in calls)
         {
             if (!Array.Exists(level.Enemies, enemy => enemy.Id == id)) return $"sends for {NameOf(id)}, who isn't among the level's enemies";
-            if (EnemyTemplates.Flies(id) != command.IntoSky) return $"sends {NameOf(id)} {(command.IntoSky ? "into the sky, who isn't among the Flyers of EnemyTemplates.cs" : "to the ground, who only flies")}";
+            if (Enemies[id] is Flyer != command.IntoSky) return $"sends {NameOf(id)} {(command.IntoSky ? "into the sky, who is no Flyer in GameScript.Enemies.cs" : "to the ground, who only flies")}";
         }
         return null;
     }

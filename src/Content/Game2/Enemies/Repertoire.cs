@@ -32,7 +32,7 @@ internal static class Repertoire
             Twin("idle2", "idle"), Run("run fw", "walk fw"), Back("walk bw", "walk fw"), new("strafe l", "walk fw"), Twin("strafe r", "walk fw"),
             Reel("hit3", "death1", .3f), new("hit2", "death1", 1, 0, .35f), Twin("shoot2", "shoot"), Twin("death2", "death1"),
         ],
-        ["MechPrefab"] =
+        ["Mech"] =
         [
             Run("run fw", "walk fw"), Back("walk bw", "walk fw"), Left("strafe l", "walk fw"), Right("strafe r", "walk fw"), Reel("hit3", "death1", .5f), Twin("death2", "death1"),
         ],
@@ -57,13 +57,13 @@ internal static class Repertoire
     /// <summary>The clips in which figures hang in the air.</summary>
     private static readonly Dictionary<string, string> Leaps = new()
     {
-        ["Trooper"] = "jump", ["Raptor"] = "jump", ["MechPrefab"] = "eject", ["MechCity"] = "jump2", ["Gargoyle"] = "defence", ["Chimera"] = "jump2",
+        ["Trooper"] = "jump", ["Raptor"] = "jump", ["Mech"] = "eject", ["MechCity"] = "jump2", ["Gargoyle"] = "defence", ["Chimera"] = "jump2",
     };
 
     /// <summary>Legs drawn up, arms thrown out.</summary>
-    public static Rig WithLeap(Rig rig, string name)
+    public static Rig WithLeap(Rig rig, string manners)
     {
-        if (Of(Leaps, name) is not { } clip) return rig;
+        if (!Leaps.TryGetValue(manners, out string? clip)) return rig;
         var leap = new Pose { ["Bip01"] = new(-10, 0, 0) };
         foreach (var part in rig.Parts)
         {
@@ -77,11 +77,8 @@ internal static class Repertoire
         return rig;
     }
 
-    public static ModelData Widen(ModelData model, string name)
-    {
-        if (Of(Motions, name) is not { } wanted) return model;
-        return model with { Clips = [.. model.Clips, .. wanted.Select(w => Derive(model, w))] };
-    }
+    public static ModelData Widen(ModelData model, string manners) =>
+        manners == "" ? model : model with { Clips = [.. model.Clips, .. Motions[manners].Select(w => Derive(model, w))] };
 
     private static Derived Run(string name, string source) => new(name, source, 1.5f);
 
@@ -94,9 +91,6 @@ internal static class Repertoire
     private static Derived Twin(string name, string source) => new(name, source, Mirrored: true);
 
     private static Derived Reel(string name, string source, float to) => new(name, source, 1, 0, to, Wrap: WrapMode.PingPong);
-
-    private static T? Of<T>(Dictionary<string, T> table, string name) where T : class =>
-        table.FirstOrDefault(row => name.StartsWith(row.Key, StringComparison.Ordinal)).Value;
 
     private static ClipData Derive(ModelData model, Derived wanted)
     {
