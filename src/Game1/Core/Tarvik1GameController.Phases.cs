@@ -12,33 +12,63 @@ public sealed partial class Tarvik1GameController
     /// <summary>This level leads on without shop and story page.</summary>
     private const int LevelWithoutBoss = 3;
 
-    /// <param name="Update">Gets the frame's seconds.</param>
-    /// <param name="Tap">What a finger or the mouse does anywhere on the page, if it has no buttons of its own.</param>
-    private sealed record Phase(Action Init, Action<float> Update, Action Free, Action? Tap = null);
-
     /// <summary>
-    /// A new page gets its number in <see cref="PHASE_GAME"/>, its routines here, and its place in <see cref="ChooseNextPhase"/>. It
-    /// writes with <see cref="PageDrawing.DrawCentred"/> on what <see cref="Tarvik1Screen.AddForLetters"/> gives.
+    /// A new page gets its name here and its row in <see cref="RowOf"/>; the page that leads to it calls <see cref="LeavePhase"/> and
+    /// sets <see cref="NextPhase"/>. It writes with <see cref="PageDrawing.DrawCentred"/> on what
+    /// <see cref="Tarvik1Screen.AddForLetters"/> gives.
     /// </summary>
-    private static readonly Dictionary<PHASE_GAME, Phase> Phases = new()
+    public enum PHASE_GAME
     {
-        [PHASE_boot] = new(WithoutControl(init_boot), static _ => update_boot(), free_boot),
-        [PHASE_intro] = new(Tarvik1IntroScript.init, Tarvik1IntroScript.update, Tarvik1IntroScript.free, Tarvik1IntroScript.SkipIntro),
-        [PHASE_title] = new(WithoutControl(Tarvik1TitleScript.init), Tarvik1TitleScript.update, Tarvik1TitleScript.free),
-        [PHASE_option] = new(WithoutControl(Tarvik1OptionScript.init), Tarvik1OptionScript.update, Tarvik1OptionScript.free),
-        [PHASE_select] = new(Tarvik1SelectScript.init, Tarvik1SelectScript.update, Tarvik1SelectScript.free),
-        [PHASE_show_level] = new(Tarvik1WarningScript.init_show_level, UpdateLevelPicture, Tarvik1WarningScript.free, Tarvik1WarningScript.SkipWarning),
-        [PHASE_play] = new(Tarvik1PlayScript.init, Tarvik1PlayScript.update, Tarvik1PlayScript.free),
-        [PHASE_tuto1] = new(static () => Tarvik1TutoScript.init(0), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
-        [PHASE_tuto2] = new(static () => Tarvik1TutoScript.init(1), Tarvik1TutoScript.update, Tarvik1TutoScript.free),
-        [PHASE_statrank] = new(Tarvik1StatRankScript.init, Tarvik1StatRankScript.update, Tarvik1StatRankScript.free, LeaveStatistics),
-        [PHASE_shop] = new(WithoutControl(Tarvik1ShopScript.init), Tarvik1ShopScript.update, Tarvik1ShopScript.free),
-        [PHASE_epilogue] = new(Tarvik1WarningScript.init_show_epilogue, Tarvik1WarningScript.update, Tarvik1WarningScript.free, Tarvik1WarningScript.SkipWarning),
-        [PHASE_name] = new(Tarvik1NameScript.init, Tarvik1NameScript.update, Tarvik1NameScript.free),
-        [PHASE_show_entry] = new(Tarvik1EntryScript.init, Tarvik1EntryScript.update, Tarvik1EntryScript.free),
-        [PHASE_highscore] = new(Tarvik1HighscoreScript.init, Tarvik1HighscoreScript.update, Tarvik1HighscoreScript.free),
-        [PHASE_end] = new(static () => { }, static _ => { }, static () => { }),
+        PHASE_boot = 0,
+        PHASE_intro = 1,
+        PHASE_title = 2,
+        PHASE_option = 3,
+        PHASE_select = 4,
+        PHASE_show_level = 5,
+        PHASE_play = 6,
+        PHASE_tuto1 = 7,
+        PHASE_tuto2 = 8,
+        PHASE_statrank = 9,
+        PHASE_shop = 10,
+        PHASE_epilogue = 11,
+        PHASE_name = 12,
+        PHASE_show_entry = 13,
+        PHASE_highscore = 14,
+        PHASE_end = 15,
+    }
+
+    /// <param name="Update">Gets the frame's seconds.</param>
+    /// <param name="Next">The phase after this one; none when another scene takes over.</param>
+    /// <param name="Tap">What a finger or the mouse does anywhere on the page, if it has no buttons of its own.</param>
+    private sealed record Phase(Action Init, Action<float> Update, Action Free, Func<PHASE_GAME?> Next, Action? Tap = null)
+    {
+        public Phase(Action init, Action<float> update, Action free, PHASE_GAME next, Action? tap = null)
+            : this(init, update, free, () => next, tap) { }
+    }
+
+    private static readonly Dictionary<PHASE_GAME, Phase> Phases = Enum.GetValues<PHASE_GAME>().ToDictionary(static name => name, RowOf);
+
+#pragma warning disable CS8524 // Only names count: one without a row doesn't compile.
+    private static Phase RowOf(PHASE_GAME name) => name switch
+    {
+        PHASE_boot => new(WithoutControl(init_boot), static _ => update_boot(), free_boot, PHASE_intro),
+        PHASE_intro => new(Tarvik1IntroScript.init, Tarvik1IntroScript.update, Tarvik1IntroScript.free, PHASE_title, Tarvik1IntroScript.SkipIntro),
+        PHASE_title => new(WithoutControl(Tarvik1TitleScript.init), Tarvik1TitleScript.update, Tarvik1TitleScript.free, ChooseAfterTitle),
+        PHASE_option => new(WithoutControl(Tarvik1OptionScript.init), Tarvik1OptionScript.update, Tarvik1OptionScript.free, PHASE_title),
+        PHASE_select => new(Tarvik1SelectScript.init, Tarvik1SelectScript.update, Tarvik1SelectScript.free, PHASE_show_level),
+        PHASE_show_level => new(Tarvik1WarningScript.init_show_level, UpdateLevelPicture, Tarvik1WarningScript.free, PHASE_play, Tarvik1WarningScript.SkipWarning),
+        PHASE_play => new(Tarvik1PlayScript.init, Tarvik1PlayScript.update, Tarvik1PlayScript.free, ChooseAfterPlay),
+        PHASE_tuto1 => new(static () => Tarvik1TutoScript.init(0), Tarvik1TutoScript.update, Tarvik1TutoScript.free, PHASE_tuto2),
+        PHASE_tuto2 => new(static () => Tarvik1TutoScript.init(1), Tarvik1TutoScript.update, Tarvik1TutoScript.free, PHASE_title),
+        PHASE_statrank => new(Tarvik1StatRankScript.init, Tarvik1StatRankScript.update, Tarvik1StatRankScript.free, ChooseAfterStatistics, LeaveStatistics),
+        PHASE_shop => new(WithoutControl(Tarvik1ShopScript.init), Tarvik1ShopScript.update, Tarvik1ShopScript.free, PHASE_epilogue),
+        PHASE_epilogue => new(Tarvik1WarningScript.init_show_epilogue, Tarvik1WarningScript.update, Tarvik1WarningScript.free, ChooseAfterEpilogue, Tarvik1WarningScript.SkipWarning),
+        PHASE_name => new(Tarvik1NameScript.init, Tarvik1NameScript.update, Tarvik1NameScript.free, PHASE_show_entry),
+        PHASE_show_entry => new(Tarvik1EntryScript.init, Tarvik1EntryScript.update, Tarvik1EntryScript.free, PHASE_highscore),
+        PHASE_highscore => new(Tarvik1HighscoreScript.init, Tarvik1HighscoreScript.update, Tarvik1HighscoreScript.free, static () => Tarvik1HighscoreScript.HighScoreBreak ? PHASE_title : PHASE_intro),
+        PHASE_end => new(static () => { }, static _ => { }, static () => { }, PHASE_end),
     };
+#pragma warning restore CS8524
 
     /// <summary>The pages that need no buttons but one over the whole screen.</summary>
     internal static IEnumerable<PHASE_GAME> PagesToTap =>
@@ -63,47 +93,6 @@ public sealed partial class Tarvik1GameController
         if (TouchControlUI.IsTouchInCenterOfScreen(false)) StartGame();
     }
 
-    /// <summary>The phase after this one; none when another scene takes over.</summary>
-    private static PHASE_GAME? ChooseNextPhase(PHASE_GAME ended)
-    {
-        switch (ended)
-        {
-            case PHASE_boot: return PHASE_intro;
-            case PHASE_intro: return PHASE_title;
-            case PHASE_title: return ChooseAfterTitle();
-            case PHASE_option: return PHASE_title;
-            case PHASE_select: return Tarvik1SelectScript.GoesBack ? PHASE_title : PHASE_show_level;
-            case PHASE_show_level: return PHASE_play;
-            case PHASE_play:
-                if (GV.AbortGame >= 1) return PHASE_title;
-                return GV.The_Heros_Data.Energie > 0 ? PHASE_statrank : PHASE_name;
-            case PHASE_tuto1: return PHASE_tuto2;
-            case PHASE_tuto2: return PHASE_title;
-            case PHASE_statrank:
-                if (GV.J_Level == LastLevel)
-                {
-                    ReportGameCompleted();
-                    return PHASE_epilogue;
-                }
-                if (GV.J_Level != LevelWithoutBoss) return PHASE_shop;
-                GV.J_Level++;
-                return PHASE_show_level;
-            case PHASE_shop: return PHASE_epilogue;
-            case PHASE_epilogue:
-                if (GV.J_Level == LastLevel)
-                {
-                    Tvk1LoadSave.delete_save_game();
-                    return PHASE_name;
-                }
-                GV.J_Level++;
-                return PHASE_show_level;
-            case PHASE_name: return PHASE_show_entry;
-            case PHASE_show_entry: return PHASE_highscore;
-            case PHASE_highscore: return Tarvik1HighscoreScript.HighScoreBreak ? PHASE_title : PHASE_intro;
-            default: return ended + 1;
-        }
-    }
-
     private static PHASE_GAME? ChooseAfterTitle()
     {
         if (QuittedGame || Tarvik1TitleScript.Veut_GameSelect != 0)
@@ -117,6 +106,32 @@ public sealed partial class Tarvik1GameController
         if (Tarvik1TitleScript.Veut_Highscore != 0) return PHASE_highscore;
         Tvk1Heros.init_heros_debut_game();
         return GV.J_ContinueMode > 0 ? PHASE_show_level : PHASE_select;
+    }
+
+    private static PHASE_GAME? ChooseAfterPlay() =>
+        GV.AbortGame >= 1 ? PHASE_title : GV.The_Heros_Data.Energie > 0 ? PHASE_statrank : PHASE_name;
+
+    private static PHASE_GAME? ChooseAfterStatistics()
+    {
+        if (GV.J_Level == LastLevel)
+        {
+            ReportGameCompleted();
+            return PHASE_epilogue;
+        }
+        if (GV.J_Level != LevelWithoutBoss) return PHASE_shop;
+        GV.J_Level++;
+        return PHASE_show_level;
+    }
+
+    private static PHASE_GAME? ChooseAfterEpilogue()
+    {
+        if (GV.J_Level == LastLevel)
+        {
+            Tvk1LoadSave.delete_save_game();
+            return PHASE_name;
+        }
+        GV.J_Level++;
+        return PHASE_show_level;
     }
 
     private static void ReportGameCompleted()

@@ -12,26 +12,6 @@ public sealed partial class Tarvik1GameController : Component
     /// <summary>Where the hints of play stand: to the right of the bombs.</summary>
     internal static readonly Vector2 PlayHints = new(712, 750);
 
-    public enum PHASE_GAME
-    {
-        PHASE_boot = 0,
-        PHASE_intro = 1,
-        PHASE_title = 2,
-        PHASE_option = 3,
-        PHASE_select = 4,
-        PHASE_show_level = 5,
-        PHASE_play = 6,
-        PHASE_tuto1 = 7,
-        PHASE_tuto2 = 8,
-        PHASE_statrank = 9,
-        PHASE_shop = 10,
-        PHASE_epilogue = 11,
-        PHASE_name = 12,
-        PHASE_show_entry = 13,
-        PHASE_highscore = 14,
-        PHASE_end = 15,
-    }
-
     public enum MUSIC
     {
         MUSIC_none = 0,
@@ -131,6 +111,9 @@ public sealed partial class Tarvik1GameController : Component
     /// <summary>Buttons that count again only after their release.</summary>
     public static uint JoyRebond;
     public static PHASE_GAME? overridePhase;
+
+    /// <summary>Where the present phase leads, if not where its row says.</summary>
+    internal static PHASE_GAME? NextPhase;
 
     public static SceneObject TheCamera = null!;
     public static SceneObject TheCamera2D = null!;
@@ -250,6 +233,7 @@ public sealed partial class Tarvik1GameController : Component
         {
             InitPhaseGameDone = false;
             WantExit = false;
+            NextPhase = null;
             backKeyIsArmed = false;
             Phases[ThePhaseGame].Init();
             TypePhaseGame = 1;
@@ -295,9 +279,10 @@ public sealed partial class Tarvik1GameController : Component
 
     private void EndPhase()
     {
-        Phases[ThePhaseGame].Free();
+        var phase = Phases[ThePhaseGame];
+        phase.Free();
         Tvk1NewHelpBar.stop();
-        if (ChooseNextPhase(ThePhaseGame) is { } next) ThePhaseGame = next;
+        if ((NextPhase ?? phase.Next()) is { } next) ThePhaseGame = next;
         TypePhaseGame = 0;
         if (overridePhase is not { } forced) return;
         ThePhaseGame = forced;

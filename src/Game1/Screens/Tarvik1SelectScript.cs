@@ -43,9 +43,6 @@ public static class Tarvik1SelectScript
     public static byte Selecte_Phase;
     public static bool forceSkipSelectionAnimation;
 
-    /// <summary>The player would rather see the title again.</summary>
-    public static bool GoesBack { get; private set; }
-
     private static SceneObject? TheRoom;
     private static readonly SceneObject[] player = new SceneObject[Robots];
 
@@ -92,7 +89,7 @@ public static class Tarvik1SelectScript
         AjoutRotate = 0;
         GV.J_Perso = 0;
         Selecte_Phase = 0;
-        forceSkipSelectionAnimation = GoesBack = false;
+        forceSkipSelectionAnimation = false;
         Selecte_Timer = ChoiceFrames;
         CameraRot = 360 - Heading(Candidates[0].Place);
         usualLens = Eye.FieldOfView;
@@ -164,7 +161,7 @@ public static class Tarvik1SelectScript
     public static void GoBack()
     {
         if (Selecte_Phase != 0 || WantExit) return;
-        GoesBack = true;
+        NextPhase = PHASE_GAME.PHASE_title;
         Tvk1NewHelpBar.stop();
         Tarvik1UIManager.Instance?.ToggleMechSelection(false);
         Tarvik1Screen.PlayConfirm();
@@ -192,7 +189,7 @@ public static class Tarvik1SelectScript
     private static float Choose(uint joy)
     {
         if ((joy & TheJoyScript.JOY_B) != 0) GoBack();
-        if (GoesBack) return 1;
+        if (NextPhase != null) return 1;
         if (Selecte_Timer > 0) Selecte_Timer--;
         float goal = Heading(Candidates[GV.J_Perso].Place);
         CameraRot = Tvk1Camera.compense_delta_angle(CameraRot, 360 - goal, 1 / 16f);

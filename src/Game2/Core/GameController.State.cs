@@ -17,6 +17,9 @@ public sealed partial class GameController
     public static bool QuittedGame;
     public static PHASE_GAME? overridePhase;
 
+    /// <summary>Where the present phase leads, if not where its row says.</summary>
+    internal static PHASE_GAME? NextPhase;
+
     /// <summary>Over everything; only its alpha changes.</summary>
     public static Color ColorFade = Color.Black;
 

@@ -9,30 +9,6 @@ namespace Tarvik;
 /// </summary>
 public sealed partial class GameController : Component
 {
-    public enum PHASE_GAME
-    {
-        PHASE_boot = 0,
-        PHASE_shader = 1,
-        PHASE_intro = 2,
-        PHASE_title = 3,
-        PHASE_option = 4,
-        PHASE_tutorial0 = 5,
-        PHASE_tutorial1 = 6,
-        PHASE_tutorial2 = 7,
-        PHASE_tutorial3 = 8,
-        PHASE_calibration = 9,
-        PHASE_show_level = 10,
-        PHASE_game = 11,
-        PHASE_statrank = 12,
-        PHASE_shop = 13,
-        PHASE_epilogue = 14,
-        PHASE_name = 15,
-        PHASE_entry = 16,
-        PHASE_highscore = 17,
-        PHASE_credit = 18,
-        PHASE_end = 19,
-    }
-
     /// <summary>The living controller: the way to the scene's clips, shaders and templates.</summary>
     public static GameController GCO = null!;
 
@@ -147,6 +123,7 @@ public sealed partial class GameController : Component
         if (TypePhaseGame == 0)
         {
             InitPhaseGameDone = WantExit = false;
+            NextPhase = null;
             PauseScript.BackRebond = true;
             phase.Init();
             WantExit = false;
@@ -179,6 +156,7 @@ public sealed partial class GameController : Component
         overlay.renderParamsIdx = OverlayList.Fade;
         // It sticks out on all sides of the screen.
         overlay.Insert2DBoxOverScan(new Vector3(-10, -10, 0), 1300, 820, ColorFade);
+        overlay.renderParamsIdx = OverlayList.Labels;
     }
 
     private static void EndPhase(Phase phase)
@@ -186,7 +164,7 @@ public sealed partial class GameController : Component
         phase.Free();
         Tvk2NewHelpBar.stop();
         TypePhaseGame = 0;
-        ThePhaseGame = overridePhase ?? ChooseNextPhase(ThePhaseGame);
+        ThePhaseGame = overridePhase ?? ChooseNextPhase(phase);
         overridePhase = null;
     }
 

@@ -24,7 +24,7 @@ public abstract class TutoScript : TutorialScreen<TutoScript>, ITutorialScreen, 
     static bool IScreen.AsksToLeave(float tf)
     {
         if (!Tarvik2Screen.WantsBack()) return false;
-        GameController.QuittedGame = true;
+        GameController.NextPhase = GameController.PHASE_GAME.PHASE_title;
         return true;
     }
 

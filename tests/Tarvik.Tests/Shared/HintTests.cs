@@ -85,7 +85,7 @@ public sealed class HintTests : IDisposable
         [
             new(":choose", () => GV.J_Perso, () => Buttons1.mechSelectButtons[1]),
             new(":select", () => Tarvik1SelectScript.Selecte_Phase, () => Buttons1.mechSelectButtons[2]),
-            new(":back", () => Tarvik1SelectScript.GoesBack, () => Buttons1.mechSelectButtons[3]),
+            new(":back", LeavesOne, () => Buttons1.mechSelectButtons[3]),
         ],
         [One.PHASE_tuto1] = [new("", LeavesOne, () => Buttons1.skipTutorialButtons[0])],
         [One.PHASE_tuto2] = [new("", LeavesOne, () => Buttons1.skipTutorialButtons[0])],
