@@ -51,7 +51,6 @@ public sealed partial class HeroScript
     public const string ANIME_run_punch = "rush";
     public const string ANIME_ride_bike = "hop on";
     public const string ANIME_static_bike = "ride";
-    private const string HopAboard = "hop aboard";
     public const string ANIME_static_skate = "skate idle";
     public const string ANIME_shoot_skate = "skate shoot";
     public const string ANIME_choc_skate = "skate hit";
@@ -105,7 +104,6 @@ public sealed partial class HeroScript
         (ANIME_run_punch, WrapMode.ClampForever, 1),
         (ANIME_ride_bike, WrapMode.ClampForever, 1),
         (ANIME_static_bike, WrapMode.ClampForever, 1),
-        (HopAboard, WrapMode.ClampForever, 1),
         (ANIME_static_skate, WrapMode.Loop, 1),
         (ANIME_shoot_skate, WrapMode.ClampForever, 1),
         (ANIME_choc_skate, WrapMode.ClampForever, 1),
@@ -239,8 +237,6 @@ public sealed partial class HeroScript
     public void heros_animation_ride_bike() => anime.CrossFade(ANIME_ride_bike, 0.1f);
 
     public void heros_animation_static_bike() => anime.CrossFade(ANIME_static_bike, 0.1f);
-
-    public void heros_animation_ride_skate() => anime.CrossFade(HopAboard, 0.05f);
 
     public void heros_animation_static_skate() => anime.CrossFade(ANIME_static_skate, 0.5f);
 

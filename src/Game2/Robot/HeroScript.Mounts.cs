@@ -86,7 +86,7 @@ public sealed partial class HeroScript
         Mounted(ETAT_ROBOT_RIDE_SKATE, TheSkateScript ??= Waiting<SkateScript>(IndexBuggy));
         // It drops onto the board.
         HerosGravity = 200;
-        heros_animation_ride_skate();
+        heros_animation_landing();
         SetCameraGameGroundSkate();
     }
 

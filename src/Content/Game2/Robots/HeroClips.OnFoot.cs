@@ -58,12 +58,13 @@ internal static partial class HeroClips
         new Gait { Reach = 8.4f, Carries = .54f, Lift = 2.1f, TuckedHeel = 36, Crouch = -.9f, Bob = .5f, Lean = 7, Twist = 16, Sway = 2, Tilt = 8, ArmSwing = .48f, Elbow = .14f, Cases = .14f }.ToClip("walkF", 1.17f),
         new Gait { Reach = 8, Carries = .56f, Lift = 2.2f, TuckedHeel = 20, Crouch = -1.6f, Bob = .5f, Lean = 10, Twist = 12, Sway = 1.8f, Tilt = 7, ArmSwing = .18f, Elbow = .4f, Width = .6f, Cases = .2f, IsBackward = true }.ToClip("walkB", 1.07f),
 
-        // Legs ahead and cases wide while the jets brake; this much is also the dash. The soles touch at 0.4.
+        // In a squat, cases wide, while the jets brake; this much is also the dash, and the hop on the skate, whose film has no room
+        // for who stretches. The soles touch at 0.4.
         new("landing", WrapMode.Once, .4f,
             (0, Braking),
-            (.14f, Braking with { HipsTurn = new(-20, 0, 4), Chest = new(14, 4, 0), RHand = new(.84f, -.3f, .3f), Cases = 1.25f }),
-            (.28f, Braking with { HipsTurn = new(-15, 0, -3), Chest = new(12, -4, 0), LHand = new(.84f, -.36f, .3f), Cases = 1.15f }),
-            (.4f, Braking with { HipsTurn = new(-6, 0, 0), Hips = new(0, -.5f, -1), RFoot = new(2.6f, 0, 3.4f), LFoot = new(2.4f, 0, -1), RSole = new(-4, 14, 0), LSole = new(18, 12, 0), Cases = 1.2f }),
+            (.14f, Braking with { HipsTurn = new(11, 0, 4), Chest = new(21, 4, 0), RHand = new(.84f, -.3f, .3f), Cases = 1.25f }),
+            (.28f, Braking with { HipsTurn = new(16, 0, -3), Chest = new(19, -4, 0), LHand = new(.84f, -.36f, .3f), Cases = 1.15f }),
+            (.4f, Braking with { HipsTurn = new(22, 0, 0), Hips = new(0, -6, -1), RFoot = new(2.6f, 0, 3.4f), LFoot = new(2.4f, 0, -1), RSole = new(-4, 14, 0), LSole = new(18, 12, 0), Cases = 1.2f }),
             (.45f, Crouched),
             (.5f, Crouched with { Hips = new(0, -7.6f, -.6f), Chest = new(24, -4, 0), Look = new(14, 0, 0) }),
             (.6f, Crouched with { Hips = new(.2f, -4, -.4f), HipsTurn = new(18, 4, 0), Chest = new(8, -4, 0), LHand = new(.4f, -.76f, .2f), RHand = new(.3f, -.8f, .2f), Gun = new(-40, 8, 0), Cases = .3f })),
@@ -148,7 +149,7 @@ internal static partial class HeroClips
 
     private static Stance Braking => new()
     {
-        Hips = new(0, .6f, -1), HipsTurn = new(-17, 0, 0), Chest = new(13, 0, 0), Look = new(10, 0, 0),
+        Hips = new(0, -7, -2), HipsTurn = new(14, 0, 0), Chest = new(20, 0, 0), Look = new(-4, 0, 0),
         RHand = new(.8f, -.36f, .34f), LHand = new(.8f, -.3f, .34f), Elbows = new(.6f, .6f), Gun = new(-56, 16, 0),
         RFoot = new(2.2f, 2.4f, 6), LFoot = new(2.2f, 4.6f, 3), RSole = new(-14, 8, 0), LSole = new(6, 8, 0), Cases = 1.1f,
     };
