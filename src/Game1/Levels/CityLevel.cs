@@ -58,6 +58,6 @@ internal static class CityLevel
     {
         Heros_Can_Megabomb = 1;
         CAMERA_BOSS(0, -3500, 999050, 30000, 300, 5000);
-        BOSS1(0, -3500, 999050);
+        BOSS(0, -3500, 999050);
     }
 }

@@ -59,6 +59,6 @@ internal static class ForestLevel
     {
         Heros_Can_Megabomb = 1;
         CAMERA_BOSS(68, -4369, 1025386, 35000, 300, 1024);
-        BOSS2(68, -4369, 1025386);
+        BOSS(68, -4369, 1025386);
     }
 }

@@ -59,7 +59,7 @@ internal static class FortressLevel
     {
         Heros_Can_Megabomb = 1;
         CAMERA_BOSS(28570, 6458, 1083610, 30000, 300, 1024);
-        BOSS6(28570, 6458, 1083610);
+        BOSS(28570, 6458, 1083610);
     }
 
     private static void HoldForMidBoss() => CAMERA_SEMI_BOSS(20000, 792, 262000, 35000, 300, 1024);

@@ -50,6 +50,6 @@ internal static class SanctuaryLevel
     {
         Heros_Can_Megabomb = 1;
         CAMERA_BOSS(0, 37397, 1087715, 35000, 300, 1024);
-        BOSS3(0, 34768, 1087715);
+        BOSS(0, 34768, 1087715);
     }
 }

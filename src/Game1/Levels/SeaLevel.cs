@@ -60,6 +60,6 @@ internal static class SeaLevel
     {
         Heros_Can_Megabomb = 1;
         CAMERA_BOSS(39803, 61721, 469675, 30000, 300, 1024);
-        BOSS4(39803, 61721, 469675);
+        BOSS(39803, 61721, 469675);
     }
 }

@@ -64,6 +64,9 @@ public static partial class Tarvik1PlayScript
             if (air.From < 0 || air.From > air.To || air.To >= 100)
                 throw level.File.Slip(nameof(level.Air), $"{air.From}, {air.To}", $"Air lies from {air.From} to {air.To}, and a course has percents from 0 to 99.");
         }
+        // It would have the air of the level played before.
+        int bare = Enumerable.Range(0, 100).FirstOrDefault(percent => !Array.Exists(level.Air, air => percent >= air.From && percent <= air.To), -1);
+        if (bare >= 0) throw level.File.Slip(nameof(level.Air), bare - 1, $"Air leaves out percent {bare} of the course.");
         foreach (var step in level.Script)
         {
             if (step.From >= 100)

@@ -73,12 +73,20 @@ public static partial class GameScript
             if (from < 0 || to > WholePath || from > to)
                 throw level.File.Slip(entry, $"{from}, {to}", $"{entry} has a stretch from {from} to {to}, and the path has thousandths from 0 to {WholePath}.");
         }
+        int reached = 0;
         foreach (var row in level.Script)
         {
+            int before = reached;
             foreach (var command in row.Commands)
             {
                 if (FaultOf(command, level) is { } fault) throw level.File.Slip(row.Line, $"This row {fault}.");
+                if (command.WaitsFor is 0 or Others) continue;
+                if (command.WaitsFor < reached)
+                    throw level.File.Slip(row.Line, $"This row waits for place {command.WaitsFor}, and the one before it for {reached} already.");
+                reached = command.WaitsFor;
             }
+            if (reached > before && Array.Find(row.Commands, static command => command.Checkpoint > 0).Checkpoint is > 0 and var saved && saved != reached)
+                throw level.File.Slip(row.Line, $"This row waits for place {reached}, and saves {saved}.");
         }
     }
 

@@ -64,27 +64,27 @@ public static class level5script
 
 public static class Level1StaticAndDynamicObjectInfo
 {
-    public static readonly TaggedObjectInfo[] taggedObjectInfo = GardenCityLevel.Level.Table;
+    public static TaggedObjectInfo[] taggedObjectInfo => GardenCityLevel.Level.Table;
 }
 
 public static class level2StaticAndDynamicObjectInfo
 {
-    public static readonly TaggedObjectInfo[] taggedObjectInfo = FrozenSeaLevel.Level.Table;
+    public static TaggedObjectInfo[] taggedObjectInfo => FrozenSeaLevel.Level.Table;
 }
 
 public static class level3StaticAndDynamicObjectInfo
 {
-    public static readonly TaggedObjectInfo[] taggedObjectInfo = DesertLevel.Level.Table;
+    public static TaggedObjectInfo[] taggedObjectInfo => DesertLevel.Level.Table;
 }
 
 public static class level4StaticAndDynamicObjectInfo
 {
-    public static readonly TaggedObjectInfo[] taggedObjectInfo = VolcanoLevel.Level.Table;
+    public static TaggedObjectInfo[] taggedObjectInfo => VolcanoLevel.Level.Table;
 }
 
 public static class level5StaticAndDynamicObjectInfo
 {
-    public static readonly TaggedObjectInfo[] taggedObjectInfo = GlassSeaLevel.Level.Table;
+    public static TaggedObjectInfo[] taggedObjectInfo => GlassSeaLevel.Level.Table;
 }
 
 public static partial class GameScript
