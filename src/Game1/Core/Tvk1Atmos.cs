@@ -139,11 +139,11 @@ public static class Tvk1Atmos
     public static void CAMERA_SEMI_BOSS(float x, float y, float z, float radius, float limit, float minh) =>
         Tvk1Camera.set_camera_semi_boss(x, y, z, radius, limit, minh);
 
-    /// <summary>Whoever was introduced last.</summary>
+    /// <summary>The level's own.</summary>
     internal static void BOSS(float x, float y, float z)
     {
         Action<float, float, float>[] bosses = [BOSS1, BOSS2, BOSS3, BOSS4, BOSS6];
-        bosses[GV.Boss_Qui](x, y, z);
+        bosses[Array.IndexOf(Tarvik1PlayScript.BossTemplates, Tarvik1Levels.Current.Boss!.Template)](x, y, z);
     }
 
     public static void BOSS1(float x, float y, float z) => Tvk1Insert.insert_boss1(x * 0.01f, y * -0.01f, z * 0.01f);

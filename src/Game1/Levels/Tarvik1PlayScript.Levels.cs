@@ -10,7 +10,7 @@ public static partial class Tarvik1PlayScript
     private const float FileScale = 0.01f;
 
     /// <summary>Figures of the bosses, by the numbers of their introductions.</summary>
-    private static readonly string[] BossTemplates = ["boss1prefab", "boss2prefab", "boss3prefab", "boss4prefab", "boss6prefab"];
+    internal static readonly string[] BossTemplates = ["boss1prefab", "boss2prefab", "boss3prefab", "boss4prefab", "boss6prefab"];
 
     private static Tarvik1GameController Scene => Tarvik1GameController.GCO;
 

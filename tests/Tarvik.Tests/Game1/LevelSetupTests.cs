@@ -76,6 +76,7 @@ public class LevelSetupTests
         Refuses("line 7: This step waits for 150 percent", level with { Script = [new(7) { From = 150 }] });
         Refuses("line 7: This step wants 50 minions at once", level with { Script = [new(7) { Minions = 50 }] });
         Refuses("line 7: This step places pick-ups of kind 99", level with { Script = [new(7) { Volley = [(10, 99)] }] });
+        Refuses("Air leaves out percent 40", level with { Air = [new(0, 39, 0, 600000, 0, 0, 0), new(41, 99, 0, 600000, 0, 0, 0)] });
         Refuses("Air lies from 0 to 150", level with { Air = [new(0, 150, 0, 600000, 0, 0, 0)] });
         Refuses("line 8: This step introduces boss 5", level with { Script = [new(8) { Introduction = 5 }] });
         Refuses("line 9: This step introduces boss 1, whose figure is \"boss2prefab\", but Boss has \"boss4prefab\"", level with { Script = [new(9) { Introduction = 1 }] });

@@ -40,10 +40,13 @@ public class PlacementTests
     [InlineData("fencePrefab,0,a,0,0,0,0,0,0,1,1,1,1,900,0,STATIC", "\"a\" is no number for end")]
     [InlineData("fencePrefab,0,1,0,0,0,0,0,0,1,1,1,1,900,0,STATICS", "the type is \"STATICS\"")]
     [InlineData("fencePrefab,0,1", "3 values")]
+    [InlineData("fencePrefab,0,1,0,0,0,0,0,0,1,1,1,1,900,0,STATIC", "it starts at 0, before the row above it")]
+    [InlineData("fencePrefab,0,nan,0,0,0,0,0,0,1,1,1,1,900,0,STATIC", "\"nan\" is no number for end")]
+    [InlineData("fencePrefab,30,31,0,0,0,0,0,0,1,1,1,1,900,0,STATIC", "it stands from 30 to 31")]
     public void AMistakeIsNamedByFileAndLine(string row, string mistake)
     {
         var fault = Assert.Throws<ContentException>(
-            () => Placement.Parse("level1.csv", $"kind\nfencePrefab,0,1,0,0,0,0,0,0,1,1,1,1,900,0,STATIC\n{row}\n"));
+            () => Placement.Parse("level1.csv", $"kind\nfencePrefab,0.1,1,0,0,0,0,0,0,1,1,1,1,900,0,STATIC\n{row}\n"));
         Assert.StartsWith("level1.csv, line 3: " + mistake, fault.Message);
     }
 
