@@ -80,10 +80,9 @@ public static partial class GameScript
             foreach (var command in row.Commands)
             {
                 if (FaultOf(command, level) is { } fault) throw level.File.Slip(row.Line, $"This row {fault}.");
-                if (command.WaitsFor is 0 or Others) continue;
-                if (command.WaitsFor < reached)
-                    throw level.File.Slip(row.Line, $"This row waits for place {command.WaitsFor}, and the one before it for {reached} already.");
-                reached = command.WaitsFor;
+                if (command.Place > 0 && command.Place < reached)
+                    throw level.File.Slip(row.Line, $"This row names place {command.Place}, and the robot has already come to {reached}.");
+                if (command.WaitsFor is not Others) reached = Math.Max(reached, command.WaitsFor);
             }
             if (reached > before && Array.Find(row.Commands, static command => command.Checkpoint > 0).Checkpoint is > 0 and var saved && saved != reached)
                 throw level.File.Slip(row.Line, $"This row waits for place {reached}, and saves {saved}.");

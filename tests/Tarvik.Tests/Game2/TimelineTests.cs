@@ -60,11 +60,13 @@ public class TimelineTests
         Refuses("This row sends ID_sfship1 to the ground, who", level with { Script = [new([GameScript.Ground(GameScript.ID_sfship1)])] });
         Refuses("This row names place 2170, and", level with { Script = [new([GameScript.Reached(2170)])] });
         Refuses("This row names place 1250, and", level with { Script = [new([GameScript.Spiral(125, BonusScript.BonusType.GOLD, 10, 40, 25, false, 100)])] });
-        Refuses("line 7: This row waits for place 217, and the one before it for 271", level with { Script = [new([GameScript.Reached(271)], 6), new([GameScript.Reached(217)], 7)] });
+        Refuses("line 7: This row names place 217, and the robot has already come to 271", level with { Script = [new([GameScript.Reached(271)], 6), new([GameScript.Reached(217)], 7)] });
         Refuses("This row waits for place 217, and saves 271", level with { Script = [new([GameScript.Reached(217), GameScript.Save(271)])] });
         Refuses("Stargates has one at 450, and", level with { Stargates = [5, 450] });
         Refuses("This row sends ID_sfship1 on way 99, which", level with { Script = [new([GameScript.Sky((GameScript.ID_sfship1, 99))])] });
         Refuses("This row has a zone from 188 to 183", level with { Script = [new([GameScript.Zone(188, 183, 187, 1)])] });
+        // The kinds are changed after its rows have found theirs.
+        _ = level.Table;
         LevelKind[] unknown = Array.ConvertAll(level.Kinds, kind => kind with { Template = "karPrefab" });
         Refuses("There is no template \"karPrefab\"", level with { Kinds = unknown, TurretStand = null });
         Refuses("FarVoice has a stretch from 989 to 967", level with { FarVoice = ("KnightRoar", 989, 967, Color.White) });
