@@ -230,17 +230,17 @@ public static class Tarvik1Templates
     /// <summary>Flakes all round a point ahead of the camera; they stay where they are in the world while it moves.</summary>
     private static SceneObject BuildSnow() =>
         With(new SceneObject("snow") { Layer = (int)LAYER.SPRITE3D }, new ParticleSystem(1400, new Material(Shader.Ribbon))
-    {
-        Rate = 400,
-        Life = 3.5f,
-        StartSize = 2.4f,
-        EndSize = 2.4f,
-        StartColor = Color.White,
-        EndColor = Color.White,
-        Velocity = new Vector3(0, -45, 0),
-        Spread = 12,
-        Box = new Vector3(260, 90, 320),
-    });
+        {
+            Rate = 400,
+            Life = 3.5f,
+            StartSize = 2.4f,
+            EndSize = 2.4f,
+            StartColor = Color.White,
+            EndColor = Color.White,
+            Velocity = new Vector3(0, -45, 0),
+            Spread = 12,
+            Box = new Vector3(260, 90, 320),
+        });
 
     /// <summary>What a line looks like across its width: a bright core in a faint glow.</summary>
     /// <param name="core">How far the core reaches to each side, of the line's half width.</param>

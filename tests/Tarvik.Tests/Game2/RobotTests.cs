@@ -515,7 +515,10 @@ public sealed class RobotTests
                 GameController.MustBeOnGround = true;
                 break;
             case 9 when Hero is { OnGround: true, OnBike: false, OnBuggy: false, OnSkate: false }
-                && IsFree: Mount(level); Devices.Feed = new RandomHands(random); break;
+                && IsFree:
+                Mount(level);
+                Devices.Feed = new RandomHands(random);
+                break;
             case 10: GameController.Heros_Shield = random.Range(0, 3) * 10; break;
             case 11: GameController.Heros_PowerUp = random.Range(0, 3); break;
         }
