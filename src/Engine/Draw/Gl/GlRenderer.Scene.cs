@@ -265,6 +265,7 @@ public sealed unsafe partial class GlRenderer
             Measure(item);
             Draw(item);
             fills?.End();
+            GivePixelsBack();
         }
         SetBackdrop(InScene);
         if (paintsSky) PaintSky();

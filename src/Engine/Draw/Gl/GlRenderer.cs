@@ -207,12 +207,14 @@ public sealed unsafe partial class GlRenderer : IDisposable
         isLevelNew = !Graphics.LeavesGarbage;
         // What the last picture showed was uploaded for it.
         if (Graphics.LeavesGarbage) left += RenderStats.UploadedBytes;
-        if (Graphics.LeavesGarbage && left > MostLeft) GiveMemoryBack();
         while (Texture.Waiting.TryDequeue(out var next))
         {
             if (!next.TryGetTarget(out var texture) || texture.IsFreed || texture.Data == null) continue;
+            if (Graphics.LeavesGarbage && left + texture.Data.Rgba.Length > MostLeft) GiveMemoryBack();
             left += texture.Data.Rgba.Length;
             GpuTexture.Of(device, texture);
+            // Making its smaller copies took as much again.
+            if (Graphics.LeavesGarbage) SpareMemory.GiveBack();
             return;
         }
         // Play leaves too little garbage for all this to be collected soon.
@@ -231,6 +233,19 @@ public sealed unsafe partial class GlRenderer : IDisposable
         device.DeleteAbandoned();
         SpareMemory.GiveBack();
         left = 0;
+    }
+
+    /// <summary>
+    /// Between two things of a level's first picture, for which more is uploaded than for all others: their pixels would
+    /// stand in memory twice until it is done.
+    /// </summary>
+    private void GivePixelsBack()
+    {
+        if (!Graphics.LeavesGarbage || left + RenderStats.UploadedBytes <= MostLeft) return;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SpareMemory.GiveBack();
+        // The next picture adds what this one has uploaded.
+        left = -RenderStats.UploadedBytes;
     }
 
     private void SortCameras()

@@ -98,6 +98,7 @@ internal sealed unsafe class GpuTexture : GpuObject
         {
             uint size = (uint)(stack.Size >> level);
             gl.TexImage3D<byte>(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, size, size, (uint)stack.Count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, stack.Levels[level]);
+            RenderStats.UploadedBytes += stack.Levels[level].Length;
         }
         made.SetFilter(mipmaps: true);
         return made;
