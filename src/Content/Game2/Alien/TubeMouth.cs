@@ -14,6 +14,9 @@ internal static class TubeMouth
 {
     private const float Begin = -600;
 
+    /// <summary>From here on the tube's own light flows.</summary>
+    private const float RiverEnd = Begin + 320;
+
     /// <summary>The sea seen from the height at which the tube's pieces stand.</summary>
     private const float Sea = AlienLand.Level - 300;
 
@@ -95,7 +98,7 @@ internal static class TubeMouth
         var indices = new List<int>();
         for (int j = 0; j <= steps; j++)
         {
-            float z = float.Lerp(-3900, -Begin, (float)j / steps);
+            float z = float.Lerp(-3900, RiverEnd, (float)j / steps);
             for (int i = 0; i <= parts; i++)
             {
                 float t = 2f * i / parts - 1;
@@ -105,7 +108,7 @@ internal static class TubeMouth
                     Normal = Vector3.UnitY,
                     Tangent = Vector3.UnitX,
                     Uv = new Vector2(z / 600, t * .5f + .5f),
-                    Color = Mesh.Pack(Paint.Hex(color), (1 - MathF.Pow(MathF.Abs(t), 1.6f)) * Field.Step(-3900, -3100, z)),
+                    Color = Mesh.Pack(Paint.Hex(color), (1 - MathF.Pow(MathF.Abs(t), 1.6f)) * Field.Step(-3900, -3100, z) * Field.Step(RiverEnd, Begin, z)),
                 });
                 int a = j * (parts + 1) + i, b = a + parts + 1;
                 if (i < parts && j < steps) indices.AddRange([a, b, b + 1, a, b + 1, a + 1]);
