@@ -63,12 +63,24 @@ public static partial class Graphics
     /// <summary>A level is being drawn, not a page.</summary>
     public static bool IsInPlay { get; private set; }
 
+    /// <summary>
+    /// To be called in every step in which nothing but sprites on the screen moves as far as anybody can see: what stands
+    /// behind them is drawn once and then kept.
+    /// </summary>
+    public static void HoldScene() => HoldsScene = true;
+
+    internal static bool HoldsScene { get; private set; }
+
     internal static bool WantsWarmShaders { get; private set; }
 
     /// <summary>A level was loaded, and the memory that this took has not been given back yet.</summary>
     internal static bool LeavesGarbage { get; set; }
 
-    internal static void BeginStep() => RequestList.Clear();
+    internal static void BeginStep()
+    {
+        RequestList.Clear();
+        HoldsScene = false;
+    }
 
     /// <summary>Says which renderers a camera sees, and tells roots what has come into view below them.</summary>
     internal static void TestVisibility()

@@ -49,6 +49,9 @@ public class Texture : GpuResource
     /// </summary>
     public bool IsLand { get; set; }
 
+    /// <summary>Where it has anything, if that is known and not everywhere.</summary>
+    public FilledBlocks? Filled { get; init; }
+
     /// <summary>The pixels until they are uploaded.</summary>
     internal TextureData? Data { get; set; }
 

@@ -15,7 +15,11 @@ public static class Assets
     public static Func<ContentKind, string, object>? StandIn { get; set; }
 
     public static Texture Texture(string name) =>
-        Get(ContentKind.Texture, name, static (name, file) => new Texture(name, ContentFile.ReadTexture(file)));
+        Get(ContentKind.Texture, name, static (name, file) =>
+        {
+            var data = ContentFile.ReadTexture(file);
+            return new Texture(name, data) { Filled = FilledBlocks.Of(data) };
+        });
 
     public static AudioClip Sound(string name) =>
         Get(ContentKind.Sound, name, static (name, file) => new AudioClip(name, WithoutMusic(ContentFile.ReadSound(file)), OtherTakes(name)));

@@ -164,7 +164,7 @@ public static partial class Tvk1Insert
             o.destroy = true;
             return 0;
         }
-        DirectSprite(f.sprite, o.GraphicMode);
+        DirectPuff(f.sprite, o.GraphicMode);
         var c = f.sprite.color;
         if ((c.R + c.G + c.B) / 3 > 0.1f) Tvk1Collisio.record_objet_collision_offensive(f.Objet_Collision_Offensive);
         return 0;

@@ -243,12 +243,10 @@ public static partial class Tvk1Insert
     /// <summary>Fire and smoke.</summary>
     private static void DirectPuff(GV.SPRITE_3D sprite, int mode_index)
     {
-        float left = cached_s.LeftOfPuff(sprite.pos_univers, sprite.scale.Y, sprite.n);
-        if (left <= 0) return;
-        var color = sprite.color;
-        sprite.color *= left;
+        var (color, scale) = (sprite.color, sprite.scale);
+        sprite.color *= cached_s.LeftOfPuff(sprite.pos_univers, ref sprite.scale, sprite.n);
         DirectSprite(sprite, mode_index);
-        sprite.color = color;
+        (sprite.color, sprite.scale) = (color, scale);
     }
 
     /// <summary>A glow that grows where a shot is about to leave, and is seen past the robot too.</summary>

@@ -23,8 +23,9 @@ internal static class EffectSprites
         if (GameController.SpriteEffect is not { } sprites) return;
         sprites.SetRenderingParametersIndex(EffectList.Shining);
         int sprite = (int)SPR.SPR_EXPLO + GameController.VblCounter_Display / 32 % 3;
-        sprites.Insert3DSprite(
-            place, new Vector3(width, height, 1), light * sprites.LeftOfFlash(place, MathF.Max(width, height), sprite), sprite);
+        var scale = new Vector3(width, height, 1);
+        light *= sprites.LeftOfFlash(place, ref scale, sprite);
+        sprites.Insert3DSprite(place, scale, light, sprite);
     }
 
     /// <summary>A soft light without a shape of its own.</summary>

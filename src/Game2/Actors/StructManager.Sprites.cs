@@ -9,8 +9,6 @@ public sealed partial class StructManager
     /// <summary>How much light soot swallows: what stands behind it still shows.</summary>
     private const float Soot = 0.5f;
 
-    private const float Faintest = 0.02f;
-
     private static readonly Color SceneFlash = new(0.1f, 0.05f, 0.03f);
 
     /// <summary>A ball of fire that flickers, drifts and shrinks.</summary>
@@ -195,9 +193,10 @@ public sealed partial class StructManager
         }
         SelectList(o.GraphicMode);
         int sprite = o.Spr + (o.cpt >> 4);
-        var color = o.color * (cached_s?.LeftOfFlash(o.pos, o.pas.X, sprite) ?? 1);
-        if (o.flipped) cached_s?.Insert3DSpriteFlipped(o.pos, o.pas, color, sprite);
-        else cached_s?.Insert3DSprite(o.pos, o.pas, color, sprite);
+        var size = o.pas;
+        var color = o.color * (cached_s?.LeftOfFlash(o.pos, ref size, sprite) ?? 1);
+        if (o.flipped) cached_s?.Insert3DSpriteFlipped(o.pos, size, color, sprite);
+        else cached_s?.Insert3DSprite(o.pos, size, color, sprite);
     }
 
     private void process_particule(ref MyObject o)
@@ -234,9 +233,8 @@ public sealed partial class StructManager
     /// <summary>Fire and smoke fade where they would hide all the rest.</summary>
     private bool PutPuff(in MyObject o, Color color, float turn, int sprite)
     {
-        color *= cached_s?.LeftOfPuff(o.pos, o.scale.X, sprite) ?? 1;
-        // What can't be seen fills nothing.
-        var size = MathF.Max(color.R, MathF.Max(color.G, color.B)) < Faintest ? Vector3.Zero : o.scale;
+        var size = o.scale;
+        color *= cached_s?.LeftOfPuff(o.pos, ref size, sprite) ?? 1;
         return Put(o, o.pos, size, color, turn, sprite);
     }
 

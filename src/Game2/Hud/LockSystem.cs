@@ -15,6 +15,9 @@ public sealed partial class LockSystem
     /// <summary>Milliseconds that a mark flies until it sits on its target.</summary>
     private const float FlightTime = 400;
 
+    /// <summary>What a mark on its way covers of the picture at most.</summary>
+    private const float LargestMark = 0.1f;
+
     public readonly LockInfo[] ArrayLockInfo = new LockInfo[MaxLockInfo];
 
     private int GlobalUniqueID;
@@ -166,8 +169,10 @@ public sealed partial class LockSystem
         float size = (slot.Scale + 1 - t + 0.01f * depth) * 0.07f;
         float grey = MathF.Max(1 - 0.00025f * depth, 0.3f);
         var place = adjust3D(Vector3.Lerp(slot.Cible_Start, slot.Cible_Destination, t), slot.OffsetZ);
-        GameController.SpriteEffect?.Insert3DSprite(
-            place, new Vector3(size, size, 1), new Color(grey, grey, grey), slot.phase / 4 % 360, (int)EnumSprite.SPR.SPR_LOCK);
+        if (GameController.SpriteEffect is not { } sprites) return;
+        // It sets out right before the camera.
+        size = sprites.AtMost(LargestMark, place, size, (int)EnumSprite.SPR.SPR_LOCK);
+        sprites.Insert3DSprite(place, new Vector3(size, size, 1), new Color(grey, grey, grey), slot.phase / 4 % 360, (int)EnumSprite.SPR.SPR_LOCK);
     }
 
     private bool IsHeld(int index, int id) => index >= 0 && ArrayLockInfo[index].LockedID == id;

@@ -127,16 +127,20 @@ public sealed partial class HeroScript
 
     private void Flash(float red, float green, float blue) => (Flat_R, Flat_G, Flat_B) = (red, green, blue);
 
-    /// <summary>Every part burns. Their flames add up, and the robot has to be seen in them.</summary>
+    /// <summary>
+    /// Every part burns. Their flames add up, and the robot has to be seen in them. In the plain look every second one burns for two.
+    /// </summary>
     public void draw_flamme(float level)
     {
         level = Math.Clamp(level, 0, 1);
-        float light = level * FireLight / body.Count;
+        int every = RenderSettings.HighQuality ? 1 : 2, next = 0;
+        float light = level * FireLight / body.Count * every;
         var tint = new Color(light, light, light);
         foreach (var part in body)
         {
             if (!part.IsAlive || !part.Object.IsActive) continue;
             float size = level * (0.05f + 0.05f * Chance());
+            if (next++ % every > 0) continue;
             EffectSprites.DrawFlame(part.Object.Position, size, size * 2, tint);
         }
     }

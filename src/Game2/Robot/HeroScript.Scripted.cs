@@ -53,6 +53,8 @@ public sealed partial class HeroScript
             }
         }
         if (Cpt >= 1) draw_vs();
+        // The camera has come to rest, and between the planets all else moves at a twentieth of its pace.
+        if (Cpt >= 1 && SignScale < 3.1f) Graphics.HoldScene();
         if (Cpt == 1)
         {
             SignScale -= 3 * t;

@@ -153,8 +153,12 @@ public sealed class LaserScript : Component
     }
 
     /// <summary>The lights along the beam take turns and change their size in every step.</summary>
-    private static void Put(SpriteRenderer sprites, Vector3 at, float size, Color color, float turn, int sprite) =>
-        sprites.Insert3DSprite(at, new Vector3(size, size, 1), color * sprites.LeftOfFlash(at, size, sprite), turn, sprite);
+    private static void Put(SpriteRenderer sprites, Vector3 at, float size, Color color, float turn, int sprite)
+    {
+        var scale = new Vector3(size, size, 1);
+        color *= sprites.LeftOfFlash(at, ref scale, sprite);
+        sprites.Insert3DSprite(at, scale, color, turn, sprite);
+    }
 
     private Color Mix(float part) => Color.Lerp(c1, c2, Math.Clamp(part, 0, 1));
 }

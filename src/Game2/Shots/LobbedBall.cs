@@ -19,6 +19,9 @@ public abstract class LobbedBall : Component, IActor
 
     private const int TailSprite = 3;
 
+    /// <summary>What each light of the tail covers of the picture at most.</summary>
+    private const float LargestGlow = 0.06f;
+
     /// <summary>Damage of its touch; it always burns, too.</summary>
     public int Force = 20;
 
@@ -128,7 +131,9 @@ public abstract class LobbedBall : Component, IActor
         float scale = 1.5f * OriginalScale, light = 1, turn = 20 * IndexQueue;
         for (int i = 0; i < TheQueue.Length; i++)
         {
-            sprites.Insert3DSprite(TheQueue[(IndexQueue - i) & 15], scale, (TailColor * light) with { A = 1 }, turn, TailSprite);
+            var place = TheQueue[(IndexQueue - i) & 15];
+            // One that flies past the camera would blind.
+            sprites.Insert3DSprite(place, sprites.AtMost(LargestGlow, place, scale, TailSprite), (TailColor * light) with { A = 1 }, turn, TailSprite);
             scale *= 0.8f;
             light *= 0.8f;
             turn += 22.5f;

@@ -105,5 +105,7 @@ public abstract partial class SpriteRenderer
         }
         PutTexture(ref mesh, v, from, to);
         PutColor(ref mesh, v, color);
+        ref readonly var picture = ref drawData[scrIndex].scrInfo;
+        if (from.X == picture.minUV.X && to.X == picture.maxUV.X && from.Y == picture.maxUV.Y && to.Y == picture.minUV.Y) CutOut(v, meshIdx, scrIndex, WholeScreen);
     }
 }

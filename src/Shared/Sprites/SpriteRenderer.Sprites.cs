@@ -33,6 +33,8 @@ public abstract partial class SpriteRenderer
         if (v < 0) return;
         ref readonly var sprite = ref drawData[spriteIndex].sprInfo;
         ref var mesh = ref CurrentMesh(meshIdx);
+        // Words that come flying are larger than the picture before they can be seen.
+        if (color.A < Faintest) scale = default;
         var topLeft = position - new Vector3(scale * sprite.referencePixel, 0);
         var size = scale * new Vector2(sprite.width, sprite.height);
         mesh.verts[v] = topLeft;
@@ -41,6 +43,7 @@ public abstract partial class SpriteRenderer
         mesh.verts[v + 3] = new Vector3(topLeft.X + size.X, topLeft.Y + size.Y, topLeft.Z);
         PutTexture(ref mesh, v, sprite.startUV, sprite.endUV);
         PutColor(ref mesh, v, color);
+        CutOut(v, meshIdx, spriteIndex, WholeScreen);
     }
 
     private void PutOnScreenTurned(Vector3 position, Vector2 scale, Color32 color, float zRot, int spriteIndex)

@@ -7,21 +7,17 @@ namespace Tarvik;
 // step: x right, y up, z the depth in front. One pixel of the atlas is one unit of the world at scale 1.
 public abstract partial class SpriteRenderer
 {
-    /// <summary>How often puffs may fill the picture.</summary>
-    private const float MostPuffs = 0.45f;
-    private const float MostPuffsPlain = 0.2f;
-
-    /// <summary>What half a puff's size, squared and seen from distance 1, covers of the picture.</summary>
+    /// <summary>What half a sprite's size, squared and seen from distance 1, covers of the picture.</summary>
     private const float PuffShare = 2;
 
-    /// <summary>Smaller ones cost nothing.</summary>
-    private const float SmallPuff = 0.01f;
+    /// <summary>Light or shade that changes a pixel by less, of 255, can't be seen.</summary>
+    private const int Faintest = 4;
 
     /// <summary>Of the picture; what flashes there and covers more shines the less.</summary>
     private const float LargestFlash = 0.07f;
 
-    /// <summary>How often those that were drawn in this step fill it.</summary>
-    private float puffLayers;
+    /// <summary>From here on it also fades, until nothing is left at twice the size: a dim light costs as much as a bright one.</summary>
+    private const float HugeFlash = 0.2f;
 
     /// <returns>False if nothing was added: the pivot is behind the camera, or the mesh is full.</returns>
     public bool Insert3DSprite(Vector3 universePosition, int spriteIndex) =>
@@ -135,29 +131,35 @@ public abstract partial class SpriteRenderer
     }
 
     /// <summary>
-    /// What is left of a puff of fire or smoke, 1 to 0. One upon another before the camera hides all that goes on, and costs
-    /// more than the rest of the picture: those that are drawn later in a step fade, the large ones first, and all that come very near.
+    /// What is left of a puff of fire or smoke, 1 to 0: one before the camera would hide all that goes on, so it fades. Where there
+    /// are many, they also become smaller.
     /// </summary>
-    public float LeftOfPuff(Vector3 universePosition, float scale, int spriteIndex)
+    public float LeftOfPuff(Vector3 universePosition, ref Vector3 scale, int spriteIndex)
     {
         var at = universePosition - cachedCameraPos;
-        float half = scale * drawData[spriteIndex].sprInfo.height / 2;
-        float share = ShareOfPicture(at, half);
-        if (share < SmallPuff) return 1;
-        float left = Billboard.Clearness(at, half) * Math.Clamp(2 - (2 * puffLayers + share) / (RenderSettings.HighQuality ? MostPuffs : MostPuffsPlain), 0, 1);
-        if (left > 0) puffLayers += share;
-        return left;
+        float half = scale.X * drawData[spriteIndex].sprInfo.height / 2;
+        scale *= puffs.RoomFor(ShareOfPicture(at, half));
+        return Billboard.Clearness(at, half);
     }
 
     /// <summary>
     /// What is left of a light that comes and goes several times a second, such as sparks under steady fire, 1 to 0. Far away it
     /// is a spark; right before the camera it would make half of the picture flicker.
     /// </summary>
-    public float LeftOfFlash(Vector3 universePosition, float scale, int spriteIndex) =>
-        MathF.Min(LargestFlash / ShareOfPicture(universePosition - cachedCameraPos, scale * drawData[spriteIndex].sprInfo.height / 2), 1);
+    public float LeftOfFlash(Vector3 universePosition, ref Vector3 scale, int spriteIndex)
+    {
+        float share = ShareOfPicture(universePosition - cachedCameraPos, MathF.Max(scale.X, scale.Y) * drawData[spriteIndex].sprInfo.height / 2);
+        float left = MathF.Min(LargestFlash / share, 1) * Math.Clamp(2 - share / HugeFlash, 0, 1);
+        if (left > 0) scale *= flashes.RoomFor(share);
+        return left;
+    }
+
+    /// <summary>A sprite's scale, or the one at which it covers so much of the picture.</summary>
+    public float AtMost(float share, Vector3 universePosition, float scale, int spriteIndex) =>
+        scale * MathF.Min(MathF.Sqrt(share / ShareOfPicture(universePosition - cachedCameraPos, scale * drawData[spriteIndex].sprInfo.height / 2)), 1);
 
     private static float ShareOfPicture(Vector3 fromCamera, float half) =>
-        MathF.Min(PuffShare * half * half / MathF.Max(fromCamera.LengthSquared(), 1), 1);
+        PuffShare * half * half / MathF.Max(fromCamera.LengthSquared(), 1);
 
     /// <summary>A point of the world in the frame of the camera of the last step.</summary>
     protected Vector3 ToCamera(Vector3 point) => Vector3.TransformNormal(point - cachedCameraPos, cachedCameraMatrix);
@@ -190,16 +192,20 @@ public abstract partial class SpriteRenderer
         PutTexture(ref CurrentMesh(MeshIndexOf(spriteIndex)), v, new Vector2(sprite.endUV.X, sprite.startUV.Y), new Vector2(sprite.startUV.X, sprite.endUV.Y));
     }
 
-    /// <returns>Its first vertex, or -1 if nothing was added.</returns>
+    /// <returns>The first vertex of what was added, up to the mesh's last, or -1 if nothing was.</returns>
     protected int PutQuad(Vector3 position, Vector2 scale, Color32 color, float zRot, int spriteIndex)
     {
         var center = ToCamera(position);
         if (center.Z < 0) return -1;
         int v = BeginSprite(spriteIndex, color);
         if (v < 0) return -1;
+        // What can't be seen keeps its place in the mesh, but fills nothing.
+        bool shines = renderParams[renderParamsIdx].blending is Blending.Additive or Blending.Subtractive;
+        if (color.A < Faintest || shines && Math.Max(color.R, Math.Max(color.G, color.B)) < Faintest) scale = default;
         SetSpriteCorners(drawData[spriteIndex].sprInfo, scale);
         TurnCorners(zRot);
         PutCorners(center, v, spriteIndex);
+        CutOut(v, MeshIndexOf(spriteIndex), spriteIndex, center.LengthSquared() * 4 / PuffShare);
         return v;
     }
 

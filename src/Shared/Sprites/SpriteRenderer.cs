@@ -52,6 +52,8 @@ public abstract partial class SpriteRenderer : Component
     protected Matrix4x4 cachedCameraMatrix;
     protected Vector3 cachedCameraPos;
     private Matrix4x4 cachedCameraPose;
+    private readonly Crowd puffs = new(0.5f, 0.15f);
+    private readonly Crowd flashes = new(0.4f, 0.15f);
 
     /// <summary>A camera that goes farther than that in a step has not moved but cut.</summary>
     protected virtual float CutFrom => float.PositiveInfinity;
@@ -117,6 +119,9 @@ public abstract partial class SpriteRenderer : Component
 
         /// <summary>The first mesh that its registration added to every list.</summary>
         public int meshIndex;
+
+        /// <summary>Its left and right side at some heights, if much of it is empty.</summary>
+        internal Vector2[]? Outline;
     }
 
     /// <summary>The quads of one texture in one draw list.</summary>
@@ -138,6 +143,9 @@ public abstract partial class SpriteRenderer : Component
 
         /// <summary>Vertices behind this one have never held anything, so they need neither upload nor drawing.</summary>
         internal int usedVertices;
+
+        /// <summary>Vertices of this step that are there only because sprites were cut into several quads.</summary>
+        internal int cutVertices;
 
         /// <summary>Notes that a quad was written, so that it is uploaded.</summary>
         internal void Wrote(int firstVertex)
@@ -195,7 +203,7 @@ public abstract partial class SpriteRenderer : Component
         blendingAlphaShader = Shader.Find("Brivane/BlendingAlpha");
         blendingNoTextureAlphaShader = Shader.Find("Brivane/BlendingNoTextureAlpha");
         blendingNoTextureAdditiveShader = Shader.Find("Brivane/BlendingNoTextureAdditive");
-        if (maxQuadCount > 0) triangleIndices = DynamicMesh.QuadIndices(maxQuadCount, QuadPattern);
+        if (maxQuadCount > 0) triangleIndices = DynamicMesh.QuadIndices(maxQuadCount + MostCutQuads, QuadPattern);
     }
 
     /// <summary>Takes the camera and works out how the virtual screen lies in its view.</summary>
@@ -220,7 +228,11 @@ public abstract partial class SpriteRenderer : Component
     public int AddInfo(SPRSpriteInfo[] sprs, Texture[] textures)
     {
         int first = RebuildDrawDataArray(drawData.Length + sprs.Length);
-        for (int i = 0; i < sprs.Length; i++) drawData[first + i].sprInfo = sprs[i];
+        for (int i = 0; i < sprs.Length; i++)
+        {
+            drawData[first + i].sprInfo = sprs[i];
+            drawData[first + i].Outline = OutlineOf(textures[sprs[i].textureIndex], sprs[i].startUV, sprs[i].endUV);
+        }
         RebuildMeshLists(textures);
         return first;
     }
@@ -231,6 +243,7 @@ public abstract partial class SpriteRenderer : Component
     {
         int added = RebuildDrawDataArray(drawData.Length + 1);
         drawData[added].scrInfo = scr;
+        drawData[added].Outline = OutlineOf(textures[0], new Vector2(scr.minUV.X, scr.maxUV.Y), new Vector2(scr.maxUV.X, scr.minUV.Y));
         RebuildMeshLists(textures);
         return added;
     }
@@ -249,6 +262,11 @@ public abstract partial class SpriteRenderer : Component
     /// <summary>Draws an entry from another texture that is laid out alike.</summary>
     public void ChangeTexture(int entry, Texture texture)
     {
+        // It is painted differently.
+        for (int i = 0; i < drawData.Length; i++)
+        {
+            if (drawData[i].meshIndex == drawData[entry].meshIndex) drawData[i].Outline = null;
+        }
         for (int list = 0; list < meshList.Length; list++)
         {
             ref var mesh = ref meshList[list][drawData[entry].meshIndex];
@@ -313,7 +331,7 @@ public abstract partial class SpriteRenderer : Component
         {
             for (int i = 0; i < meshes.Length; i++)
             {
-                meshes[i].currFrameQuadIndex = 0;
+                meshes[i].currFrameQuadIndex = meshes[i].cutVertices = 0;
                 meshes[i].prevFrameQuadIndex = meshes[i].usedVertices;
             }
         }
@@ -335,7 +353,8 @@ public abstract partial class SpriteRenderer : Component
         DrawLists();
         MarkMeshesAsCompletelyUnused(force: false);
         CacheCamera();
-        puffLayers = 0;
+        puffs.Settle();
+        flashes.Settle();
     }
 
     protected override void OnDestroy() => FreeMeshes();
@@ -346,7 +365,7 @@ public abstract partial class SpriteRenderer : Component
     {
         ref var mesh = ref meshList[renderParamsIdx][meshIdx];
         int vertex = mesh.currFrameQuadIndex;
-        if (vertex >= maxVertexCount) return -1;
+        if (vertex - mesh.cutVertices >= maxVertexCount) return -1;
         mesh.currFrameQuadIndex = vertex + 4;
         mesh.Wrote(vertex);
         return vertex;
@@ -391,7 +410,8 @@ public abstract partial class SpriteRenderer : Component
 
     private MeshListMesh NewMesh(Texture? texture, RenderingParameters list)
     {
-        var mesh = new DynamicMesh(maxVertexCount, triangleIndices) { IndexCount = 0 };
+        int more = texture?.Filled != null ? MostCutQuads * 4 : 0;
+        var mesh = new DynamicMesh(maxVertexCount + more, triangleIndices) { IndexCount = 0 };
         Array.Fill(mesh.Colors, whiteColor);
         return new MeshListMesh
         {
@@ -459,7 +479,7 @@ public abstract partial class SpriteRenderer : Component
             for (int i = 0; i < meshes.Length; i++)
             {
                 meshes[i].prevFrameQuadIndex = meshes[i].currFrameQuadIndex;
-                meshes[i].currFrameQuadIndex = 0;
+                meshes[i].currFrameQuadIndex = meshes[i].cutVertices = 0;
             }
         }
     }

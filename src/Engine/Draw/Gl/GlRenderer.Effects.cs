@@ -8,6 +8,7 @@ public sealed unsafe partial class GlRenderer
 {
     private RenderTexture? picture;
     private RenderTexture? spare;
+    private RenderTexture? held;
 
     /// <summary>Lets a camera's effects change what is there after it has drawn.</summary>
     private void RunEffects(Camera camera)

@@ -108,10 +108,9 @@ public sealed unsafe partial class GlRenderer : IDisposable
         {
             if (cameras[i].TargetTexture is { IsFreed: false } target) DrawInto(target, cameras[i]);
         }
-        for (int i = 0; i < cameras.Count; i++)
-        {
-            if (cameras[i].TargetTexture == null) Draw(cameras[i]);
-        }
+        int next = Graphics.HoldsScene ? ShowHeldScene() : 0;
+        if (next == 0) ForgetHeldScene();
+        DrawCameras(next, cameras.Count);
         Settle();
         if (!pictureHasContent) Clear(GpuOf(picture!), Vector4.UnitW);
         Present(framebuffer, left, bottom, width, height);
@@ -130,6 +129,7 @@ public sealed unsafe partial class GlRenderer : IDisposable
         scene?.Delete();
         picture?.Dispose();
         spare?.Dispose();
+        held?.Dispose();
         device.DeleteAbandoned();
         DeleteLookTargets();
         DeleteSkyAndShadows();
@@ -147,6 +147,42 @@ public sealed unsafe partial class GlRenderer : IDisposable
         pictureHasContent = false;
         effectsReadDepth = false;
         veil = default;
+    }
+
+    private void DrawCameras(int from, int to)
+    {
+        for (int i = from; i < to; i++)
+        {
+            if (cameras[i].TargetTexture == null) Draw(cameras[i]);
+        }
+    }
+
+    /// <summary>What cameras of light saw when the game began to hold the scene.</summary>
+    /// <returns>The first camera that is still to be drawn.</returns>
+    private int ShowHeldScene()
+    {
+        int flat = cameras.Count;
+        while (flat > 0 && cameras[flat - 1].Orthographic) flat--;
+        if (held != null && held.Width == picture!.Width && held.Height == picture.Height)
+        {
+            Blit(held, picture);
+        }
+        else
+        {
+            ForgetHeldScene();
+            DrawCameras(0, flat);
+            Settle();
+            held = new RenderTexture(picture!.Width, picture.Height, picture.IsFloat, hasDepth: false);
+            Blit(picture, held);
+        }
+        pictureHasContent = true;
+        return flat;
+    }
+
+    private void ForgetHeldScene()
+    {
+        held?.Dispose();
+        held = null;
     }
 
     private void Draw(Camera camera)

@@ -18,6 +18,9 @@ public abstract partial class Boss
     /// <summary>Of the light on a weak point, for each unit of its radius.</summary>
     private const float HaloSize = 0.03f;
 
+    /// <summary>What a halo covers of the picture at most.</summary>
+    private const float LargestHalo = 0.06f;
+
     /// <summary>By which that light beats in each step: once a second.</summary>
     private const float Beat = MathF.Tau / 60;
 
@@ -51,14 +54,17 @@ public abstract partial class Boss
     private void ShowWhereToAim()
     {
         if (!IsTarget || !Touchable || Invincible > 0) return;
+        if (GameController.SpriteEffect is not { } sprites) return;
         var lamp = lamps[0].Color;
         float strength = (0.45f + 0.25f * MathF.Sin(Beat * GameController.VblCounter_Display)) / MathF.Max(lamp.R, MathF.Max(lamp.G, lamp.B));
         var light = new Color(lamp.R * strength, lamp.G * strength, lamp.B * strength);
         foreach (var weak in WeakPoint)
         {
             var way = Maths.NormalizeOrZero(GameController.TheCamera.Position - weak.Center);
-            float size = weak.Radius * HaloSize;
-            EffectSprites.DrawGlow(weak.Center + way * weak.Radius, size, size, light);
+            var place = weak.Center + way * weak.Radius;
+            // Whoever flies past is not to be blinded.
+            float size = sprites.AtMost(LargestHalo, place, weak.Radius * HaloSize, (int)EnumSprite.SPR.SPR_BULLETF);
+            EffectSprites.DrawGlow(place, size, size, light);
         }
     }
 

@@ -298,8 +298,9 @@ public sealed class Boss4Script : Boss
                 continue;
             }
             // Ten of them a second rush past the camera.
-            var color = puff.Color * sprites.LeftOfFlash(puff.Pos, puff.Scale, 46);
-            sprites.Insert3DSprite(puff.Pos, new Vector3(puff.Scale, puff.Scale, 1), color, 46);
+            var scale = new Vector3(puff.Scale, puff.Scale, 1);
+            var color = puff.Color * sprites.LeftOfFlash(puff.Pos, ref scale, 46);
+            sprites.Insert3DSprite(puff.Pos, scale, color, 46);
             FlameVC[i].Script?.Run(puff.Pos, 40, true);
         }
     }
