@@ -30,6 +30,8 @@ public sealed partial class LevelFile(string path)
     public ContentException Slip(ContentException missing)
     {
         string name = Quoted().Match(missing.Message).Groups[1].Value, longest = "";
+        // Whatever is wrong in a table that the level names is said with a line already.
+        if (name == "" || missing.Message.Contains(", line ", StringComparison.Ordinal)) return Slip([], missing.Message);
         string[] lines = Lines;
         foreach (string text in lines)
         {

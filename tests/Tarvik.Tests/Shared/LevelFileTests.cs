@@ -41,9 +41,11 @@ public sealed class LevelFileTests : IDisposable
         Assert.Equal($"{file.Name}, line {line}: Wrong.", file.Slip(entry, word, "Wrong.").Message);
 
     [Theory]
-    [InlineData("LV3Cave", ", line 9")]
-    [InlineData("PlaceDusk", ", line 1 or 12")]
-    [InlineData("Elsewhere", "")]
-    public void WhatIsMissingIsFoundByItsName(string name, string lines) =>
-        Assert.Equal($"{file.Name}{lines}: No \"{name}\".", file.Slip(new ContentException($"No \"{name}\".")).Message);
+    [InlineData("No \"LV3Cave\".", ", line 9")]
+    [InlineData("No \"PlaceDusk\".", ", line 1 or 12")]
+    [InlineData("No \"Elsewhere\".", "")]
+    [InlineData("Nothing.", "")]
+    [InlineData("dusk.csv, line 3: No \"PlaceDusk\".", "")]
+    public void WhatIsMissingIsFoundByItsName(string fault, string lines) =>
+        Assert.Equal($"{file.Name}{lines}: {fault}", file.Slip(new ContentException(fault)).Message);
 }
