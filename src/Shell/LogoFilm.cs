@@ -105,7 +105,9 @@ public sealed class LogoFilm : Component
             ],
             2);
         sprites.AddInfo(LogoSprites.Table, [Assets.Texture("logo-parts")]);
-        backdrop = sprites.AddInfo(new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA24, 1280, 800, Vector2.Zero, Vector2.One), [Assets.Texture("logo-backdrop")]);
+        backdrop = sprites.AddInfo(
+            new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA24, 1280, 800, Vector2.Zero, Vector2.One),
+            [Assets.Texture("logo-backdrop")]);
         sprites.AddInfo();
         for (int i = 0; i < Sounds.Length; i++)
         {

@@ -94,7 +94,9 @@ internal static class Bench
         foreach (var (scene, level) in Courses)
         {
             double[] figures = MeasureApart(scene, level);
-            PrintRow($"{scene} {level}", Budgets.Zip(figures, (budget, figure) => budget.IsMet(figure) ? budget.Text(figure) : $"!{budget.Text(figure)}"));
+            PrintRow(
+                $"{scene} {level}",
+                Budgets.Zip(figures, (budget, figure) => budget.IsMet(figure) ? budget.Text(figure) : $"!{budget.Text(figure)}"));
             missed += Budgets.Zip(figures).Count(pair => !pair.First.IsMet(pair.Second));
         }
         Console.WriteLine(missed == 0 ? "All budgets are met." : $"Missed, marked by !: {missed}");
@@ -162,7 +164,11 @@ internal static class Bench
             // Game one makes and destroys scene objects in play, and may.
             bool makesObjects = changes != World.Changes;
             if (makesObjects) changing++;
-            if (bytes is > 0 and < ALevel && files == Storage.Writes && !(makesObjects && options.Scene == Tarvik1Scene.Name) && !IsTableOfCasts(bytes)) garbage.Add((stage.Steps, bytes));
+            if (bytes is > 0 and < ALevel && files == Storage.Writes && !(makesObjects && options.Scene == Tarvik1Scene.Name)
+                && !IsTableOfCasts(bytes))
+            {
+                garbage.Add((stage.Steps, bytes));
+            }
             if (i % PictureEvery > 1 || PictureMaker.WhyNot != null) continue;
             (i % PictureEvery == 0 ? full : plain).Count(stage.Steps);
         }
@@ -234,7 +240,9 @@ internal static class Bench
             {
                 Layers = layers;
                 FullestStep = step;
-                Fullest = string.Join(", ", RenderStats.Layers.OrderByDescending(layer => layer.Value).Take(8).Select(layer => $"{layer.Key} {layer.Value:F2}"));
+                Fullest = string.Join(
+                    ", ",
+                    RenderStats.Layers.OrderByDescending(layer => layer.Value).Take(8).Select(layer => $"{layer.Key} {layer.Value:F2}"));
             }
             if (RenderStats.Triangles > Triangles)
             {
@@ -249,11 +257,15 @@ internal static class Bench
 
         private static string NameHeaviest()
         {
-            var things = Graphics.Renderers.OfType<MeshRenderer>().Where(r => r.IsVisible).Select(r => (r.Object.Root.Name, Indices: r.Mesh.Data.Indices.Length))
+            var things = Graphics.Renderers.OfType<MeshRenderer>().Where(r => r.IsVisible)
+                .Select(r => (r.Object.Root.Name, Indices: r.Mesh.Data.Indices.Length))
                 .Concat(Graphics.Requests.Where(r => r.Geometry is Mesh).Select(r => ($"asked for on layer {r.Layer}", ((Mesh)r.Geometry).Data.Indices.Length)));
             var kinds = things.GroupBy(thing => thing.Item1)
                 .Select(kind => (kind.Key, Parts: kind.Count(), Triangles: kind.Sum(thing => thing.Item2) / 3));
-            return string.Join(", ", kinds.OrderByDescending(kind => kind.Triangles).Take(5).Select(kind => $"{kind.Key} {kind.Triangles} ({kind.Parts} parts)"));
+            return string.Join(
+                ", ",
+                kinds.OrderByDescending(kind => kind.Triangles).Take(5)
+                .Select(kind => $"{kind.Key} {kind.Triangles} ({kind.Parts} parts)"));
         }
     }
 }

@@ -15,13 +15,15 @@ internal sealed class DrawnShapes
         near.Clear();
         foreach (var renderer in Graphics.Renderers)
         {
-            if (renderer is MeshRenderer { Enabled: true, Object.IsActive: true } thing && thing.WorldBounds.DistanceTo(place) < reach && counts(thing.Object))
+            if (renderer is MeshRenderer { Enabled: true, Object.IsActive: true } thing && thing.WorldBounds.DistanceTo(place) < reach
+                && counts(thing.Object))
                 near.Add((MeshSurface.Of(thing.Mesh.Data), thing.Object.LocalToWorld, thing.Object.Root.Name, false));
         }
         foreach (var request in Graphics.Requests)
         {
             // What bursts flies apart on another layer.
-            if (request.Geometry is Mesh mesh && request.Layer is GameController.LAYER.LEVEL_OBJ or GameController.LAYER.LEVEL_OBJNoLight && MeshRenderer.Transformed(mesh.Bounds, request.Matrix).DistanceTo(place) < reach)
+            if (request.Geometry is Mesh mesh && request.Layer is GameController.LAYER.LEVEL_OBJ or GameController.LAYER.LEVEL_OBJNoLight
+                && MeshRenderer.Transformed(mesh.Bounds, request.Matrix).DistanceTo(place) < reach)
                 near.Add(
                     (MeshSurface.Of(mesh.Data), request.Matrix, $"the land or a tunnel ({request.Material.Name}, {request.Layer})", true));
         }

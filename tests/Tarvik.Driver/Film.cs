@@ -37,7 +37,8 @@ internal static class Film
     /// <param name="args">The list, the folder for the pictures, and the names of those that are wanted.</param>
     public static int Start(string[] args)
     {
-        var lines = File.ReadLines(args[0]).Select(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 0).ToList();
+        var lines = File.ReadLines(args[0]).Select(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Where(words => words.Length > 0).ToList();
         for (int i = 0; i < lines.Count; i++)
         {
             if (lines[i][0] != "film" || args.Length > 2 && !args[2..].Contains(lines[i][1])) continue;
@@ -54,7 +55,8 @@ internal static class Film
         for (int i = 0; i < Building || GameController.pathManager == null || GameController.TheHeroScript == null; i++) stage.Step();
         var path = new MovementPathData();
         GameController.pathManager.CalculatePathPlaneAtPathPercentage(ref path, Number(title[3]) / 100, 0);
-        var place = Matrix4x4.CreateFromQuaternion(Level(path.pathPlane.localToWorldRotation)) * Matrix4x4.CreateTranslation(path.pathPlane.planeCenter);
+        var place = Matrix4x4.CreateFromQuaternion(Level(path.pathPlane.localToWorldRotation))
+            * Matrix4x4.CreateTranslation(path.pathPlane.planeCenter);
 
         var camera = GameController.TheCamera.GetComponent<Camera>()!;
         GameController.TheCameraScript.Enabled = false;
@@ -89,7 +91,11 @@ internal static class Film
         int[] places = GameController.StaticAndDynamicReferenceIndex!;
         for (int i = 0; i < places.Length; i++)
         {
-            if (places[i] < 0 || GameController.DynamicObject[places[i]] is not { } thing || Vector3.Distance(thing.Position, place) > Sight) continue;
+            if (places[i] < 0 || GameController.DynamicObject[places[i]] is not { } thing
+                || Vector3.Distance(thing.Position, place) > Sight)
+            {
+                continue;
+            }
             thing.SetActiveWithChildren(true);
             thing.GetComponent<LevelActor>()?.Init(
                 i, GameController.DebrisGeneratorIndex![GameController.CurrentStaticAndDynamic![i].itemId]);
@@ -134,7 +140,10 @@ internal static class Film
                 last = before;
                 break;
             case "hang":
-                Put(words, at => GameController.TheCamera.GetComponent<Camera>()!.ViewportToWorld(new Vector3(at.X / 100, 1 - at.Y / 100, at.Z)), place);
+                Put(
+                    words,
+                    at => GameController.TheCamera.GetComponent<Camera>()!.ViewportToWorld(new Vector3(at.X / 100, 1 - at.Y / 100, at.Z)),
+                    place);
                 break;
             case "lamp":
                 var at = last!.TransformPoint(Three(words));
@@ -147,7 +156,11 @@ internal static class Film
                 foreach (string[] pair in words.Select(word => word.Split('=')))
                 {
                     var property = typeof(Look).GetProperty(pair[0]) ?? throw new ArgumentException($"A look has no {pair[0]}.");
-                    property.SetValue(look, property.PropertyType == typeof(Vector3) ? Three(new Tokens(pair[1].Split(','))) : property.PropertyType == typeof(bool) ? bool.Parse(pair[1]) : Number(pair[1]));
+                    property.SetValue(
+                        look,
+                        property.PropertyType == typeof(Vector3) ? Three(new Tokens(pair[1].Split(',')))
+                        : property.PropertyType == typeof(bool) ? bool.Parse(pair[1])
+                        : Number(pair[1]));
                 }
                 RenderSettings.Look = look;
                 break;

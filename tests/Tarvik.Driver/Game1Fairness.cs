@@ -38,7 +38,8 @@ internal sealed class Game1Fairness : Fairness
 
     protected override void Watch()
     {
-        if (Tarvik1GameController.ThePhaseGame != PHASE_GAME.PHASE_play || GV.Nb_Path == 0 || GV.The_Heros.ox is not { IsAlive: true } robot)
+        if (Tarvik1GameController.ThePhaseGame != PHASE_GAME.PHASE_play || GV.Nb_Path == 0
+            || GV.The_Heros.ox is not { IsAlive: true } robot)
         {
             StopIdling();
             return;
@@ -164,7 +165,9 @@ internal sealed class Game1Fairness : Fairness
         if (culprit != null)
         {
             // The light of shots, of beams, of who rushes and of what gathers before a shot falls past the robot.
-            seen = Seconds(culprit, 0, Notice.Span, owner.StartsWith("BALL") || owner.StartsWith("MISSILE") || owner.StartsWith("LASER") || owner.StartsWith("SBIRES"));
+            seen = Seconds(
+                culprit, 0, Notice.Span,
+                owner.StartsWith("BALL") || owner.StartsWith("MISSILE") || owner.StartsWith("LASER") || owner.StartsWith("SBIRES"));
             if (there.TryGetValue(culprit, out var shot))
             {
                 alive = (Now - shot.Since) / 60f;
@@ -176,7 +179,9 @@ internal sealed class Game1Fairness : Fairness
                     seen += (shot.Since - shot.Stream) / 60f + Seconds(shot.Glow, Now - shot.Stream, Glow, shinesPastRobot: true);
             }
         }
-        Hit($"{owner} on the {what}, force {struck.Force}", seen, alive, struck.Collision_Sphere_Decor, Tarvik1GameController.TheCamera, $"energy {GV.The_Heros_Data.Energie} + {GV.The_Heros_Data.Shield}");
+        Hit(
+            $"{owner} on the {what}, force {struck.Force}", seen, alive, struck.Collision_Sphere_Decor, Tarvik1GameController.TheCamera,
+            $"energy {GV.The_Heros_Data.Energie} + {GV.The_Heros_Data.Shield}");
         return true;
     }
 
@@ -187,7 +192,11 @@ internal sealed class Game1Fairness : Fairness
     {
         for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
         {
-            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.TRAP_STRUCTURE trap && (trap.Objet_Collision_Fake == body || trap.Objet_Collision_Offensive == body)) return trap;
+            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.TRAP_STRUCTURE trap
+                && (trap.Objet_Collision_Fake == body || trap.Objet_Collision_Offensive == body))
+            {
+                return trap;
+            }
         }
         return null;
     }
@@ -230,11 +239,19 @@ internal sealed class Game1Fairness : Fairness
         }
         foreach (var body in GV.Liste_Objet_Collision_Offensive)
         {
-            if (body.Peut_Toucher_Heros == 1 && body.Master_Collision_Sphere.Z > robot.Z && Vector3.Distance(body.Master_Collision_Sphere, robot) < 500 && Sight.IsInView(eye, body.Master_Collision_Sphere)) return true;
+            if (body.Peut_Toucher_Heros == 1 && body.Master_Collision_Sphere.Z > robot.Z
+                && Vector3.Distance(body.Master_Collision_Sphere, robot) < 500 && Sight.IsInView(eye, body.Master_Collision_Sphere))
+            {
+                return true;
+            }
         }
         for (int s = Tvk1Insert.Debut_Struct_Utilise; s >= 0; s = Tvk1Insert.List_Struct[s].suivant)
         {
-            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.BONUS_STRUCTURE bonus && bonus.g is { IsAlive: true } thing && Sight.IsInView(eye, thing.Position)) return true;
+            if (Tvk1Insert.List_Struct[s].mystruct is Tvk1Insert.BONUS_STRUCTURE bonus && bonus.g is { IsAlive: true } thing
+                && Sight.IsInView(eye, thing.Position))
+            {
+                return true;
+            }
         }
         return false;
     }

@@ -15,7 +15,8 @@ internal sealed class Game1Touch : Touch
         is EtatRobot.ETAT_ROBOT_INTRODUCTION_BOSS or EtatRobot.ETAT_ROBOT_INTRODUCTION_PLONGE;
 
     protected override bool IsFlying =>
-        Tarvik1GameController.ThePhaseGame == Tarvik1GameController.PHASE_GAME.PHASE_play && GV.The_Heros is { ox.IsAlive: true, playerState: > EtatRobot.ETAT_ROBOT_PAUSE and < EtatRobot.ETAT_ROBOT_MEGABOMB }
+        Tarvik1GameController.ThePhaseGame == Tarvik1GameController.PHASE_GAME.PHASE_play
+        && GV.The_Heros is { ox.IsAlive: true, playerState: > EtatRobot.ETAT_ROBOT_PAUSE and < EtatRobot.ETAT_ROBOT_MEGABOMB }
             && Tvk1Camera.The_Camera.Camera_Mode == Tvk1Camera.CAMERA_MODE_game;
 
     protected override SceneObject Robot => GV.The_Heros.ox;

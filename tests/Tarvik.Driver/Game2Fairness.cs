@@ -221,7 +221,11 @@ internal sealed class Game2Fairness : Fairness
     {
         foreach (var component in thing.Components)
         {
-            if (component is IActor or Bullet or Warhead or LobbedBall or BonusScript or StargateScript && component is not HeroBulletScript and not MissileScript and not Witness and not ShieldEffectScript) return true;
+            if (component is IActor or Bullet or Warhead or LobbedBall or BonusScript or StargateScript
+                && component is not HeroBulletScript and not MissileScript and not Witness and not ShieldEffectScript)
+            {
+                return true;
+            }
         }
         return false;
     }
@@ -328,7 +332,9 @@ internal sealed class Game2Fairness : Fairness
                 by = $" from {shot.Gun.Object.Root.Name} with {star:F2} s of warning";
             }
         }
-        Hit($"{how} of {thing?.Name} {part?.GetType().Name}{by}, force {blow.force}", seen, alive, thing?.Position ?? blow.pos, GameController.TheCamera, $"energy {GameController.Heros_Energy} + {GameController.Heros_Shield}");
+        Hit(
+            $"{how} of {thing?.Name} {part?.GetType().Name}{by}, force {blow.force}", seen, alive, thing?.Position ?? blow.pos,
+            GameController.TheCamera, $"energy {GameController.Heros_Energy} + {GameController.Heros_Shield}");
     }
 
     private float Seconds(object what, SceneObject body, int ago = 0, int steps = Notice.Span, bool isStar = false)

@@ -168,7 +168,11 @@ public sealed class Game2Pilot : Pilot
             if (hero.OnBike && Sticks[i].Y != 0) continue;
             float cost = threats.Danger(hero, Sticks[i] * SteerSpeed) + 0.05f * Vector2.Distance(Sticks[i], straight);
             // Walls end the dodge.
-            if (MathF.Abs(place.X + 60 * Sticks[i].X) > 0.85f * here.radiusX || MathF.Abs(place.Y + 60 * Sticks[i].Y) > 0.85f * here.radiusY) cost += 0.3f;
+            if (MathF.Abs(place.X + 60 * Sticks[i].X) > 0.85f * here.radiusX
+                || MathF.Abs(place.Y + 60 * Sticks[i].Y) > 0.85f * here.radiusY)
+            {
+                cost += 0.3f;
+            }
             if (cost >= least) continue;
             least = cost;
             best = Sticks[i];
@@ -185,7 +189,8 @@ public sealed class Game2Pilot : Pilot
     private void Slide(Hands hands, HeroScript hero)
     {
         ref var here = ref hero.pathData.pathPlane;
-        float place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation).X, width = TubeShare * here.radiusX;
+        float place = Vector3.Transform(hero.Object.Position - here.planeCenter, here.worldToLocalRotation).X,
+            width = TubeShare * here.radiusX;
         float wanted = (NearestHelp(hero, 1500) ?? NearestTarget(hero, 1500)) is { } target
             ? Vector3.Transform(target - here.planeCenter, here.worldToLocalRotation).X
             : 0;
@@ -207,7 +212,8 @@ public sealed class Game2Pilot : Pilot
     {
         ref readonly var here = ref hero.pathData.pathPlane;
         float pace = hero.OnBuggy ? 0.03f : 0.005f;
-        return here.planeCenter + Vector3.Transform(new Vector3(0.4f * here.radiusX * MathF.Sin(step * pace), 0, 300), here.localToWorldRotation);
+        return here.planeCenter
+            + Vector3.Transform(new Vector3(0.4f * here.radiusX * MathF.Sin(step * pace), 0, 300), here.localToWorldRotation);
     }
 
     /// <summary>
@@ -255,7 +261,8 @@ public sealed class Game2Pilot : Pilot
     /// <summary>Energy, shields and missiles that lie ahead, for a robot that needs them.</summary>
     private Vector3? NearestHelp(HeroScript hero, float reach)
     {
-        bool needsEnergy = GameController.Heros_Energy + GameController.Heros_Shield < GameController.Heros_Energy_nb + GameController.Heros_Shield_nb - 40;
+        bool needsEnergy = GameController.Heros_Energy + GameController.Heros_Shield < GameController.Heros_Energy_nb
+            + GameController.Heros_Shield_nb - 40;
         bool needsMissiles = GameController.Heros_Lock < 100;
         Vector3? nearest = null;
         // The ranges of the three kinds follow each other.
@@ -300,7 +307,11 @@ public sealed class Game2Pilot : Pilot
         var way = Vector3.Transform(wanted, Quaternion.Inverse(hero.CurrentOrientation));
         float turn = MathF.Atan2(way.X, way.Z);
         // It aims by itself at what is ahead, if it is let stand; now and then it goes nearer, should something cover the enemy.
-        if (IsFight && step % 900 < 600 && WaitingMount() == null && NearestTarget(hero, 700) == body.Position + wanted && MathF.Abs(turn) < 0.8f) return;
+        if (IsFight && step % 900 < 600 && WaitingMount() == null && NearestTarget(hero, 700) == body.Position + wanted
+            && MathF.Abs(turn) < 0.8f)
+        {
+            return;
+        }
         // Slow hands would turn too far, and back again for ever.
         float haste = IsPerson ? 0.7f : 2;
         if (MathF.Abs(turn) > 0.15f) hands.Move(GameAxis.LstickHorizontal, Math.Clamp(haste * turn, -1, 1));

@@ -14,8 +14,11 @@ internal sealed class Game2Touch : Touch
     public override bool IsOver => GameController.TheHeroScript is { ModeBoss: true };
 
     protected override bool IsFlying =>
-        GameController.ThePhaseGame == GameController.PHASE_GAME.PHASE_game && GameController.TypePhaseGame == 2 && GameController.TheHeroScript is { OnGround: false, ModeBoss: false }
-            && GameController.Heros_Draw_Overlay && GameController.TheHeroScript.PlayerState != HeroScript.StateRobot.ETAT_ROBOT_INTRODUCTION_BOSS && !GameController.TheCameraScript.JumpInProgress;
+        GameController.ThePhaseGame == GameController.PHASE_GAME.PHASE_game && GameController.TypePhaseGame == 2
+        && GameController.TheHeroScript is { OnGround: false, ModeBoss: false }
+            && GameController.Heros_Draw_Overlay
+                && GameController.TheHeroScript.PlayerState != HeroScript.StateRobot.ETAT_ROBOT_INTRODUCTION_BOSS
+                && !GameController.TheCameraScript.JumpInProgress;
 
     protected override SceneObject Robot => GameController.TheHeros!;
 
@@ -94,7 +97,8 @@ internal sealed class Game2Touch : Touch
                 root.GetComponentsInChildren(bodies);
                 foreach (var body in bodies)
                 {
-                    var off = Vector3.Abs(body.WorldBounds.Center - Object.Position) - body.WorldBounds.Extents - new Vector3(BodyRadius + 10);
+                    var off = Vector3.Abs(body.WorldBounds.Center - Object.Position) - body.WorldBounds.Extents
+                        - new Vector3(BodyRadius + 10);
                     if (body.IsTrigger && body.Object.Layer == LAYER.LEVEL_OBJ && MathF.Max(off.X, MathF.Max(off.Y, off.Z)) < 0)
                         return root.Name;
                 }

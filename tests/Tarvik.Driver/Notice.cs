@@ -61,7 +61,9 @@ internal sealed class Notice
             standing.Clear();
             foreach (var root in World.Roots) standing[root] = root.Position;
         }
-        views[Now % Span] = new View(camera.WorldToCamera * camera.Projection, eye.Position, eye.Rotation, 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360), robot);
+        views[Now % Span] = new View(
+            camera.WorldToCamera * camera.Projection, eye.Position, eye.Rotation, 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360),
+            robot);
     }
 
     public void Forget() => tracks.Clear();
@@ -84,7 +86,9 @@ internal sealed class Notice
     /// <param name="shinesThrough">It is seen through whatever stands before it but land.</param>
     /// <param name="shinesPastRobot">The robot hides nothing of it.</param>
     /// <param name="land">The height of the ground.</param>
-    public float Seconds(object thing, SceneObject? body, SceneObject robot, Func<Vector3, float>? land, int ago = 0, int steps = Span, bool shinesThrough = false, bool shinesPastRobot = false)
+    public float Seconds(
+        object thing, SceneObject? body, SceneObject robot, Func<Vector3, float>? land, int ago = 0, int steps = Span,
+        bool shinesThrough = false, bool shinesPastRobot = false)
     {
         if (!tracks.TryGetValue(thing, out var track)) return 0;
         Gather(body, robot);
@@ -120,7 +124,11 @@ internal sealed class Notice
         root.GetComponentsInChildren(found, includeInactive: false);
         foreach (var shape in found)
         {
-            if (shape.Enabled && shape.SharedMaterials[0].Shader.Blend == BlendMode.None && Matrix4x4.Invert(shape.Object.LocalToWorld, out var toMesh)) into.Add(new Cover(shape, shape.WorldBounds, toMesh));
+            if (shape.Enabled && shape.SharedMaterials[0].Shader.Blend == BlendMode.None
+                && Matrix4x4.Invert(shape.Object.LocalToWorld, out var toMesh))
+            {
+                into.Add(new Cover(shape, shape.WorldBounds, toMesh));
+            }
         }
     }
 
@@ -192,7 +200,8 @@ internal sealed class Notice
             if (part.Kind is not (SurfaceKind.Solid or SurfaceKind.Foliage)) continue;
             for (int i = part.Start; i < part.Start + part.Count; i += 3)
             {
-                Vector3 a = data.Vertices[data.Indices[i]].Position, ab = data.Vertices[data.Indices[i + 1]].Position - a, ac = data.Vertices[data.Indices[i + 2]].Position - a;
+                Vector3 a = data.Vertices[data.Indices[i]].Position, ab = data.Vertices[data.Indices[i + 1]].Position - a,
+                    ac = data.Vertices[data.Indices[i + 2]].Position - a;
                 var across = Vector3.Cross(ray, ac);
                 float facing = Vector3.Dot(ab, across);
                 // Who stands behind a wall looks through it: only its face is drawn. Leaves have two.

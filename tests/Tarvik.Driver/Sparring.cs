@@ -40,7 +40,8 @@ internal static class Sparring
         for (int i = 0; i < 2000; i++) GameController.pathManager.UpdatePathData(ref Robot.pathData, arena.Home);
         Robot.choisi_etat_flying();
         GameScript.CreateBoss(arena.Boss, arena.Home);
-        Opponent = Array.Find(GameController.PoolEnemy, e => e is { IsActive: true } && e.GetComponent<Boss>() != null)!.GetComponent<Boss>()!;
+        Opponent = Array.Find(
+            GameController.PoolEnemy, e => e is { IsActive: true } && e.GetComponent<Boss>() != null)!.GetComponent<Boss>()!;
         TakePlace(arena, 0);
         while (Opponent.Etat != ETAT_presentation_weak_point) Step();
         GameController.Heros_CanShoot = GameController.Heros_Draw_Overlay = GameController.Heros_Time_Is_On = true;

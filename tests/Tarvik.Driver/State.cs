@@ -11,7 +11,8 @@ namespace Tarvik.Driver;
 /// </summary>
 internal static class State
 {
-    private const BindingFlags Everything = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.FlattenHierarchy;
+    private const BindingFlags Everything = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static
+        | BindingFlags.FlattenHierarchy;
 
     /// <exception cref="ArgumentException">There is no such state.</exception>
     public static string Read(string path)

@@ -53,7 +53,11 @@ internal sealed class Threats
     {
         foreach (var enemy in GameController.PoolEnemy)
         {
-            if (enemy is not { IsActive: true } || enemy.GetComponent<EnemyScript>() is not { ShootPlease: true, TargetIsHero: true } || GameController.AttackGroundInProgress > 0.4f) continue;
+            if (enemy is not { IsActive: true } || enemy.GetComponent<EnemyScript>() is not { ShootPlease: true, TargetIsHero: true }
+                || GameController.AttackGroundInProgress > 0.4f)
+            {
+                continue;
+            }
             if (Sight.IsOnPicture(enemy.Position)) seen.Add((enemy.Position, BoltSpeed * enemy.Forward, 10));
         }
     }

@@ -9,5 +9,6 @@ internal static class BuiltContent
     /// <summary>Shares with the game what is built already: baking takes seconds.</summary>
     /// <param name="names">What has one of these in its name; all there is without any.</param>
     public static ContentStore Of(params string[] names) => ContentBuilder.Build(
-        ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.Combine(TestStorage.Folder, "content.index"), _ => { }, names.Length == 0 ? null : names);
+        ContentCatalog.Everything(), ContentStore.DefaultFolder, Path.Combine(TestStorage.Folder, "content.index"), _ => { },
+        names.Length == 0 ? null : names);
 }

@@ -21,7 +21,8 @@ public static class CodeHash
     public static string Of(MethodBase root, IEnumerable<string> alsoIn)
     {
         var text = new StringBuilder();
-        foreach (string line in Reach(root).Select(m => Known[m].Text).Concat(alsoIn).Order(StringComparer.Ordinal)) text.Append(line).Append('\n');
+        foreach (string line in Reach(root).Select(m => Known[m].Text).Concat(alsoIn).Order(StringComparer.Ordinal))
+            text.Append(line).Append('\n');
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())))[..32];
     }
 
@@ -110,7 +111,8 @@ public static class CodeHash
         }
         var type = member as Type ?? member.DeclaringType;
         if (type?.TypeInitializer is { } initializer) calls.Add(initializer);
-        if (type != null && IsStateMachine(type)) calls.Add(type.GetMethod("MoveNext", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!);
+        if (type != null && IsStateMachine(type))
+            calls.Add(type.GetMethod("MoveNext", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!);
     }
 
     /// <summary>

@@ -18,7 +18,10 @@ public static class ContentBuilder
     public static ContentStore Build(ContentCatalog catalog, string folder, string indexFile, Action<string> report, string[]? only = null)
     {
         if (Storage.FaultOf(folder) is { } fault)
-            throw new ContentException($"Nothing can be built: {fault} Name a folder that can be written to in the environment variable TARVIK_CONTENT.");
+        {
+            throw new ContentException(
+                $"Nothing can be built: {fault} Name a folder that can be written to in the environment variable TARVIK_CONTENT.");
+        }
         string indexFolder = Path.GetDirectoryName(Path.GetFullPath(indexFile))!;
         if (Storage.FaultOf(indexFolder) is { } indexFault)
             throw new ContentException($"Nothing can be built: {indexFault} The list of all content belongs there: let {indexFolder} be written to, or start the game with --content and another place for the list.");
@@ -65,7 +68,11 @@ public static class ContentBuilder
             if (store.IsBuilt(hashes[item])) store.Add(item.Kind, item.Name, hashes[item]);
         }
         if (only == null) CheckParts(catalog, store, hashes, faults);
-        if (!faults.IsEmpty) throw new ContentException("The content cannot be built:" + Environment.NewLine + string.Join(Environment.NewLine, faults.Order()));
+        if (!faults.IsEmpty)
+        {
+            throw new ContentException(
+                "The content cannot be built:" + Environment.NewLine + string.Join(Environment.NewLine, faults.Order()));
+        }
         store.WriteIndex(indexFile, Version);
         return store;
     }
@@ -103,9 +110,11 @@ public static class ContentBuilder
     };
 
     private static IEnumerable<System.Reflection.FieldInfo> FieldsOf(Type type) =>
-        type.GetFields(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic);
+        type.GetFields(
+            System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic);
 
-    private static void CheckParts(ContentCatalog catalog, ContentStore store, IReadOnlyDictionary<ContentItem, string> hashes, ConcurrentBag<string> faults)
+    private static void CheckParts(
+        ContentCatalog catalog, ContentStore store, IReadOnlyDictionary<ContentItem, string> hashes, ConcurrentBag<string> faults)
     {
         foreach (var (model, parts) in catalog.ExpectedParts)
         {

@@ -26,7 +26,9 @@ public static class ModelShelf
         {
             var item = catalog.ModelShown(name);
             string hash = ContentBuilder.HashOf(catalog, item);
-            return store.IsBuilt(hash) && store.Load(hash) is { } built ? ContentFile.ReadModel(built) : (ModelData)item.Make.DynamicInvoke()!;
+            return store.IsBuilt(hash) && store.Load(hash) is { } built
+                ? ContentFile.ReadModel(built)
+                : (ModelData)item.Make.DynamicInvoke()!;
         };
     }
 }

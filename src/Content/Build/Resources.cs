@@ -6,11 +6,13 @@ namespace Tarvik.Content;
 public static class Resources
 {
     public static Stream Open(string name) =>
-        typeof(Resources).Assembly.GetManifestResourceStream(name) ?? throw new ContentException($"There is no file \"{name}\" beside the content's code.");
+        typeof(Resources).Assembly.GetManifestResourceStream(name)
+        ?? throw new ContentException($"There is no file \"{name}\" beside the content's code.");
 
     /// <summary>Names of all that end so, in a fixed order.</summary>
     public static IEnumerable<string> Names(string ending) =>
-        typeof(Resources).Assembly.GetManifestResourceNames().Where(name => name.EndsWith(ending, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+        typeof(Resources).Assembly.GetManifestResourceNames().Where(name => name.EndsWith(ending, StringComparison.Ordinal))
+        .Order(StringComparer.Ordinal);
 
     public static string Text(string name)
     {

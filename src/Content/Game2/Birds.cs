@@ -38,7 +38,8 @@ public sealed class Birds : IContentModule
     /// <param name="Beats">In one round.</param>
     /// <param name="Effort">The share of it in which they beat their wings; then they glide.</param>
     private sealed record Breed(
-        int Count, float From, float To, float Span, Paint Back, Paint Belly, Paint Lining, Paint Quills, Paint Tips, Paint Head, Paint Beak, float Hook, float Fingers, int Beats, float Effort);
+        int Count, float From, float To, float Span, Paint Back, Paint Belly, Paint Lining, Paint Quills, Paint Tips, Paint Head,
+        Paint Beak, float Hook, float Fingers, int Beats, float Effort);
 
     public void Register(ContentCatalog catalog)
     {
@@ -54,13 +55,15 @@ public sealed class Birds : IContentModule
     {
         var random = new Random(breed.Count);
         Mesh body = Made(Body(breed)), right = Made(Wing(breed)), left = Made(Wing(breed).Mirrored());
-        Occlusion.Bake([body, right.Move(Shoulder * breed.Span), left.Move(Shoulder with { X = -Shoulder.X } * breed.Span)], breed.Span * .1f);
+        Occlusion.Bake(
+            [body, right.Move(Shoulder * breed.Span), left.Move(Shoulder with { X = -Shoulder.X } * breed.Span)], breed.Span * .1f);
         Mesh Made(Solid part) => Mesh.From(part.Scale(breed.Span));
         var (rightData, leftData) = (right.ToData(), left.ToData());
         var (bodies, far, nodes, tracks) = (new List<Mesh>(), new List<Mesh>(), new List<NodeData>(), new List<TrackData>());
         for (int i = 0; i < breed.Count; i++)
         {
-            float angle = 360f * (i + .6f * random.NextSingle()) / breed.Count, away = float.Lerp(breed.From, breed.To, random.NextSingle()), size = .8f + .4f * random.NextSingle();
+            float angle = 360f * (i + .6f * random.NextSingle()) / breed.Count,
+                away = float.Lerp(breed.From, breed.To, random.NextSingle()), size = .8f + .4f * random.NextSingle();
             float begun = Round * random.NextSingle(), height = 70 * random.NextSingle() - 35;
             // Into the curve, which it flies about the flock's middle.
             var turn = Turn(Vector3.UnitY, angle + 90) * Turn(Vector3.UnitZ, -16);
@@ -75,10 +78,14 @@ public sealed class Birds : IContentModule
                 string wing = $"Wing {2 * i + (side > 0 ? 0 : 1)}";
                 nodes.Add(new NodeData(wing, 0, joint, Lifted(0), new Vector3(size), side > 0 ? rightData : leftData, PlainFrom));
                 tracks.Add(new TrackData(wing, times, Array.ConvertAll(times, Lifted)));
-                far.Add(Made(PlainWing(breed, side)).Apply(Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Lifted(0)) * Matrix4x4.CreateTranslation(joint)));
+                far.Add(
+                    Made(PlainWing(breed, side))
+                    .Apply(Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Lifted(0)) * Matrix4x4.CreateTranslation(joint)));
             }
         }
-        var root = new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, Mesh.Join(bodies).ToData(), Plain: Mesh.Join([.. bodies, .. far]).ToData(), PlainFrom: PlainFrom);
+        var root = new NodeData(
+            name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, Mesh.Join(bodies).ToData(),
+            Plain: Mesh.Join([.. bodies, .. far]).ToData(), PlainFrom: PlainFrom);
         return new ModelData([root, .. nodes], [new ClipData("fly", Round, WrapMode.Loop, [.. tracks])]);
     }
 
@@ -94,7 +101,9 @@ public sealed class Birds : IContentModule
     /// <summary>With wings one unit wide, its beak ahead.</summary>
     private static Solid Body(Breed breed)
     {
-        var body = Solid.Tube(breed.Back, at => .054f * MathF.Sin(MathF.PI * MathF.Pow(.1f + .86f * at, .8f)), 10, Solid.Curve(2, new Vector3(0, .034f, .22f), new(0, .018f, .13f), new(0, 0, .03f), new(0, .002f, -.08f), new(0, .014f, -.19f)));
+        var body = Solid.Tube(
+            breed.Back, at => .054f * MathF.Sin(MathF.PI * MathF.Pow(.1f + .86f * at, .8f)), 10,
+            Solid.Curve(2, new Vector3(0, .034f, .22f), new(0, .018f, .13f), new(0, 0, .03f), new(0, .002f, -.08f), new(0, .014f, -.19f)));
         body.Repaint(-Vector3.UnitY, breed.Belly, .1f);
         body.Add(Solid.Ball(breed.Head, .034f, 10).Scale(.92f, .95f, 1.25f).Move(0, .042f, .225f));
         // The upper half of the beak closes over the lower one.
@@ -103,7 +112,8 @@ public sealed class Birds : IContentModule
         body.Add(Solid.Ball(new Paint(0x120E10, .9f), .0065f, 6).Move(.029f, .049f, .24f).Both());
         for (int i = -3; i <= 3; i++)
         {
-            var feather = Feather(breed.Quills.Dim(i % 2 == 0 ? 1 : .88f), breed.Tips, .17f - .006f * i * i * (1 - breed.Fingers), .04f).RotZ(5);
+            var feather = Feather(breed.Quills.Dim(i % 2 == 0 ? 1 : .88f), breed.Tips, .17f - .006f * i * i * (1 - breed.Fingers), .04f)
+                .RotZ(5);
             body.Add(feather.RotY(180 + 9 * i).Move(0, .012f - .001f * Math.Abs(i), -.14f));
         }
         // Feet drawn up under the tail.
@@ -136,7 +146,8 @@ public sealed class Birds : IContentModule
                 for (int i = 0; i < 10; i++)
                 {
                     float along = i / 9f;
-                    var paint = (side > 0 ? Vector3.Lerp(breed.Back.Color, breed.Lining.Color, .3f) : breed.Lining.Color) * (row == 0 ? .86f : 1) * (i % 2 == 0 ? 1 : .93f);
+                    var paint = (side > 0 ? Vector3.Lerp(breed.Back.Color, breed.Lining.Color, .3f) : breed.Lining.Color)
+                        * (row == 0 ? .86f : 1) * (i % 2 == 0 ? 1 : .93f);
                     wing.Add(Feather(breed.Lining with { Color = paint }, breed.Lining with { Color = paint * .85f }, .085f - .03f * row, .036f).RotZ(6).RotX(side * 3)
                         .RotY(182 - 70 * along * along).Move(.005f + .27f * along, side * (.006f + .003f * row), .022f + .045f * MathF.Sin(2.1f * along) + .012f * row));
                 }
@@ -163,7 +174,8 @@ public sealed class Birds : IContentModule
         var feather = new Solid();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            Vector3[] At(params (float X, float Z)[] outline) => Array.ConvertAll(outline, p => new Vector3(side * p.X * width, side * .001f, p.Z * length));
+            Vector3[] At(params (float X, float Z)[] outline) =>
+                Array.ConvertAll(outline, p => new Vector3(side * p.X * width, side * .001f, p.Z * length));
             var group = new SmoothGroup();
             feather.Faces.Add(new Face(At((-.3f, 0), (-.5f, .74f), (.5f, .74f), (.3f, 0)), paint, group));
             feather.Faces.Add(new Face(At((-.5f, .74f), (-.36f, .93f), (0, 1), (.36f, .93f), (.5f, .74f)), tip, group));

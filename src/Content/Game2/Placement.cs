@@ -28,18 +28,24 @@ public readonly record struct Placement(
         {
             string[] cell = lines[i + 1].TrimEnd().Split(',');
             string row = $"{file}, line {i + 2}";
-            if (cell.Length != Columns.Length) throw new ContentException($"{row}: {cell.Length} values where there must be {Columns.Length}.");
+            if (cell.Length != Columns.Length)
+                throw new ContentException($"{row}: {cell.Length} values where there must be {Columns.Length}.");
             float Number(int column) => float.TryParse(cell[column], CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
                 ? value
                 : throw new ContentException($"{row}: \"{cell[column]}\" is no number for {Columns[column]}.");
-            if (cell[15] is not ("STATIC" or "DYNAMIC")) throw new ContentException($"{row}: the type is \"{cell[15]}\", not STATIC or DYNAMIC.");
+            if (cell[15] is not ("STATIC" or "DYNAMIC"))
+                throw new ContentException($"{row}: the type is \"{cell[15]}\", not STATIC or DYNAMIC.");
             rows[i] = new Placement(
-                cell[0], Number(1), Number(2), new Vector3(Number(3), Number(4), Number(5)), new Quaternion(Number(6), Number(7), Number(8), Number(9)),
+                cell[0], Number(1), Number(2), new Vector3(Number(3), Number(4), Number(5)),
+                new Quaternion(Number(6), Number(7), Number(8), Number(9)),
                 new Vector3(Number(10), Number(11), Number(12)), Number(13), (int)Number(14), cell[15] == "DYNAMIC");
             if (rows[i] is { Start: < 0 or > 1 } or { End: < 0 or > 1 })
                 throw new ContentException($"{row}: it stands from {cell[1]} to {cell[2]}, and the path has fractions from 0 to 1.");
             if (i > 0 && rows[i].Start < rows[i - 1].Start)
-                throw new ContentException($"{row}: it starts at {cell[1]}, before the row above it. Rows stand in the order in which the robot comes by.");
+            {
+                throw new ContentException(
+                    $"{row}: it starts at {cell[1]}, before the row above it. Rows stand in the order in which the robot comes by.");
+            }
         }
         return rows;
     }

@@ -23,7 +23,8 @@ public static class Wayside
     public static IEnumerable<Standing> OfCity()
     {
         var things = Placement.Read("level1.csv");
-        var houses = things.Where(p => p.Kind.StartsWith("Build", StringComparison.Ordinal)).Select(p => new Vector2(p.Position.X, p.Position.Z)).Distinct().ToArray();
+        var houses = things.Where(p => p.Kind.StartsWith("Build", StringComparison.Ordinal))
+            .Select(p => new Vector2(p.Position.X, p.Position.Z)).Distinct().ToArray();
         return Along(LevelCourses.City,
         [
             .. Facing("LV1Stalls", 272, 284, 4, 330, 1), .. Facing("LV1Stalls", 353, 362, 4, 330, 1), .. Masts(352, 595, 9), .. Facing("LV1Stalls", 428, 436, 4, 300, 1),
@@ -32,7 +33,9 @@ public static class Wayside
         ]).Where(thing => !Array.Exists(houses, h => MathF.Max(MathF.Abs(h.X - thing.At.X), MathF.Abs(h.Y - thing.At.Y)) < Block)).Concat(
             from crane in things
             where crane.Kind == "cranePrefab"
-            select new Standing("LV1CraneFoot", new Vector2(crane.Position.X, crane.Position.Z), 2 * MathF.Atan2(crane.Rotation.Y, crane.Rotation.W) * 180 / MathF.PI))
+            select new Standing(
+                "LV1CraneFoot", new Vector2(crane.Position.X, crane.Position.Z),
+                2 * MathF.Atan2(crane.Rotation.Y, crane.Rotation.W) * 180 / MathF.PI))
             // The two roofs on which the robot lands.
             .Append(new Standing("LV1RoofGarden", new Vector2(7682, 19034), 90, Height: 1007)).Append(new Standing("LV1RoofGarden", new Vector2(35530, 27732), Height: 1007));
     }
@@ -123,7 +126,8 @@ public static class Wayside
 
     /// <summary>What stands three times round the place of a boss; only where the robot comes in, it is open.</summary>
     /// <param name="round">How far away, and how it is turned from the way it looks at the middle.</param>
-    private static List<Standing> Court(Courses.Course course, Vector2 middle, params ReadOnlySpan<(string Name, float Away, float Turn, float Scale)> round)
+    private static List<Standing> Court(
+        Courses.Course course, Vector2 middle, params ReadOnlySpan<(string Name, float Away, float Turn, float Scale)> round)
     {
         const int rounds = 3;
         const float entrance = 30;
@@ -176,7 +180,8 @@ public static class Wayside
             var at = course.At(piece.Place / 1000, out var ahead);
             var right = Vector2.Normalize(new Vector2(ahead.Z, -ahead.X));
             float facing = MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
-            yield return new Standing(piece.Name, new Vector2(at.X, at.Z) + piece.Aside * right, facing + piece.Turn, piece.Scale, piece.Up);
+            yield return new Standing(
+                piece.Name, new Vector2(at.X, at.Z) + piece.Aside * right, facing + piece.Turn, piece.Scale, piece.Up);
         }
     }
 }

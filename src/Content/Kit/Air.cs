@@ -36,7 +36,8 @@ public sealed class Air
                 var middle = Vector3.Lerp(from, to, t);
                 float half = (widthFrom + (widthTo - widthFrom) * t) / 2;
                 float brightness = MathF.Sin(MathF.PI * MathF.Pow(t, .7f));
-                foreach (var (offset, share) in profile) Vertex(middle + across * half * offset, normal, light, share * brightness, strength / sheets * 1.6f, 0);
+                foreach (var (offset, share) in profile)
+                    Vertex(middle + across * half * offset, normal, light, share * brightness, strength / sheets * 1.6f, 0);
             }
             for (int i = 0; i < steps; i++)
             {

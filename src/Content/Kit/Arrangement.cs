@@ -53,7 +53,8 @@ public sealed class Arrangement(string name)
     /// <param name="pose">Where it is at a moment of its round, 0 to 1; 0 and 1 are the same.</param>
     /// <param name="rounds">How often it goes round in a minute.</param>
     /// <param name="steps">Poses of a round; it moves straight between them.</param>
-    public Arrangement AddMoving(MeshData piece, Func<float, (Vector3 At, Quaternion Turn)> pose, int rounds, int steps = 16, float reach = 0)
+    public Arrangement AddMoving(
+        MeshData piece, Func<float, (Vector3 At, Quaternion Turn)> pose, int rounds, int steps = 16, float reach = 0)
     {
         int count = rounds * steps + 1;
         var (times, turns, places) = (new float[count], new Quaternion[count], new Vector3[count]);

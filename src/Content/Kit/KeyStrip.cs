@@ -82,7 +82,8 @@ public sealed class KeyStrip(int length)
 
     private KeyStrip Add(Motion motion)
     {
-        if (ranges.Exists(r => r.Start <= motion.End && motion.Start <= r.End)) throw new ArgumentException($"The keys from {motion.Start} to {motion.End} are taken.");
+        if (ranges.Exists(r => r.Start <= motion.End && motion.Start <= r.End))
+            throw new ArgumentException($"The keys from {motion.Start} to {motion.End} are taken.");
         if (motion.End > length - 1) throw new ArgumentException($"Key {motion.End} lies beyond the strip.");
         ranges.Add(motion);
         ranges.Sort((a, b) => a.Start.CompareTo(b.Start));

@@ -69,7 +69,8 @@ public sealed class Masonry(Paint blocks, Paint carved)
             if (i % 2 == 1) continue;
             foreach (int side in (int[])[-1, 1])
             {
-                if (SpatialNoise.At(i * 1.7f, side * 3.3f, seed) > -.35f) bridge.Add(Solid.Box(blocks, .5f, (a + b) / 2, thickness + 4, side * (width / 2 - 2), b - a, 9, 4));
+                if (SpatialNoise.At(i * 1.7f, side * 3.3f, seed) > -.35f)
+                    bridge.Add(Solid.Box(blocks, .5f, (a + b) / 2, thickness + 4, side * (width / 2 - 2), b - a, 9, 4));
             }
         }
         return bridge;
@@ -101,19 +102,31 @@ public sealed class Masonry(Paint blocks, Paint carved)
     public Solid Tower(int seed, float radius, float height, float whole = 1, int sides = 12)
     {
         var random = new Random(seed);
-        var tower = Solid.Lathe(blocks, sides, (radius * 1.16f, 0), (radius * 1.02f, height * .12f), (radius * .94f, height * whole), (0, height * whole));
+        var tower = Solid.Lathe(
+            blocks, sides, (radius * 1.16f, 0), (radius * 1.02f, height * .12f), (radius * .94f, height * whole), (0, height * whole));
         if (whole < 1)
         {
             for (int i = 0; i < 5; i++)
             {
                 float angle = random.NextSingle() * 360;
-                tower.Add(Solid.Block(blocks, .6f, (radius * .7f, height * whole - 1, 0, radius * .42f, radius * .7f), (radius * .72f, height * whole + radius * (.2f + .8f * random.NextSingle()), 0, radius * .3f, radius * .34f)).RotY(angle));
+                tower.Add(
+                    Solid.Block(
+                        blocks, .6f, (radius * .7f, height * whole - 1, 0, radius * .42f, radius * .7f),
+                        (radius * .72f, height * whole + radius * (.2f + .8f * random.NextSingle()), 0, radius * .3f, radius * .34f))
+                    .RotY(angle));
             }
             return tower;
         }
-        tower.Add(Solid.Lathe(carved, sides, (radius * .94f, height - radius * .5f), (radius * 1.2f, height - radius * .12f), (radius * 1.2f, height + radius * .1f), (0, height + radius * .1f)));
+        tower.Add(
+            Solid.Lathe(
+                carved, sides, (radius * .94f, height - radius * .5f), (radius * 1.2f, height - radius * .12f),
+                (radius * 1.2f, height + radius * .1f), (0, height + radius * .1f)));
         for (int i = 0; i < sides; i += 2)
-            tower.Add(Solid.Box(blocks, .4f, radius * 1.06f, height + radius * .26f, 0, radius * .26f, radius * .4f, radius * .44f).RotY((i + .5f) * 360f / sides));
+        {
+            tower.Add(
+                Solid.Box(blocks, .4f, radius * 1.06f, height + radius * .26f, 0, radius * .26f, radius * .4f, radius * .44f)
+                .RotY((i + .5f) * 360f / sides));
+        }
         return tower;
     }
 }

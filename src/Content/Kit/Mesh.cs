@@ -61,7 +61,8 @@ public sealed class Mesh(Vertex[] vertices, int[] indices)
         var bins = new SortedDictionary<int, List<int>>();
         for (int i = 0; i < Indices.Length; i += 3)
         {
-            float middle = (Vertices[Indices[i]].Position.Z + Vertices[Indices[i + 1]].Position.Z + Vertices[Indices[i + 2]].Position.Z) / 3;
+            float middle = (Vertices[Indices[i]].Position.Z + Vertices[Indices[i + 1]].Position.Z + Vertices[Indices[i + 2]].Position.Z)
+                / 3;
             int bin = (int)MathF.Floor(middle / length);
             if (!bins.TryGetValue(bin, out var list)) bins[bin] = list = [];
             list.AddRange([Indices[i], Indices[i + 1], Indices[i + 2]]);
@@ -107,9 +108,11 @@ public sealed class Mesh(Vertex[] vertices, int[] indices)
         return new MeshData(all.Vertices, all.Indices, [.. parts]);
     }
 
-    internal static Color32 Pack(Vector3 color, float alpha) => new(Color32.Round(color.X), Color32.Round(color.Y), Color32.Round(color.Z), Color32.Round(alpha));
+    internal static Color32 Pack(Vector3 color, float alpha) =>
+        new(Color32.Round(color.X), Color32.Round(color.Y), Color32.Round(color.Z), Color32.Round(alpha));
 
-    internal static Color32 PackSurface(Paint paint) => new((byte)paint.Layer, Color32.Round(paint.Gloss), Color32.Round(paint.Metal), Color32.Round(paint.Emission));
+    internal static Color32 PackSurface(Paint paint) =>
+        new((byte)paint.Layer, Color32.Round(paint.Gloss), Color32.Round(paint.Metal), Color32.Round(paint.Emission));
 
     /// <summary>Gathers triangles; equal corners become one vertex.</summary>
     internal sealed class Welder

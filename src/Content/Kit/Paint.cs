@@ -9,7 +9,8 @@ namespace Tarvik.Content.Kit;
 /// <param name="Emission">Light given off; .3 shimmers, .45 is a lamp, above .6 blinds.</param>
 /// <param name="Layer">One of <see cref="Surfaces"/>.</param>
 /// <param name="Tile">Size of one repetition of the layer, in units.</param>
-public readonly record struct Paint(Vector3 Color, float Gloss = .45f, float Metal = 0, float Emission = 0, int Layer = Surfaces.Plain, float Tile = 8)
+public readonly record struct Paint(
+    Vector3 Color, float Gloss = .45f, float Metal = 0, float Emission = 0, int Layer = Surfaces.Plain, float Tile = 8)
 {
     public Paint(int hex, float gloss = .45f, float metal = 0, float emission = 0, int layer = Surfaces.Plain, float tile = 8)
         : this(Hex(hex), gloss, metal, emission, layer, tile)

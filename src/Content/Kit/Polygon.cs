@@ -59,7 +59,11 @@ internal static class Polygon
             for (int k = 0; k < hole.Length; k++)
             {
                 float length = Vector3.DistanceSquared(outline[i], hole[k]);
-                if (length >= shortest || !IsInside(outline, i, hole[k]) || IsCrossed(outline, outline[i], hole[k]) || IsCrossed(hole, outline[i], hole[k])) continue;
+                if (length >= shortest || !IsInside(outline, i, hole[k]) || IsCrossed(outline, outline[i], hole[k])
+                    || IsCrossed(hole, outline[i], hole[k]))
+                {
+                    continue;
+                }
                 shortest = length;
                 (from, to) = (i, k);
             }
@@ -125,7 +129,11 @@ internal static class Polygon
         {
             if (i == a || i == b || i == c) continue;
             var p = points[i];
-            if (IsLeft(points[a], points[b], p, normal) && IsLeft(points[b], points[c], p, normal) && IsLeft(points[c], points[a], p, normal)) return true;
+            if (IsLeft(points[a], points[b], p, normal) && IsLeft(points[b], points[c], p, normal)
+                && IsLeft(points[c], points[a], p, normal))
+            {
+                return true;
+            }
         }
         return false;
     }

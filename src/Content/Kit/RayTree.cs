@@ -54,7 +54,8 @@ public sealed class RayTree
     }
 
     /// <summary>The nearest hit within reach, or reach itself; tells whether a face was met from behind.</summary>
-    public float Trace(Vector3 origin, Vector3 direction, float reach, out bool fromBehind) => Trace(origin, direction, reach, anyHit: false, out fromBehind);
+    public float Trace(Vector3 origin, Vector3 direction, float reach, out bool fromBehind) =>
+        Trace(origin, direction, reach, anyHit: false, out fromBehind);
 
     public bool IsBlocked(Vector3 origin, Vector3 direction, float reach) => Trace(origin, direction, reach, anyHit: true, out _) < reach;
 
@@ -64,7 +65,8 @@ public sealed class RayTree
         if (branches.Length == 0) return reach;
         Vector128<float> ox = Vector128.Create(origin.X), oy = Vector128.Create(origin.Y), oz = Vector128.Create(origin.Z);
         Vector128<float> dx = Vector128.Create(direction.X), dy = Vector128.Create(direction.Y), dz = Vector128.Create(direction.Z);
-        Vector128<float> ix = Vector128.Create(1 / NotZero(direction.X)), iy = Vector128.Create(1 / NotZero(direction.Y)), iz = Vector128.Create(1 / NotZero(direction.Z));
+        Vector128<float> ix = Vector128.Create(1 / NotZero(direction.X)), iy = Vector128.Create(1 / NotZero(direction.Y)),
+            iz = Vector128.Create(1 / NotZero(direction.Z));
         Span<(int Child, float Enter)> open = stackalloc (int, float)[128];
         open[0] = (0, 0);
         int count = 1;
@@ -79,8 +81,12 @@ public sealed class RayTree
                 Vector128<float> x0 = (branch.LowX - ox) * ix, x1 = (branch.HighX - ox) * ix;
                 Vector128<float> y0 = (branch.LowY - oy) * iy, y1 = (branch.HighY - oy) * iy;
                 Vector128<float> z0 = (branch.LowZ - oz) * iz, z1 = (branch.HighZ - oz) * iz;
-                var near = Vector128.MaxNative(Vector128.MaxNative(Vector128.MinNative(x0, x1), Vector128.MinNative(y0, y1)), Vector128.MaxNative(Vector128.MinNative(z0, z1), Vector128<float>.Zero));
-                var far = Vector128.MinNative(Vector128.MinNative(Vector128.MaxNative(x0, x1), Vector128.MaxNative(y0, y1)), Vector128.MinNative(Vector128.MaxNative(z0, z1), Vector128.Create(nearest)));
+                var near = Vector128.MaxNative(
+                    Vector128.MaxNative(Vector128.MinNative(x0, x1), Vector128.MinNative(y0, y1)),
+                    Vector128.MaxNative(Vector128.MinNative(z0, z1), Vector128<float>.Zero));
+                var far = Vector128.MinNative(
+                    Vector128.MinNative(Vector128.MaxNative(x0, x1), Vector128.MaxNative(y0, y1)),
+                    Vector128.MinNative(Vector128.MaxNative(z0, z1), Vector128.Create(nearest)));
                 uint hits = Vector128.LessThanOrEqual(near, far).ExtractMostSignificantBits() & branch.Used;
                 int from = count;
                 for (; hits != 0; hits &= hits - 1)
@@ -107,8 +113,10 @@ public sealed class RayTree
             Vector128<float> qx = sy * leaf.Z1 - sz * leaf.Y1, qy = sz * leaf.X1 - sx * leaf.Z1, qz = sx * leaf.Y1 - sy * leaf.X1;
             var v = scale * (dx * qx + dy * qy + dz * qz);
             var distance = scale * (leaf.X2 * qx + leaf.Y2 * qy + leaf.Z2 * qz);
-            var hit = Vector128.GreaterThanOrEqual(Vector128.Abs(determinant), Vector128.Create(1e-9f)) & Vector128.GreaterThanOrEqual(u, Vector128<float>.Zero) & Vector128.GreaterThanOrEqual(v, Vector128<float>.Zero)
-                & Vector128.LessThanOrEqual(u + v, Vector128<float>.One) & Vector128.GreaterThan(distance, Vector128.Create(1e-4f)) & Vector128.LessThan(distance, Vector128.Create(nearest));
+            var hit = Vector128.GreaterThanOrEqual(Vector128.Abs(determinant), Vector128.Create(1e-9f))
+                & Vector128.GreaterThanOrEqual(u, Vector128<float>.Zero) & Vector128.GreaterThanOrEqual(v, Vector128<float>.Zero)
+                & Vector128.LessThanOrEqual(u + v, Vector128<float>.One) & Vector128.GreaterThan(distance, Vector128.Create(1e-4f))
+                & Vector128.LessThan(distance, Vector128.Create(nearest));
             for (uint met = hit.ExtractMostSignificantBits(); met != 0; met &= met - 1)
             {
                 int i = BitOperations.TrailingZeroCount(met);
@@ -172,7 +180,8 @@ public sealed class RayTree
         for (int i = 0; i < group.Length; i++)
         {
             var t = group[i];
-            for (int k = 0; k < 3; k++) (values[k * Wide + i], values[(3 + k) * Wide + i], values[(6 + k) * Wide + i]) = (t.Corner[k], t.Edge1[k], t.Edge2[k]);
+            for (int k = 0; k < 3; k++)
+                (values[k * Wide + i], values[(3 + k) * Wide + i], values[(6 + k) * Wide + i]) = (t.Corner[k], t.Edge1[k], t.Edge2[k]);
         }
         growingLeaves.Add(new Leaf
         {

@@ -32,7 +32,11 @@ public sealed class Scenery
     {
         if (reach > 0) Occlusion.Bake([.. pieces.Where(p => p.IsShaded).Select(p => p.Mesh)], reach, rays, floor, power);
         if (sliceLength == 0)
-            return new ModelData([new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, Mesh.ToData(pieces.Select(p => (p.Kind, p.Mesh))))], []);
+        {
+            return new ModelData(
+                [new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, Mesh.ToData(pieces.Select(p => (p.Kind, p.Mesh))))],
+                []);
+        }
 
         var slices = new SortedDictionary<float, List<(SurfaceKind, Mesh)>>();
         foreach (var piece in pieces)
@@ -45,7 +49,10 @@ public sealed class Scenery
         }
         var nodes = new List<NodeData> { new(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One) };
         foreach (var (z, surfaces) in slices)
-            nodes.Add(new NodeData($"{name} {nodes.Count}", 0, new Vector3(0, 0, z), Quaternion.Identity, Vector3.One, Mesh.ToData(surfaces)));
+        {
+            nodes.Add(
+                new NodeData($"{name} {nodes.Count}", 0, new Vector3(0, 0, z), Quaternion.Identity, Vector3.One, Mesh.ToData(surfaces)));
+        }
         return new ModelData([.. nodes], []);
     }
 }

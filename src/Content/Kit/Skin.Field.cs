@@ -59,18 +59,32 @@ public sealed partial class Skin
                 {
                     bool isInside = samples[Index(x, y, z)] < 0;
                     if (isInside != samples[Index(x + 1, y, z)] < 0)
-                        Around(isInside, points[Index(x, y - 1, z - 1)], points[Index(x, y, z - 1)], points[Index(x, y, z)], points[Index(x, y - 1, z)]);
+                    {
+                        Around(
+                            isInside, points[Index(x, y - 1, z - 1)], points[Index(x, y, z - 1)], points[Index(x, y, z)],
+                            points[Index(x, y - 1, z)]);
+                    }
                     if (isInside != samples[Index(x, y + 1, z)] < 0)
-                        Around(isInside, points[Index(x - 1, y, z - 1)], points[Index(x - 1, y, z)], points[Index(x, y, z)], points[Index(x, y, z - 1)]);
+                    {
+                        Around(
+                            isInside, points[Index(x - 1, y, z - 1)], points[Index(x - 1, y, z)], points[Index(x, y, z)],
+                            points[Index(x, y, z - 1)]);
+                    }
                     if (isInside != samples[Index(x, y, z + 1)] < 0)
-                        Around(isInside, points[Index(x - 1, y - 1, z)], points[Index(x, y - 1, z)], points[Index(x, y, z)], points[Index(x - 1, y, z)]);
+                    {
+                        Around(
+                            isInside, points[Index(x - 1, y - 1, z)], points[Index(x, y - 1, z)], points[Index(x, y, z)],
+                            points[Index(x - 1, y, z)]);
+                    }
                 }
             }
         }
         return skin;
     }
 
-    private static float[] Sampled(Func<Vector3, float> distance, int nx, int ny, int nz, Func<int, int, int, int> index, Func<float, float, float, Vector3> world, float cell)
+    private static float[] Sampled(
+        Func<Vector3, float> distance, int nx, int ny, int nz, Func<int, int, int, int> index, Func<float, float, float, Vector3> world,
+        float cell)
     {
         var samples = new float[nx * ny * nz];
         Parallel.For(0, (nz + BlockSize - 1) / BlockSize, block =>

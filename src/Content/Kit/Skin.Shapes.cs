@@ -7,7 +7,8 @@ public sealed partial class Skin
 {
     /// <summary>Ground over x and z.</summary>
     /// <param name="stretch">Lets the cells grow with the distance from x = 0, where the course runs.</param>
-    public static Skin Ground(Paint paint, Func<float, float, float> height, float x0, float x1, float z0, float z1, float cell, float stretch = 0)
+    public static Skin Ground(
+        Paint paint, Func<float, float, float> height, float x0, float x1, float z0, float z1, float cell, float stretch = 0)
     {
         var columns = new List<float>();
         for (float x = 0; x < x1; x += cell * (1 + stretch * MathF.Abs(x))) columns.Add(x);
@@ -81,7 +82,8 @@ public sealed partial class Skin
         var random = new Random(seed);
         float Any() => random.NextSingle() - .5f;
         var cuts = new (Vector3 Normal, float Distance)[13];
-        for (int i = 0; i < cuts.Length; i++) cuts[i] = (Vector3.Normalize(new Vector3(Any(), Any(), Any())), .62f + .3f * random.NextSingle());
+        for (int i = 0; i < cuts.Length; i++)
+            cuts[i] = (Vector3.Normalize(new Vector3(Any(), Any(), Any())), .62f + .3f * random.NextSingle());
         return Blob(paint, level, direction =>
         {
             float radius = 1;

@@ -32,7 +32,9 @@ public sealed class Slices(Arrangement room, float length, float reach = 0, floa
         for (int i = 0; i < standing.Indices.Length; i += 3)
         {
             var corners = standing.Indices.AsSpan(i, 3);
-            var tile = TileAt((standing.Vertices[corners[0]].Position + standing.Vertices[corners[1]].Position + standing.Vertices[corners[2]].Position) / 3);
+            var tile = TileAt(
+                (standing.Vertices[corners[0]].Position + standing.Vertices[corners[1]].Position + standing.Vertices[corners[2]].Position)
+                / 3);
             if (!parts.TryGetValue(tile, out var part)) parts[tile] = part = [];
             part.AddRange(corners);
         }

@@ -9,10 +9,13 @@ public sealed partial class Solid
     public static Solid Hull(Paint paint, float bevel, params Vector3[] points)
     {
         // Chamfers are painted a little lighter and glossier, as if worn by handling: the eye reads the shape from these lines.
-        var worn = paint.Emission > 0 ? paint : paint with { Color = Vector3.Lerp(paint.Color, Vector3.One, .16f), Gloss = MathF.Min(1, paint.Gloss * 1.15f) };
+        var worn = paint.Emission > 0
+            ? paint
+            : paint with { Color = Vector3.Lerp(paint.Color, Vector3.One, .16f), Gloss = MathF.Min(1, paint.Gloss * 1.15f) };
         var solid = new Solid();
         var group = new SmoothGroup();
-        foreach (var (corners, sharpChamfer) in ConvexHull.Build(points, bevel)) solid.Faces.Add(new Face(corners, sharpChamfer ? worn : paint, group));
+        foreach (var (corners, sharpChamfer) in ConvexHull.Build(points, bevel))
+            solid.Faces.Add(new Face(corners, sharpChamfer ? worn : paint, group));
         return solid;
     }
 
@@ -52,7 +55,9 @@ public sealed partial class Solid
     }
 
     /// <summary>A tapered block between two level rectangles, each given by its centre, width and depth.</summary>
-    public static Solid Block(Paint paint, float bevel, (float X, float Y, float Z, float Width, float Depth) below, (float X, float Y, float Z, float Width, float Depth) above)
+    public static Solid Block(
+        Paint paint, float bevel, (float X, float Y, float Z, float Width, float Depth) below,
+        (float X, float Y, float Z, float Width, float Depth) above)
     {
         static Vector3[] Corners((float X, float Y, float Z, float Width, float Depth) r) =>
         [
@@ -117,7 +122,9 @@ public sealed partial class Solid
 
     /// <summary>An upright prism or cut cone with chamfered rims, its foot at y = 0.</summary>
     public static Solid Prism(Paint paint, int sides, float radiusBelow, float radiusAbove, float height, float bevel) =>
-        Lathe(paint, sides, (0, 0), (radiusBelow - bevel, 0), (radiusBelow, bevel), (radiusAbove, height - bevel), (radiusAbove - bevel, height), (0, height));
+        Lathe(
+            paint, sides, (0, 0), (radiusBelow - bevel, 0), (radiusBelow, bevel), (radiusAbove, height - bevel),
+            (radiusAbove - bevel, height), (0, height));
 
     public static Solid Tube(Paint paint, float radius, int sides, params Vector3[] path) => Tube(paint, _ => radius, sides, path);
 

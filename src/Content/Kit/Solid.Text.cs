@@ -20,7 +20,8 @@ public sealed partial class Solid
     /// <summary>Lettering laid on the face that looks a way, upright.</summary>
     /// <param name="along">Shift from the middle of the face in reading direction, in units.</param>
     /// <param name="up">Shift towards the top of the face.</param>
-    public Solid Decal(Vector3 direction, Paint paint, string text, float height, float weight, float along = 0, float up = 0, Vector3? upwards = null)
+    public Solid Decal(
+        Vector3 direction, Paint paint, string text, float height, float weight, float along = 0, float up = 0, Vector3? upwards = null)
     {
         if (Find(direction) is not { } face) return this;
         var normal = face.Normal;

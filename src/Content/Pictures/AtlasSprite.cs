@@ -34,7 +34,8 @@ public readonly record struct AtlasSprite(
         {
             string[] cell = line.TrimEnd().Split(',');
             int Number(int column) => int.Parse(cell[column], System.Globalization.CultureInfo.InvariantCulture);
-            var sprite = new AtlasSprite(cell[0], Number(1), Number(2), Number(3), Number(4), Number(5), Number(6), Number(7), Number(8), Number(9), cell[10]);
+            var sprite = new AtlasSprite(
+                cell[0], Number(1), Number(2), Number(3), Number(4), Number(5), Number(6), Number(7), Number(8), Number(9), cell[10]);
             if (!tables.TryGetValue(sprite.Table, out var list)) tables[sprite.Table] = list = [];
             if (sprite.Entry != list.Count) throw new InvalidDataException($"{Source}: {sprite.Table} {sprite.Entry} is out of order.");
             list.Add(sprite);

@@ -21,7 +21,9 @@ internal static class AtlasView
             var item = catalog.Find(ContentKind.Texture, name) ?? throw new ContentException($"There is no texture named \"{name}\".");
             textures.Add((TextureData)item.Make.DynamicInvoke()!);
         }
-        float[] area = part == null ? [0, 0, textures.Max(t => t.Width), textures.Max(t => t.Height)] : [.. part.Split(',').Select(float.Parse)];
+        float[] area = part == null
+            ? [0, 0, textures.Max(t => t.Width), textures.Max(t => t.Height)]
+            : [.. part.Split(',').Select(float.Parse)];
         int wide = (int)(area[2] * scale), high = (int)(area[3] * scale);
         int columns = Math.Min(textures.Count, Columns), rows = (textures.Count + columns - 1) / columns;
         using var surface = SKSurface.Create(new SKImageInfo(wide * columns, high * rows));

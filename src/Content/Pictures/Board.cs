@@ -32,7 +32,8 @@ public sealed class Board : IDisposable
         Width = width;
         Height = height;
         Fine = fine;
-        bitmap = new SKBitmap(new SKImageInfo((int)MathF.Round(width * fine), (int)MathF.Round(height * fine), SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap = new SKBitmap(
+            new SKImageInfo((int)MathF.Round(width * fine), (int)MathF.Round(height * fine), SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         Canvas = new SKCanvas(bitmap);
         Canvas.Scale(fine);
@@ -80,7 +81,9 @@ public sealed class Board : IDisposable
         (left, top, right, bottom) = whole.Bounds();
         if (finish.Rims.Length > 0 || finish.GlowWidth > 0 || hasSides)
         {
-            Cover(whole, left - reach, top - reach, right + reach, bottom + reach, (field, i, x, y) => Around(finish, field.Inside[i], (y - from) / span));
+            Cover(
+                whole, left - reach, top - reach, right + reach, bottom + reach,
+                (field, i, x, y) => Around(finish, field.Inside[i], (y - from) / span));
         }
         (left, top, right, bottom) = shape.Bounds();
         Cover(shape, left, top, right, bottom, (field, i, x, y) => Metal(finish, field, i, x, (y - from) / span));
@@ -90,7 +93,9 @@ public sealed class Board : IDisposable
     private Vector4 Around(Finish finish, float inside, float height)
     {
         // What lies under the face's soft edge shows through it, so it has the colour of the surroundings.
-        var under = finish.Depth != Vector2.Zero ? finish.Side.At(height) : finish.Rims.Length > 0 ? finish.Rims[0].Color.At(height) : finish.Glow;
+        var under = finish.Depth != Vector2.Zero ? finish.Side.At(height)
+            : finish.Rims.Length > 0 ? finish.Rims[0].Color.At(height)
+            : finish.Glow;
         var color = Premultiply(under) * Soft(inside);
         float outer = 0;
         foreach (var rim in finish.Rims)
@@ -134,7 +139,8 @@ public sealed class Board : IDisposable
     private void Cover(Shape shape, float left, float top, float right, float bottom, Func<DistanceField, int, float, float, Vector4> color)
     {
         int x0 = Math.Max(0, (int)MathF.Floor(left * Fine) - 1), y0 = Math.Max(0, (int)MathF.Floor(top * Fine) - 1);
-        int x1 = Math.Min(bitmap.Width, (int)MathF.Ceiling(right * Fine) + 1), y1 = Math.Min(bitmap.Height, (int)MathF.Ceiling(bottom * Fine) + 1);
+        int x1 = Math.Min(bitmap.Width, (int)MathF.Ceiling(right * Fine) + 1),
+            y1 = Math.Min(bitmap.Height, (int)MathF.Ceiling(bottom * Fine) + 1);
         if (x1 <= x0 || y1 <= y0) return;
         int width = x1 - x0, height = y1 - y0;
         float density = Fine * Samples;

@@ -43,14 +43,17 @@ public static class Buttons
     {
         float r = size / 2, arm = r * 0.33f;
         board.Build(Shape.Disc(x, y, r * 0.95f, 8, 22.5f), new Finish { Face = Ramp.Of(0x3C4F5E, 0x10202C), Edge = Ramp.Of(0x0A141C, 0x4A6274, 0xC8DCE6), Bevel = r * 0.06f, Rims = [new(r * 0.045f, Finishes.Night)] });
-        var cross = Shape.Plate(x - arm, y - r * 0.78f, 2 * arm, r * 1.56f, r * 0.09f) + Shape.Plate(x - r * 0.78f, y - arm, r * 1.56f, 2 * arm, r * 0.09f);
+        var cross = Shape.Plate(x - arm, y - r * 0.78f, 2 * arm, r * 1.56f, r * 0.09f)
+            + Shape.Plate(x - r * 0.78f, y - arm, r * 1.56f, 2 * arm, r * 0.09f);
         board.Build(cross, Finishes.Plate(r * 0.07f));
         for (int i = 0; i < 4; i++)
         {
             var point = Shape.Points(x, y - r * 0.68f, x + r * 0.17f, y - r * 0.42f, x - r * 0.17f, y - r * 0.42f).Turn(90 * i, x, y);
             board.Fill(point, Finishes.Steel);
         }
-        board.Build(Shape.Disc(x, y, r * 0.17f, 8, 22.5f), new Finish { Face = Ramp.Of(0x9CB4C2, 0xE8F0F4), Edge = Ramp.Of(0xFFFFFF, 0x9CB4C2, 0x4A6A7E), Bevel = r * 0.05f });
+        board.Build(
+            Shape.Disc(x, y, r * 0.17f, 8, 22.5f),
+            new Finish { Face = Ramp.Of(0x9CB4C2, 0xE8F0F4), Edge = Ramp.Of(0xFFFFFF, 0x9CB4C2, 0x4A6A7E), Bevel = r * 0.05f });
     }
 
     /// <summary>A thumb stick seen from above.</summary>
@@ -59,7 +62,9 @@ public static class Buttons
         float r = size / 2;
         board.Build(Shape.Disc(x, y, r * 0.94f), new Finish { Face = Ramp.Of(0x24394A, 0x0C1822), Edge = Ramp.Of(0x0A141C, 0x4A6274, 0xC8DCE6), Bevel = r * 0.08f, Rims = [new(r * 0.05f, Finishes.Night)] });
         board.Build(Shape.Disc(x, y, r * 0.62f), Finishes.Plate(r * 0.1f));
-        board.Build(Shape.Disc(x, y, r * 0.42f), new Finish { Face = Ramp.Of(0x8FA8B8, 0xD4E2EA), Edge = Ramp.Of(0xFFFFFF, 0x8FA8B8, 0x3C5A6E), Bevel = r * 0.08f });
+        board.Build(
+            Shape.Disc(x, y, r * 0.42f),
+            new Finish { Face = Ramp.Of(0x8FA8B8, 0xD4E2EA), Edge = Ramp.Of(0xFFFFFF, 0x8FA8B8, 0x3C5A6E), Bevel = r * 0.08f });
     }
 
     public static void Pause(Board board, float x, float y, float size)

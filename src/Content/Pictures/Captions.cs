@@ -22,7 +22,9 @@ public static class Captions
     }
 
     /// <param name="foot">Rows kept free below the base line; 0 centres the line.</param>
-    public static void Write(Board board, string text, TypeStyle style, Func<float, Finish> finish, float x, float y, float width, float height, float foot = 0, bool left = false)
+    public static void Write(
+        Board board, string text, TypeStyle style, Func<float, Finish> finish, float x, float y, float width, float height, float foot = 0,
+        bool left = false)
     {
         float above = text.Any(KanaMarks.Contains) ? Marks : 0;
         float below = foot == 0 && text.Any(Hanging.Contains) ? Letters.Descent : 0;
@@ -39,7 +41,9 @@ public static class Captions
         if (line.Width > room || !left) line = TextLine.Fit(text, style, size, MathF.Min(room, line.Width * Widening));
         if (line.Size != size) work = finish(line.Size);
         float total = line.Size * (1 + above - below) + work.Depth.Y;
-        float baseLine = foot > 0 ? y + height - MathF.Max(foot, work.Reach + work.Depth.Y) - (size - line.Size) / 2 : y + (height + total) / 2 - work.Depth.Y;
+        float baseLine = foot > 0
+            ? y + height - MathF.Max(foot, work.Reach + work.Depth.Y) - (size - line.Size) / 2
+            : y + (height + total) / 2 - work.Depth.Y;
         float start = left ? x + work.Reach + 0.3f : x + (width - line.Width - work.Depth.X) / 2;
         board.Build(Shape.Text(line, start, baseLine), work, baseLine - line.Size, baseLine);
     }
@@ -61,13 +65,16 @@ public static class Captions
         float room = (ink > 0 ? ink : sprite.Width) - 2 * work.Reach - 0.4f;
         if (c != '1' || ink > 0) style = TextLine.Fit("0", style, size, room).Style;
         var line = TextLine.Set(c.ToString(), style, size);
-        if (line.Width > sprite.Width - 2 * work.Reach) line = TextLine.Fit(c.ToString(), style, size, sprite.Width - 2 * work.Reach - 0.4f);
+        if (line.Width > sprite.Width - 2 * work.Reach)
+            line = TextLine.Fit(c.ToString(), style, size, sprite.Width - 2 * work.Reach - 0.4f);
         float foot = (high + size - work.Depth.Y) / 2;
         board.Build(Shape.Text(line, (sprite.Width - line.Width) / 2, foot), work, foot - size, foot);
     }
 
     /// <summary>Lines of text in letters of one size, one below the other.</summary>
-    public static void Paragraph(Board board, ReadOnlySpan<string> lines, TypeStyle style, Func<float, Finish> finish, float x, float y, float width, float height, bool left = false)
+    public static void Paragraph(
+        Board board, ReadOnlySpan<string> lines, TypeStyle style, Func<float, Finish> finish, float x, float y, float width, float height,
+        bool left = false)
     {
         const float Leading = 1.5f;
         float widest = 0;
@@ -89,7 +96,8 @@ public static class Captions
     private const string KanaMarks = "ガギグゲゴザジズゼゾダヂヅデドバビブベボパピプペポヴ";
 
     /// <summary>One character of a text font: the pen moves on by the sprite's width less <paramref name="margins"/>.</summary>
-    public static void Character(Board board, AtlasSprite sprite, char c, TypeStyle style, float capital, float margins, Func<float, Finish> finish)
+    public static void Character(
+        Board board, AtlasSprite sprite, char c, TypeStyle style, float capital, float margins, Func<float, Finish> finish)
     {
         float advance = sprite.Width - margins;
         var outline = Letters.Outline(c, style);
@@ -101,7 +109,10 @@ public static class Captions
         float pen = margins / 2 + (advance - outline.Advance * capital) / 2;
         var shape = Shape.Empty;
         foreach (var contour in outline.Contours.Where(k => k.Length > 2))
-            shape = Shape.Xor(shape, Shape.Polygon([.. contour.Select(p => new Vector2(pen + p.X * capital, sprite.PivotY - p.Y * capital))]));
+        {
+            shape = Shape.Xor(
+                shape, Shape.Polygon([.. contour.Select(p => new Vector2(pen + p.X * capital, sprite.PivotY - p.Y * capital))]));
+        }
         if (outline.Contours.Length > 0) board.Build(shape, finish(capital), sprite.PivotY - capital, sprite.PivotY);
     }
 }

@@ -19,7 +19,8 @@ public static class Explosions
             float turn = MathF.Tau * (i + 0.7f * random.NextSingle()) / (lobes.Length - 1);
             float away = spread * (0.75f + 0.5f * random.NextSingle());
             var (sin, cos) = MathF.SinCos(turn);
-            lobes[i] = new(new(cos * away * wide, sin * away * tall, 0.4f * (random.NextSingle() - 0.5f)), 0.46f + 0.16f * random.NextSingle());
+            lobes[i] = new(
+                new(cos * away * wide, sin * away * tall, 0.4f * (random.NextSingle() - 0.5f)), 0.46f + 0.16f * random.NextSingle());
         }
         new Fire
         {
@@ -77,7 +78,9 @@ public static class Explosions
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * (i + 0.6f * random.NextSingle()) / lobes.Length);
             float away = 0.2f + 0.14f * age;
-            lobes[i] = new(new(cos * away * wide, sin * away * tall, 0.3f * (random.NextSingle() - 0.5f)), (0.46f + 0.14f * random.NextSingle()) * MathF.Sqrt(wide * tall));
+            lobes[i] = new(
+                new(cos * away * wide, sin * away * tall, 0.3f * (random.NextSingle() - 0.5f)),
+                (0.46f + 0.14f * random.NextSingle()) * MathF.Sqrt(wide * tall));
         }
         new Fire
         {

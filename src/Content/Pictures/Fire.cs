@@ -78,7 +78,8 @@ public sealed record Fire
             if (body <= -Ragged * 0.5f) continue;
             var grain = Grain(p);
             float swelling = Turbulence.Billows(grain, 4);
-            float inside = body + (swelling - 0.5f) * Ragged - Gone * (0.45f + 0.9f * Turbulence.Smooth(grain.X * 1.3f + 20, grain.Y * 1.3f, grain.Z * 1.3f));
+            float inside = body + (swelling - 0.5f) * Ragged
+                - Gone * (0.45f + 0.9f * Turbulence.Smooth(grain.X * 1.3f + 20, grain.Y * 1.3f, grain.Z * 1.3f));
             if (inside <= 0) continue;
             float thick = 1 - MathF.Exp(-MathF.Min(inside * 3, 1) * Density * step * 2);
             float heat = Heat * (0.72f + 0.9f * MathF.Min(inside, 0.7f)) + (0.5f - swelling) * 0.75f * MathF.Min(Heat * 1.6f, 1);

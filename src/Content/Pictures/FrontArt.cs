@@ -22,7 +22,10 @@ public static class FrontArt
             case "SPR_TARVIK1_ROBOT1" or "SPR_TARVIK1_ROBOT2" or "SPR_TARVIK1_ROBOT3":
                 int robot = s.Run[^1] - '1';
                 // The one in the middle flies below the title.
-                Figure(board, new Sitting(Cast.Heroes[robot], robot switch { 0 => -22, 1 => 34, _ => 26 }, 2) { Upright = robot == 1 ? 26 : 0 }, robot == 1 ? 130 : 4);
+                Figure(
+                    board,
+                    new Sitting(Cast.Heroes[robot], robot switch { 0 => -22, 1 => 34, _ => 26 }, 2) { Upright = robot == 1 ? 26 : 0 },
+                    robot == 1 ? 130 : 4);
                 break;
             case "SPR_TARVIK2_ROBOT":
                 Figure(board, new Sitting(Cast.Robots[3], 24, 2));
@@ -65,6 +68,9 @@ public static class FrontArt
         string[] lines = (s.Run == "SPR_epilog_JP" ? Words.EpilogueJapanese : Words.Epilogue)[s.Step].Split('|');
         // The first sprite is twice as large as the others: filled, its words would run into the button beside them.
         float height = MathF.Min(board.Height, 36 * lines.Length);
-        Captions.Paragraph(board, lines, new TypeStyle(0.17f), size => new Finish { Face = Ramp.Of(0xFFFFFF, 0xDCE8F0), Rims = [new(size * 0.1f, Finishes.Night)] }, 0, (board.Height - height) / 2, board.Width, height);
+        Captions.Paragraph(
+            board, lines, new TypeStyle(0.17f),
+            size => new Finish { Face = Ramp.Of(0xFFFFFF, 0xDCE8F0), Rims = [new(size * 0.1f, Finishes.Night)] }, 0,
+            (board.Height - height) / 2, board.Width, height);
     }
 }

@@ -64,7 +64,9 @@ public static class HudOneArt
                 break;
             case "SPR_HEROS_TETE":
                 // The heavy robot's head carries an aerial and sits low between its guns.
-                var head = s.Step == 2 ? new Sitting(Cast.Heroes[2], -14, 4, ["TETE"]) { Margin = 1.35f } : new Sitting(Cast.Heroes[s.Step], 0, -10, ["TETE"]) { Margin = 0.85f };
+                var head = s.Step == 2
+                    ? new Sitting(Cast.Heroes[2], -14, 4, ["TETE"]) { Margin = 1.35f }
+                    : new Sitting(Cast.Heroes[s.Step], 0, -10, ["TETE"]) { Margin = 0.85f };
                 Portraits.Window(board, head, 0x4AB8E8);
                 break;
             case "SPR_BOSS_TETE":
@@ -89,7 +91,8 @@ public static class HudOneArt
                 Booster(board, s);
                 break;
             default:
-                if (s.Run.Length == 5 && char.IsDigit(s.Run[4])) Captions.Digit(board, s, s.Run[4], TypeStyle.Black, size => Finishes.Signal(size).Banner(size));
+                if (s.Run.Length == 5 && char.IsDigit(s.Run[4]))
+                    Captions.Digit(board, s, s.Run[4], TypeStyle.Black, size => Finishes.Signal(size).Banner(size));
                 break;
         }
     }

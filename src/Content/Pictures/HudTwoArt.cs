@@ -111,7 +111,9 @@ public static class HudTwoArt
                 break;
             case "SPR_ICON_back":
                 board.Build(Shape.Plate(5, 5, board.Width - 10, board.Height - 10, 18, 6, 18, 6), Finishes.Panel(3));
-                Captions.Write(board, "BACK", TypeStyle.Bold, Finishes.Armour, board.Width * 0.2f, board.Height * 0.27f, board.Width * 0.6f, board.Height * 0.46f);
+                Captions.Write(
+                    board, "BACK", TypeStyle.Bold, Finishes.Armour, board.Width * 0.2f, board.Height * 0.27f, board.Width * 0.6f,
+                    board.Height * 0.46f);
                 break;
             case "SPR_BOSS1" or "SPR_BOSS2" or "SPR_BOSS3" or "SPR_BOSS4" or "SPR_BOSS5":
                 Portraits.Window(board, Cast.BossesTwo[name[^1] - '1'], 0xE8402E);
@@ -125,7 +127,9 @@ public static class HudTwoArt
 
     /// <summary>What the shop calls a weapon, along the upper edge: the lower one has its stock.</summary>
     private static void Named(Board board, string name) =>
-        Captions.Write(board, name, TypeStyle.Bold, Finishes.Armour, board.Width * 0.16f, board.Height * 0.09f, board.Width * 0.74f, board.Height * 0.1f, left: true);
+        Captions.Write(
+            board, name, TypeStyle.Bold, Finishes.Armour, board.Width * 0.16f, board.Height * 0.09f, board.Width * 0.74f,
+            board.Height * 0.1f, left: true);
 
     /// <summary>Warnings get their colour from the game; menu lines are armour plate.</summary>
     private static void Line(Board board, AtlasSprite s, string name, string words)
@@ -141,7 +145,9 @@ public static class HudTwoArt
         var body = Shape.Points(74, 26, 492, 26, 506, 40, 506, 96, 494, 108, 300, 108, 286, 147, 98, 147, 70, 118);
         board.Build(body.Grow(-3), Finishes.Panel(2.2f) with { Rims = [new(2, Finishes.Night)] });
         board.Build(Shape.Points(92, 5, 300, 5, 318, 23, 74, 23), Finishes.Marking(1.6f) with { Rims = [new(1.4f, Finishes.Night)] });
-        Captions.Write(board, "TARVIK SYSTEM", new TypeStyle(0.2f, Spacing: 0.1f), _ => new Finish { Face = Finishes.Night }, 104, 8.5f, 160, 12, left: true);
+        Captions.Write(
+            board, "TARVIK SYSTEM", new TypeStyle(0.2f, Spacing: 0.1f), _ => new Finish { Face = Finishes.Night }, 104, 8.5f, 160, 12,
+            left: true);
         for (int i = 0; i < 3; i++)
         {
             float y = 43 + (i == 2 ? 42 : 20 * i);
@@ -149,7 +155,12 @@ public static class HudTwoArt
             var well = Shape.Points(153, y - 2, 501, y - 2, 492, y + 18, 153, y + 18);
             board.Fill(well, 0x04090E, 0.85f);
             board.Fill(well - well.Grow(-1), color, 0.55f);
-            for (int tick = 1; tick < 10; tick++) board.Fill(Shape.Points(155 + tick * 34, y, 156.4f + tick * 34, y, 152.4f + tick * 34, y + 16, 151 + tick * 34, y + 16), color, 0.22f);
+            for (int tick = 1; tick < 10; tick++)
+            {
+                board.Fill(
+                    Shape.Points(155 + tick * 34, y, 156.4f + tick * 34, y, 152.4f + tick * 34, y + 16, 151 + tick * 34, y + 16), color,
+                    0.22f);
+            }
             Captions.Write(board, i switch { 0 => "ENERGY", 1 => "SHIELD", _ => "LOCK" }, Label, Finishes.Armour, 96, y + 1, 55, 14);
         }
         Icons.Coin(board, 146, 124, 26, 30);
@@ -176,7 +187,11 @@ public static class HudTwoArt
             Rims = [new(1.4f, Finishes.Night)],
         });
         for (float x = 24; x < right - 24; x += 17)
-            board.Build(Shape.Points(x + 4, 8, x + 13, 8, x + 9, 16, x, 16), new Finish { Face = Ramp.Of(0x0B1A26, 0x1B3446), Edge = Ramp.Of(0x9CC0D2, 0x2A4A5E, 0x08131C), Bevel = 0.9f });
+        {
+            board.Build(
+                Shape.Points(x + 4, 8, x + 13, 8, x + 9, 16, x, 16),
+                new Finish { Face = Ramp.Of(0x0B1A26, 0x1B3446), Edge = Ramp.Of(0x9CC0D2, 0x2A4A5E, 0x08131C), Bevel = 0.9f });
+        }
         board.Fill(Shape.Points(right - 17, 7.5f, right - 8, 7.5f, right - 9.6f, 16.5f, right - 18.6f, 16.5f), 0xF4582A, 0.95f);
     }
 
@@ -187,7 +202,8 @@ public static class HudTwoArt
         var outer = Shape.Plate(1.5f, 1.5f, w - 3, h - 3, 12, 4, 12, 4);
         var frame = outer - Shape.Plate(7, 7, w - 14, h - 14, 9, 2, 9, 2);
         board.Build(frame, Finishes.Plate(1.6f));
-        board.Build((outer & Shape.Box(0, h * 0.3f, 6, h * 0.4f)) + (outer & Shape.Box(w - 6, h * 0.3f, 6, h * 0.4f)), Finishes.Marking(1.2f));
+        board.Build(
+            (outer & Shape.Box(0, h * 0.3f, 6, h * 0.4f)) + (outer & Shape.Box(w - 6, h * 0.3f, 6, h * 0.4f)), Finishes.Marking(1.2f));
     }
 
     private static void Arrow(Board board)
@@ -195,7 +211,9 @@ public static class HudTwoArt
         float w = board.Width, h = board.Height;
         var arrow = Icons.ArrowShape(w / 2, h / 2, w * 0.74f, h * 0.78f);
         board.Shine(arrow, Finishes.Cyan, w * 0.14f, 0.7f, 0);
-        board.Build(arrow, new Finish { Face = Ramp.Of(0xE8FCFF, 0x58D8F8, 0xA8F4FF), Edge = Ramp.Of(0x0E5C90, 0x58D8F8, 0xFFFFFF), Bevel = w * 0.05f });
+        board.Build(
+            arrow,
+            new Finish { Face = Ramp.Of(0xE8FCFF, 0x58D8F8, 0xA8F4FF), Edge = Ramp.Of(0x0E5C90, 0x58D8F8, 0xFFFFFF), Bevel = w * 0.05f });
     }
 
     private static void Warning(Board board, string words)
@@ -211,7 +229,8 @@ public static class HudTwoArt
     {
         var (left, top, right, bottom) = area.Bounds();
         var bars = Shape.Empty;
-        for (float x = left; x < right + bottom - top; x += 26) bars += Shape.Points(x + 12, top, x + 25, top, x + 13 - (bottom - top), bottom, x - (bottom - top), bottom);
+        for (float x = left; x < right + bottom - top; x += 26)
+            bars += Shape.Points(x + 12, top, x + 25, top, x + 13 - (bottom - top), bottom, x - (bottom - top), bottom);
         board.Fill(area & bars, 0x12060A, 0.85f);
         board.Fill((area - bars).Grow(-0.01f), 0xFFC23E, 0.95f);
     }
@@ -221,7 +240,8 @@ public static class HudTwoArt
         float w = board.Width, h = board.Height;
         var sign = Shape.Points(w / 2, 6, w / 2 + 80, 122, w / 2 + 68, 128, w / 2 - 68, 128, w / 2 - 80, 122);
         board.Build(sign.Grow(-3), new Finish { Face = Ramp.Of(0xFFD84A, 0xF08A12), Edge = Ramp.Of(0x7A3A06, 0xFFC040, 0xFFFFFF), Bevel = 4, Rims = [new(3, Finishes.Night)] });
-        board.Build(sign.Grow(-16), new Finish { Face = Ramp.Of(0x2A1A12, 0x120A0A), Edge = Ramp.Of(0xFFE080, 0x6A3A10, 0x1A0E08), Bevel = 2 });
+        board.Build(
+            sign.Grow(-16), new Finish { Face = Ramp.Of(0x2A1A12, 0x120A0A), Edge = Ramp.Of(0xFFE080, 0x6A3A10, 0x1A0E08), Bevel = 2 });
         Icons.Missile(board, w / 2 + 3, 88, 74, -50);
         Captions.Write(board, Words.English[s.Run], Heavy, size => Finishes.Signal(size), 4, 126, w - 8, h - 127);
     }

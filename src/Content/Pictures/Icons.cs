@@ -71,7 +71,8 @@ public static class Icons
         }
         var dot = Shape.Disc(x, y, r * 0.15f, 8, 22.5f);
         board.Shine(ring + dot, color, r * 0.22f, 0.6f, 0);
-        board.Build(ring + dot, new Finish { Face = Ramp.Of(0xFFFFFF, color), Edge = Ramp.Of(0x0C2A1A, color, 0xFFFFFF), Bevel = r * 0.05f });
+        board.Build(
+            ring + dot, new Finish { Face = Ramp.Of(0xFFFFFF, color), Edge = Ramp.Of(0x0C2A1A, color, 0xFFFFFF), Bevel = r * 0.05f });
     }
 
     /// <summary>A gold piece stamped with the chevron, seen a little from the side.</summary>
@@ -81,7 +82,9 @@ public static class Icons
         var squeeze = Matrix3x2.CreateScale(width / 2 / r, height / 2 / r, new Vector2(x, y));
         var gold = Finishes.Treasure(r);
         board.Build(Shape.Disc(x, y, r * 0.94f, 8, 22.5f).Map(squeeze), gold with { Bevel = r * 0.16f, Rims = [new(r * 0.06f, 0x2A1806)] });
-        board.Build(ChevronShape(x, y + r * 0.04f, r * 1.05f).Map(squeeze), new Finish { Face = Ramp.Of(0xB86E12, 0x8A4A0A), Edge = Ramp.Of(0xFFE9A0, 0xB86E12, 0x5A2C06), Bevel = r * 0.06f });
+        board.Build(
+            ChevronShape(x, y + r * 0.04f, r * 1.05f).Map(squeeze),
+            new Finish { Face = Ramp.Of(0xB86E12, 0x8A4A0A), Edge = Ramp.Of(0xFFE9A0, 0xB86E12, 0x5A2C06), Bevel = r * 0.06f });
     }
 
     public static void Bomb(Board board, float x, float y, float width, float height)
@@ -126,7 +129,8 @@ public static class Icons
         board.Build(T(10, 2, 20, 2, 18, 20, 10, 20), steel);
         board.Build(T(14, -8, 48, -8, 48, 0, 14, 0), steel);
         if (level >= 1) board.Build(T(18, 2, 42, 2, 42, 8, 18, 8), steel);
-        if (level >= 2) board.Build(T(40, -13, 50, -11, 50, 11, 40, 13), Finishes.Marking(2 * u) with { Rims = [new(1.5f * u, Finishes.Night)] });
+        if (level >= 2)
+            board.Build(T(40, -13, 50, -11, 50, 11, 40, 13), Finishes.Marking(2 * u) with { Rims = [new(1.5f * u, Finishes.Night)] });
         board.Build(T(-48, -8, -20, -12, -16, 8, -26, 8, -34, 2, -48, 10), white);
         board.Build(T(-24, -16, 18, -16, 26, -8, 26, 6, -18, 8, -24, 2), white);
         var core = T(-12, -8, 12, -8, 16, -3, -12, -3);
@@ -149,7 +153,8 @@ public static class Icons
             float arm = turn * 3 + MathF.Log(r + 0.06f) * 1.15f;
             float near = MathF.Abs(arm - MathF.Round(arm)) * 2;
             float cloud = Turbulence.Layers(new Vector3(dx * 4, dy * 4, 3), 3);
-            float light = MathF.Pow(1 - near, 2.2f) * (0.5f + cloud) * Math.Clamp((1 - r) * 3, 0, 1) + MathF.Pow(MathF.Max(0, 1 - r * 2.4f), 1.5f) * 1.6f;
+            float light = MathF.Pow(1 - near, 2.2f) * (0.5f + cloud) * Math.Clamp((1 - r) * 3, 0, 1)
+                + MathF.Pow(MathF.Max(0, 1 - r * 2.4f), 1.5f) * 1.6f;
             return Vector4.Lerp(tint, Vector4.One, Math.Clamp(light - 0.35f, 0, 1)) with { W = Math.Clamp(light * 1.25f, 0, 1) };
         });
     }

@@ -22,7 +22,8 @@ public static class Logo
         // The bar of the T and the leg of the K run out into blades.
         var letters = Shape.Text(name, left, foot)
             + Shape.Points(left + size * 0.3f, top, left + size * 0.3f, top + bar, left - size * 0.22f, top + bar, left - size * 0.52f, top)
-            + Shape.Points(right - size * 0.5f, foot - bar, right + size * 0.02f, foot - bar, right + size * 0.36f, foot, right - size * 0.62f, foot);
+            + Shape.Points(
+                right - size * 0.5f, foot - bar, right + size * 0.02f, foot - bar, right + size * 0.36f, foot, right - size * 0.62f, foot);
         var light = Shape.Text(V(name, out float vLeft), left + vLeft, foot);
         letters -= light.Grow(size * 0.03f);
 
@@ -35,14 +36,17 @@ public static class Logo
         };
         board.Build(letters + light, armour, top, foot);
         board.Shine(light, Finishes.Cyan, size * 0.2f, 0.75f, 0);
-        board.Build(light, Finishes.Light(size) with { Rims = [new(size * 0.02f, 0x0A2E44)], GlowWidth = 0, Bevel = size * 0.055f }, top, foot);
+        board.Build(
+            light, Finishes.Light(size) with { Rims = [new(size * 0.02f, 0x0A2E44)], GlowWidth = 0, Bevel = size * 0.055f }, top, foot);
         Seams(board, letters, left, right, top, size);
 
         if (number == 0) return;
         float big = size * 1.3f;
         var digit = TextLine.Set(number.ToString(), Letter, big);
         float at = right + size * 0.2f, under = foot + size * 0.14f;
-        board.Build(Shape.Text(digit, at, under), Finishes.Signal(big).Banner(big) with { Depth = new(0, big * 0.08f), Sheen = 0.4f, Bevel = big * 0.06f }, under - big, under);
+        board.Build(
+            Shape.Text(digit, at, under),
+            Finishes.Signal(big).Banner(big) with { Depth = new(0, big * 0.08f), Sheen = 0.4f, Bevel = big * 0.06f }, under - big, under);
     }
 
     /// <summary>The V by itself, and where it stands in the name.</summary>
@@ -60,9 +64,12 @@ public static class Logo
         foreach (var (root, tipX, tipY, thick) in blades)
         {
             var blade = Shape.Points(
-                x + root * size, top + 0.3f * size, x + (tipX - 0.34f) * size, top - (tipY - 0.05f) * size, x + tipX * size, top - tipY * size,
+                x + root * size, top + 0.3f * size, x + (tipX - 0.34f) * size, top - (tipY - 0.05f) * size, x + tipX * size,
+                top - tipY * size,
                 x + (tipX - 0.1f) * size, top - (tipY - thick) * size, x + (root + 0.6f) * size, top + 0.3f * size);
-            var tip = blade & Shape.Points(x + (tipX - 0.5f) * size, top - 2 * size, x + 4 * size, top - 2 * size, x + 4 * size, top + size, x + (tipX - 0.75f) * size, top + size);
+            var tip = blade & Shape.Points(
+                x + (tipX - 0.5f) * size, top - 2 * size, x + 4 * size, top - 2 * size, x + 4 * size, top + size, x + (tipX - 0.75f) * size,
+                top + size);
             Blade(board, blade, tip, size);
             Blade(board, blade.MirrorX(x), tip.MirrorX(x), size);
         }
@@ -80,7 +87,10 @@ public static class Logo
         var face = letters.Grow(-size * 0.07f);
         var seams = Shape.Empty;
         for (float x = left - size; x < right + size; x += size * 0.53f)
-            seams += Shape.Points(x + size * 0.16f, top, x + size * 0.172f, top, x - size * 0.028f, top + size, x - size * 0.04f, top + size);
+        {
+            seams += Shape.Points(
+                x + size * 0.16f, top, x + size * 0.172f, top, x - size * 0.028f, top + size, x - size * 0.04f, top + size);
+        }
         board.Fill(face & seams, 0x3C6078, 0.55f);
     }
 }

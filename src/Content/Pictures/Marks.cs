@@ -45,7 +45,8 @@ public static class Marks
         }
         var dot = Shape.Disc(x, y, r * 0.055f, 8, 22.5f);
         board.Shine(ring + ticks + dot, color, r * 0.12f, 0.55f, 0);
-        board.Build(ring + ticks + dot, new Finish { Face = Ramp.Of(0xFFFFFF, color), Edge = Ramp.Of(deep, color, 0xFFFFFF), Bevel = r * 0.018f });
+        board.Build(
+            ring + ticks + dot, new Finish { Face = Ramp.Of(0xFFFFFF, color), Edge = Ramp.Of(deep, color, 0xFFFFFF), Bevel = r * 0.018f });
     }
 
     /// <summary>What is taken away from the light on the ground.</summary>
@@ -66,7 +67,8 @@ public static class Marks
             float r = MathF.Sqrt(x * x + y * y);
             if (r >= 1) return default;
             float arms = MathF.Abs(MathF.Cos(MathF.Atan2(y, x) * 3));
-            float body = MathF.Pow(1 - r, 1.5f) * 0.55f + MathF.Max(0, 1 - r * 1.15f) * MathF.Pow(arms, 6) * 0.75f + MathF.Max(0, 1 - r * 2.6f);
+            float body = MathF.Pow(1 - r, 1.5f) * 0.55f + MathF.Max(0, 1 - r * 1.15f) * MathF.Pow(arms, 6) * 0.75f
+                + MathF.Max(0, 1 - r * 2.6f);
             return new Vector4(0.95f, 0.98f, 1, Math.Clamp(body, 0, 1));
         });
     }
@@ -85,7 +87,10 @@ public static class Marks
             {
                 float along = i / 8f;
                 float rise = strength * along * (1 - 0.35f * age * along);
-                drops.Add(new(middle + aim * side * (0.45f + 0.4f * along) * (0.7f + 0.3f * age), foot - rise * high * 0.93f, board.Width * (0.062f - 0.042f * along) * (1 - 0.25f * age)));
+                drops.Add(
+                    new(
+                        middle + aim * side * (0.45f + 0.4f * along) * (0.7f + 0.3f * age), foot - rise * high * 0.93f,
+                        board.Width * (0.062f - 0.042f * along) * (1 - 0.25f * age)));
             }
         }
         board.Each((px, py) =>
@@ -119,7 +124,9 @@ public static class Marks
         for (int i = 1; i < 4; i++)
         {
             float x = w * (0.2f + 0.17f * i), y = h * (0.72f - 0.14f * i);
-            board.Fill(Shape.Line(h * 0.03f, x, y, x + w * 0.1f, y + h * 0.16f) + Shape.Line(h * 0.03f, x, y, x - w * 0.02f, y - h * 0.2f), 0x7A4414, 0.7f);
+            board.Fill(
+                Shape.Line(h * 0.03f, x, y, x + w * 0.1f, y + h * 0.16f) + Shape.Line(h * 0.03f, x, y, x - w * 0.02f, y - h * 0.2f),
+                0x7A4414, 0.7f);
         }
     }
 

@@ -17,10 +17,13 @@ public static class MenuOneArt
         switch (s.Run)
         {
             case "SPR_SELECT_TITLE":
-                Captions.Write(board, "SELECT YOUR ROBOT", Heavy, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 0, 0, board.Width, board.Height);
+                Captions.Write(
+                    board, "SELECT YOUR ROBOT", Heavy, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 0, 0, board.Width,
+                    board.Height);
                 break;
             case "SPR_SELECT_POWER" or "SPR_SELECT_SPEED" or "SPR_SELECT_WEAPON" or "SPR_SELECT_ARMOR":
-                Captions.Write(board, s, s.Run == "SPR_SELECT_ARMOR" ? "ARMOUR" : s.Run[11..], new TypeStyle(0.2f, Spacing: 0.03f), Finishes.Armour);
+                Captions.Write(
+                    board, s, s.Run == "SPR_SELECT_ARMOR" ? "ARMOUR" : s.Run[11..], new TypeStyle(0.2f, Spacing: 0.03f), Finishes.Armour);
                 break;
             case "SPR_SELECT_BAR1" or "SPR_SELECT_BAR2" or "SPR_SELECT_BAR3" or "SPR_SELECT_BAR4":
                 var tint = Ramp.Hex(Ratings[s.Run[^1] - '1']);
@@ -33,7 +36,9 @@ public static class MenuOneArt
                 });
                 break;
             case "SPR_SELECT_NOM1" or "SPR_SELECT_NOM2" or "SPR_SELECT_NOM3":
-                Captions.Write(board, Words.Pilots[s.Run[^1] - '1'], Heavy, size => Finishes.Signal(size).Banner(size), 0, 0, board.Width, board.Height);
+                Captions.Write(
+                    board, Words.Pilots[s.Run[^1] - '1'], Heavy, size => Finishes.Signal(size).Banner(size), 0, 0, board.Width,
+                    board.Height);
                 break;
         }
     }
@@ -55,7 +60,8 @@ public static class MenuOneArt
             case "SPR_SHOP_CACHE1" or "SPR_SHOP_CACHE2":
                 // A shutter that dims the goods behind it.
                 var plate = Shape.Plate(1, 1, w - 2, h - 2, 9, 3, 9, 3);
-                board.Build(plate, new Finish { Face = Ramp.Of(0x14283A, 0x070F18), Edge = Ramp.Of(0x0A141C, 0x2E6484, 0x8FC4DC), Bevel = 1.6f });
+                board.Build(
+                    plate, new Finish { Face = Ramp.Of(0x14283A, 0x070F18), Edge = Ramp.Of(0x0A141C, 0x2E6484, 0x8FC4DC), Bevel = 1.6f });
                 for (float y = 10; y < h - 8; y += 7) board.Fill(Shape.Box(7, y, w - 14, 1.4f), Finishes.Steel, 0.35f);
                 break;
         }
@@ -64,7 +70,8 @@ public static class MenuOneArt
     /// <summary>The boss at a level's end says more than its road.</summary>
     public static void Stages(Board board, AtlasSprite s) => ScoreArt.Framed(
         board,
-        s.Entry == 6 ? (b, f) => View.Space(b, f, Planet.Home) : Film.View(StoryPages.ArenaOf(s.Entry) ?? new Scene(3, 0.4f) { Lens = 60, Lift = 14 }));
+        s.Entry == 6 ? (b, f) =>
+            View.Space(b, f, Planet.Home) : Film.View(StoryPages.ArenaOf(s.Entry) ?? new Scene(3, 0.4f) { Lens = 60, Lift = 14 }));
 
     public static void Robots(Board board, AtlasSprite s)
     {
@@ -101,7 +108,9 @@ public static class MenuOneArt
         board.Build(frame - frame.Grow(-5), new Finish { Face = 0xFFFFFF, Rims = [new(2.4f, Finishes.Night)] });
         board.Fill(frame.Grow(-5) - frame.Grow(-7), Finishes.Night);
         float size = 40;
-        Captions.Write(board, Words.Shouts[s.Entry], Heavy, capital => Finishes.Signal(capital).Banner(capital), s.Entry == 1 ? 16 : w * 0.5f, h - size * 1.9f, w * 0.46f, size * 1.5f);
+        Captions.Write(
+            board, Words.Shouts[s.Entry], Heavy, capital => Finishes.Signal(capital).Banner(capital), s.Entry == 1 ? 16 : w * 0.5f,
+            h - size * 1.9f, w * 0.46f, size * 1.5f);
     }
 
     private static void SpeedLines(Board board, Shape frame, float x, float y)
@@ -111,7 +120,9 @@ public static class MenuOneArt
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * (i + random.NextSingle()) / 46);
             float near = 100 + 110 * random.NextSingle(), wide = 2 + 5 * random.NextSingle();
-            var line = Shape.Points(x + cos * near, y + sin * near * 0.7f, x + cos * 620 - sin * wide, y + sin * 620 + cos * wide, x + cos * 620 + sin * wide, y + sin * 620 - cos * wide);
+            var line = Shape.Points(
+                x + cos * near, y + sin * near * 0.7f, x + cos * 620 - sin * wide, y + sin * 620 + cos * wide, x + cos * 620 + sin * wide,
+                y + sin * 620 - cos * wide);
             board.Fill(line & frame, 0xFFFFFF, 0.22f + 0.2f * random.NextSingle());
         }
     }
@@ -143,7 +154,9 @@ public static class MenuOneArt
         if (!front) Mark(board, Portraits.Find(sitting, w / foot, WeakPoints[boss]), w, foot);
         var line = Shape.Points(w * 0.14f, foot + 2, w * 0.86f, foot + 2, w * 0.8f, foot + 7, w * 0.2f, foot + 7);
         board.Shine(line, front ? Finishes.Cyan : 0xFF8A4A, 6, 0.7f);
-        Captions.Write(board, front ? Words.BossesOne[boss] : "TARGET DATA", TypeStyle.Bold.Italic, size => Finishes.Light(size, front ? Finishes.Cyan : 0xFFA868) with { Rims = [] }, 8, foot + 10, w - 16, 22);
+        Captions.Write(
+            board, front ? Words.BossesOne[boss] : "TARGET DATA", TypeStyle.Bold.Italic,
+            size => Finishes.Light(size, front ? Finishes.Cyan : 0xFFA868) with { Rims = [] }, 8, foot + 10, w - 16, 22);
     }
 
     /// <summary>Sights on the places that one has to hit.</summary>
@@ -156,7 +169,9 @@ public static class MenuOneArt
             for (int i = 0; i < 4; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.PI / 2);
-                sight += Shape.Box(x + 14 * cos - 1.2f - 3 * MathF.Abs(cos), y + 14 * sin - 1.2f - 3 * MathF.Abs(sin), 2.4f + 6 * MathF.Abs(cos), 2.4f + 6 * MathF.Abs(sin));
+                sight += Shape.Box(
+                    x + 14 * cos - 1.2f - 3 * MathF.Abs(cos), y + 14 * sin - 1.2f - 3 * MathF.Abs(sin), 2.4f + 6 * MathF.Abs(cos),
+                    2.4f + 6 * MathF.Abs(sin));
             }
             board.Shine(sight, 0xFFF0B0, 5, 0.8f);
         }
@@ -176,7 +191,8 @@ public static class MenuOneArt
             float alpha = pixels[i + 3] / 255f;
             if (alpha <= 0) return default;
             float light = (pixels[i] * 0.3f + pixels[i + 1] * 0.55f + pixels[i + 2] * 0.15f) / 255f;
-            float edge = MathF.Abs(pixels[i + 3 + 4] - pixels[i + 3 - 4]) / 255f + MathF.Abs(pixels[i + 3 + row] - pixels[i + 3 - row]) / 255f;
+            float edge = MathF.Abs(pixels[i + 3 + 4] - pixels[i + 3 - 4]) / 255f
+                + MathF.Abs(pixels[i + 3 + row] - pixels[i + 3 - row]) / 255f;
             float scan = 0.72f + 0.28f * MathF.Sin((py + frame * 1.6f) * 2.1f);
             float band = MathF.Exp(-MathF.Pow((py / board.Height - (frame == 1 ? 0.62f : 0.28f)) * 16, 2)) * 0.35f;
             float strength = Math.Clamp((0.12f + light * 1.15f + band) * scan + edge * 0.8f, 0, 1) * alpha;

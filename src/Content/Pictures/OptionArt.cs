@@ -20,7 +20,12 @@ public static class OptionArt
             float h = board.Height;
             if (lines.Length > 1) Captions.Paragraph(board, lines, TypeStyle.Bold, finish, 2, 0, board.Width - 4, h);
             // The pages lay their bands and bars a little above the pivot of a line's caption; titles have it in their middle.
-            else Captions.Write(board, lines[0], title ? TypeStyle.Bold : Line, finish, 2, s.PivotY > s.Height * 0.6f ? MathF.Max(0, s.PivotY - 25 - h * 0.39f) : h * 0.1f, board.Width - 4, h * 0.78f);
+            else
+            {
+                Captions.Write(
+                    board, lines[0], title ? TypeStyle.Bold : Line, finish, 2,
+                    s.PivotY > s.Height * 0.6f ? MathF.Max(0, s.PivotY - 25 - h * 0.39f) : h * 0.1f, board.Width - 4, h * 0.78f);
+            }
         }
     }
 
@@ -43,7 +48,9 @@ public static class OptionArt
     {
         float w = board.Width, h = board.Height;
         board.Build(Shape.Plate(4, 4, w - 8, h - 8, 12), Finishes.Plate(4));
-        board.Build(Shape.Plate(14, 18, w - 28, h - 36, 5), new Finish { Face = Ramp.Of(0x1C5A80, 0x081A28), Edge = Ramp.Of(0x9CC6DA, 0x2E6484, 0x0A1822), Bevel = 2.4f });
+        board.Build(
+            Shape.Plate(14, 18, w - 28, h - 36, 5),
+            new Finish { Face = Ramp.Of(0x1C5A80, 0x081A28), Edge = Ramp.Of(0x9CC6DA, 0x2E6484, 0x0A1822), Bevel = 2.4f });
         Icons.Chevron(board, w / 2, h / 2, 44);
         board.Fill(Shape.Plate(w / 2 - 10, 10, 20, 3, 1.5f), Finishes.Navy);
         board.Build(Shape.Points(w / 2, 26, w / 2 + 10, 40, w / 2 - 10, 40), Finishes.Marking(1.4f));

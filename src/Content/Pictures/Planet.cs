@@ -69,12 +69,14 @@ public sealed record Planet
         // The axis leans a little.
         var p = new Vector3(n.X * tiltCos - n.Y * tiltSin, n.X * tiltSin + n.Y * tiltCos, n.Z);
         var at = p * Grain + new Vector3(Seed, Seed * 0.7f, 0);
-        var swirl = new Vector3(Turbulence.Layers(at * 1.7f, 3), Turbulence.Layers(at * 1.7f + new Vector3(31), 3), 0.5f) - new Vector3(0.5f);
+        var swirl = new Vector3(Turbulence.Layers(at * 1.7f, 3), Turbulence.Layers(at * 1.7f + new Vector3(31), 3), 0.5f)
+            - new Vector3(0.5f);
         float height;
         if (Belts > 0)
         {
             float band = p.Y * Belts + swirl.X * 1.6f;
-            height = 0.6f * Turbulence.Smooth(3 + Seed, band * 3, 1) + 0.25f * Turbulence.Smooth(9, band * 9, 4 + Seed) + 0.3f * Turbulence.Layers(new Vector3(at.X * 1.5f, band * 5, at.Z * 1.5f) + swirl, 3) - 0.1f;
+            height = 0.6f * Turbulence.Smooth(3 + Seed, band * 3, 1) + 0.25f * Turbulence.Smooth(9, band * 9, 4 + Seed)
+                + 0.3f * Turbulence.Layers(new Vector3(at.X * 1.5f, band * 5, at.Z * 1.5f) + swirl, 3) - 0.1f;
         }
         else
         {
@@ -96,7 +98,9 @@ public sealed record Planet
         color = color * lit + new Vector4(1, 0.95f, 0.8f, 0) * shine;
         if (Night != 0)
         {
-            float spots = wet ? 0 : MathF.Max(0, Turbulence.Layers(at * 4, 3) - 0.45f) * 5 * MathF.Pow(Turbulence.Layers(at * 34, 2), 3) * 5;
+            float spots = wet
+                ? 0
+                : MathF.Max(0, Turbulence.Layers(at * 4, 3) - 0.45f) * 5 * MathF.Pow(Turbulence.Layers(at * 34, 2), 3) * 5;
             color += night * (MathF.Min(spots, 1.2f) * Math.Clamp(-day * 3 + 0.25f, 0, 1));
         }
         if (Clouds > 0)

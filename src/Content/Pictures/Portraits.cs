@@ -30,7 +30,9 @@ public static class Portraits
     /// <summary>Paints a model into a part of the board.</summary>
     public static void Paint(Board board, Sitting sitting, float x, float y, float width, float height, float rim = 0, Look? look = null)
     {
-        using var picture = Shoot(sitting, (int)MathF.Round(width * board.Fine), (int)MathF.Round(height * board.Fine), look ?? (sitting.Parts == null ? StudioLooks.Portrait : Close));
+        using var picture = Shoot(
+            sitting, (int)MathF.Round(width * board.Fine), (int)MathF.Round(height * board.Fine),
+            look ?? (sitting.Parts == null ? StudioLooks.Portrait : Close));
         Place(board, picture, x, y, width, height, rim);
     }
 
@@ -59,7 +61,8 @@ public static class Portraits
     {
         var model = ModelShelf.Find(sitting.Name);
         var place = Matrix4x4.CreateRotationX(-sitting.Upright * MathF.PI / 180);
-        var camera = StudioCamera.Around([new StudioFigure(model, place, sitting.Pose)], sitting.Turn, sitting.Height, aspect, margin: sitting.Margin);
+        var camera = StudioCamera.Around(
+            [new StudioFigure(model, place, sitting.Pose)], sitting.Turn, sitting.Height, aspect, margin: sitting.Margin);
         return Array.ConvertAll(parts, part =>
         {
             var alone = model with { Nodes = Array.ConvertAll(model.Nodes, n => n.Name == part ? n : n with { Mesh = null }) };

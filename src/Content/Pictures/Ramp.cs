@@ -15,7 +15,8 @@ public sealed class Ramp
 
     public static implicit operator Ramp(int color) => Of(color);
 
-    public static Vector4 Hex(int rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
+    public static Vector4 Hex(int rgb, float alpha = 1) =>
+        new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
 
     public Vector4 At(float t)
     {

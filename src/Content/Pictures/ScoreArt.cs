@@ -23,7 +23,10 @@ public static class ScoreArt
                 Captions.Write(board, s, Words.English[s.Run], TypeStyle.Bold, Finishes.Armour, left: true);
                 break;
             case "SPR_STAT_score" or "SPR_STAT_rank" or "SPR_LEAD_name" or "SPR_LEAD_level" or "SPR_LEAD_rank" or "SPR_LEAD_score":
-                Captions.Write(board, Words.English[s.Run], TypeStyle.Bold, s.Run.StartsWith("SPR_STAT", StringComparison.Ordinal) ? Finishes.Signal : Finishes.Armour, 2, h * 0.14f, w - 4, h * 0.72f);
+                Captions.Write(
+                    board, Words.English[s.Run], TypeStyle.Bold,
+                    s.Run.StartsWith("SPR_STAT", StringComparison.Ordinal) ? Finishes.Signal : Finishes.Armour, 2, h * 0.14f, w - 4,
+                    h * 0.72f);
                 break;
             case "SPR_STAT_robot":
                 Portraits.Paint(board, new Sitting(Cast.Robots[0], -24, 4), 0, 0, w, h);
@@ -53,7 +56,9 @@ public static class ScoreArt
                 Bars(board, s.Step);
                 break;
             case "SPR_LEAD_namebox" or "SPR_LEAD_scorebox":
-                board.Build(Shape.Plate(3, 3, w - 6, h - 6, 12, 4, 12, 4), new Finish { Face = Ramp.Of(0x060E16, 0x0E2232), Edge = Ramp.Of(0x9CC6DA, 0x2E6484, 0x0A1822), Bevel = 2.4f });
+                board.Build(
+                    Shape.Plate(3, 3, w - 6, h - 6, 12, 4, 12, 4),
+                    new Finish { Face = Ramp.Of(0x060E16, 0x0E2232), Edge = Ramp.Of(0x9CC6DA, 0x2E6484, 0x0A1822), Bevel = 2.4f });
                 break;
             case "SPR_LEAD_stage":
                 Stage(board, s);
@@ -85,7 +90,9 @@ public static class ScoreArt
         for (int i = 0; i <= step; i++)
         {
             float rise = 30 - 15 * i, reach = 74 - 5.5f * i;
-            var blade = Shape.Points(x + 20 * u, y - (rise - 20) * u, x + (reach - 12) * u, y - (rise + 11) * u, x + reach * u, y - (rise + 15) * u, x + (reach - 12) * u, y - (rise - 3) * u, x + 20 * u, y - (rise - 34) * u);
+            var blade = Shape.Points(
+                x + 20 * u, y - (rise - 20) * u, x + (reach - 12) * u, y - (rise + 11) * u, x + reach * u, y - (rise + 15) * u,
+                x + (reach - 12) * u, y - (rise - 3) * u, x + 20 * u, y - (rise - 34) * u);
             var edge = work with { Bevel = 2.6f * u };
             board.Build(blade, edge);
             board.Build(blade.MirrorX(x), edge);
@@ -93,7 +100,9 @@ public static class ScoreArt
         board.Build(Icons.ShieldShape(x, y, size), work);
         board.Build(Icons.ShieldShape(x, y, size * 0.76f), Finishes.Steelwork(3 * u) with { Rims = [] });
         float mark = size * 0.4f;
-        board.Build(Icons.ChevronShape(x, y - 3 * u, mark), (metal == 3 ? Finishes.Light(mark) : work) with { Rims = [], Bevel = 2.2f * u, GlowWidth = 0 });
+        board.Build(
+            Icons.ChevronShape(x, y - 3 * u, mark),
+            (metal == 3 ? Finishes.Light(mark) : work) with { Rims = [], Bevel = 2.2f * u, GlowWidth = 0 });
         for (int i = 0; i <= metal; i++)
         {
             float at = x + (i - metal / 2f) * 13 * u;
@@ -106,7 +115,10 @@ public static class ScoreArt
     {
         float w = board.Width, h = board.Height, t = 5.2f, left = 3.6f, right = w - 3.6f, top = 3, foot = h - 3, middle = h / 2;
         Shape Level(float y) => Shape.Points(left + 1.2f, y, left + 1.2f + t / 2, y - t / 2, right - 1.2f - t / 2, y - t / 2, right - 1.2f, y, right - 1.2f - t / 2, y + t / 2, left + 1.2f + t / 2, y + t / 2);
-        Shape Upright(float x, float from, float to) => Shape.Points(x, from + 1.2f, x + t / 2, from + 1.2f + t / 2, x + t / 2, to - 1.2f - t / 2, x, to - 1.2f, x - t / 2, to - 1.2f - t / 2, x - t / 2, from + 1.2f + t / 2);
+        Shape Upright(float x, float from, float to) =>
+            Shape.Points(
+                x, from + 1.2f, x + t / 2, from + 1.2f + t / 2, x + t / 2, to - 1.2f - t / 2, x, to - 1.2f, x - t / 2, to - 1.2f - t / 2,
+                x - t / 2, from + 1.2f + t / 2);
         float a = left + t / 2 - 1.2f, b = right - t / 2 + 1.2f;
         Shape[] lamps = [Level(top + t / 2), Upright(b, top + t / 2, middle), Upright(b, middle, foot - t / 2), Level(foot - t / 2), Upright(a, middle, foot - t / 2), Upright(a, top + t / 2, middle), Level(middle)];
         for (int i = 0; i < lamps.Length; i++)
@@ -126,7 +138,9 @@ public static class ScoreArt
         board.Build(body - well, Finishes.Plate(2.4f) with { Rims = [new(1.2f, Finishes.Night)] });
         board.Fill(well, 0x04090E, 0.72f);
         for (int i = 1; i < 10; i++) board.Fill(Shape.Box(12 + i * 63 - 0.7f, 58, 1.4f, i == 5 ? 36 : 12), Finishes.Cyan, 0.4f);
-        Captions.Write(board, Words.English["SPR_STAT_gauge"], new TypeStyle(0.19f, Spacing: 0.06f), _ => new Finish { Face = Finishes.Navy }, 26, 33, w - 170, 20, left: true);
+        Captions.Write(
+            board, Words.English["SPR_STAT_gauge"], new TypeStyle(0.19f, Spacing: 0.06f), _ => new Finish { Face = Finishes.Navy }, 26, 33,
+            w - 170, 20, left: true);
         board.Build(Shape.Points(w - 118, 34, w - 60, 34, w - 44, 50, w - 102, 50), Finishes.Marking(1.4f));
     }
 
@@ -154,7 +168,9 @@ public static class ScoreArt
         var frame = Shape.Plate(3, 3, w - 6, h - 6, 16, 5, 16, 5);
         view(board, frame.Grow(-1.5f));
         board.Build(frame - frame.Grow(-5), Finishes.Plate(1.7f) with { Rims = [new(1.3f, Finishes.Night)] });
-        board.Build((frame - frame.Grow(-5)) & (Shape.Points(0, 0, 38, 0, 0, 38) + Shape.Points(w, h, w - 38, h, w, h - 38)), Finishes.Marking(1.5f));
+        board.Build(
+            (frame - frame.Grow(-5)) & (Shape.Points(0, 0, 38, 0, 0, 38) + Shape.Points(w, h, w - 38, h, w, h - 38)),
+            Finishes.Marking(1.5f));
     }
 
     private static void Stage(Board board, AtlasSprite s) => Framed(board, s.Step switch

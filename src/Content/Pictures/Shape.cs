@@ -33,14 +33,17 @@ public sealed class Shape
         return Polygon(points);
     }
 
-    public static Shape Box(float x, float y, float width, float height) => Points(x, y, x + width, y, x + width, y + height, x, y + height);
+    public static Shape Box(float x, float y, float width, float height) =>
+        Points(x, y, x + width, y, x + width, y + height, x, y + height);
 
     /// <summary>A plate with its corners cut off, the mark of everything that this project builds. Clockwise from the top left.</summary>
-    public static Shape Plate(float x, float y, float width, float height, float topLeft, float topRight, float bottomRight, float bottomLeft)
+    public static Shape Plate(
+        float x, float y, float width, float height, float topLeft, float topRight, float bottomRight, float bottomLeft)
     {
         float r = x + width, b = y + height;
         return Points(
-            x + topLeft, y, r - topRight, y, r, y + topRight, r, b - bottomRight, r - bottomRight, b, x + bottomLeft, b, x, b - bottomLeft, x, y + topLeft);
+            x + topLeft, y, r - topRight, y, r, y + topRight, r, b - bottomRight, r - bottomRight, b, x + bottomLeft, b, x, b - bottomLeft,
+            x, y + topLeft);
     }
 
     public static Shape Plate(float x, float y, float width, float height, float cut) => Plate(x, y, width, height, cut, cut, cut, cut);

@@ -40,10 +40,14 @@ public static class ShopTwoArt
                 break;
             case 33:
                 // The price begins 70 pixels behind the middle of the word.
-                Captions.Write(board, "PRICE", new TypeStyle(0.2f, Spacing: 0.03f), Finishes.Treasure, 4, board.Height * 0.22f, board.Width * 0.74f, board.Height * 0.62f, left: true);
+                Captions.Write(
+                    board, "PRICE", new TypeStyle(0.2f, Spacing: 0.03f), Finishes.Treasure, 4, board.Height * 0.22f, board.Width * 0.74f,
+                    board.Height * 0.62f, left: true);
                 break;
             case 52:
-                board.Build(Icons.ArrowShape(x, y, board.Width * 0.8f, board.Height * 0.84f), Finishes.Marking(2.4f) with { Rims = [new(2, Finishes.Night)] });
+                board.Build(
+                    Icons.ArrowShape(x, y, board.Width * 0.8f, board.Height * 0.84f),
+                    Finishes.Marking(2.4f) with { Rims = [new(2, Finishes.Night)] });
                 break;
             case 63:
                 Label(board, "BUY", 0x2EAF5A);
@@ -51,7 +55,9 @@ public static class ShopTwoArt
             case 65 or 66 or 67 or 68:
                 // English first, then Japanese; can't be had, then costs too much.
                 bool costly = s.Entry % 2 == 0;
-                Label(board, s.Entry < 67 ? costly ? "TOO EXPENSIVE" : "NOT AVAILABLE" : costly ? "オカネ ブソク" : "カエマセン", costly ? 0xC8382A : 0x4A6274);
+                Label(
+                    board, s.Entry < 67 ? costly ? "TOO EXPENSIVE" : "NOT AVAILABLE" : costly ? "オカネ ブソク" : "カエマセン",
+                    costly ? 0xC8382A : 0x4A6274);
                 break;
         }
     }
@@ -69,7 +75,9 @@ public static class ShopTwoArt
         else Icons.Shield(board, x, y, inner, 0x3A8CF0);
         if (item < 3) return;
         float at = size * 0.77f, u = size / 72;
-        board.Build(Shape.Box(at - 3.4f * u, at - 10 * u, 6.8f * u, 20 * u) + Shape.Box(at - 10 * u, at - 3.4f * u, 20 * u, 6.8f * u), Finishes.Plate(1.5f * u) with { Rims = [new(1.8f * u, Finishes.Night)] });
+        board.Build(
+            Shape.Box(at - 3.4f * u, at - 10 * u, 6.8f * u, 20 * u) + Shape.Box(at - 10 * u, at - 3.4f * u, 20 * u, 6.8f * u),
+            Finishes.Plate(1.5f * u) with { Rims = [new(1.8f * u, Finishes.Night)] });
     }
 
     /// <summary>
@@ -81,16 +89,21 @@ public static class ShopTwoArt
         int level = (s.Entry - FirstGear) % 3 + 1;
         float size = board.Width, inner = size * 0.8f, at = (size - inner) / 2;
         board.Canvas.Save();
-        using var window = Shape.Plate(size * 0.09f, size * 0.09f, size * 0.82f, size * 0.82f, size * 0.12f, size * 0.04f, size * 0.12f, size * 0.04f).ToPath();
+        using var window = Shape.Plate(
+            size * 0.09f, size * 0.09f, size * 0.82f, size * 0.82f, size * 0.12f, size * 0.04f, size * 0.12f, size * 0.04f)
+            .ToPath();
         board.Canvas.ClipPath(window, antialias: true);
         switch ((s.Entry - FirstGear) / 3)
         {
             case 0:
                 board.Canvas.RotateDegrees(-48, size / 2, size / 2);
-                Portraits.Paint(board, new Sitting($"Rifle{level}Prefab", 38, 6), at, at - size * 0.12f, inner, inner + size * 0.24f, 0.9f, Light);
+                Portraits.Paint(
+                    board, new Sitting($"Rifle{level}Prefab", 38, 6), at, at - size * 0.12f, inner, inner + size * 0.24f, 0.9f, Light);
                 break;
             case 1:
-                Portraits.Paint(board, new Sitting($"Robot{level}Prefab", -24, 4, ["Head", "RPauldron", "LPauldron"]) { Margin = 0.86f }, at, at, inner, inner, 0.8f, Light);
+                Portraits.Paint(
+                    board, new Sitting($"Robot{level}Prefab", -24, 4, ["Head", "RPauldron", "LPauldron"]) { Margin = 0.86f }, at, at, inner,
+                    inner, 0.8f, Light);
                 break;
             default:
                 Portraits.Paint(board, new Sitting($"Chest{level}Prefab", 155, 14) { Margin = 0.96f }, at, at, inner, inner, 0.8f, Light);
@@ -110,8 +123,11 @@ public static class ShopTwoArt
     {
         string[] lines = text.Split('|');
         float w = board.Width - 4;
-        Captions.Paragraph(board, [lines[0]], TypeStyle.Bold.Wide(0.82f), _ => new Finish { Face = Ramp.Of(0xFFE6A0, 0xFFB03A) }, 2, 6, w, 42, left: true);
-        Captions.Paragraph(board, lines.AsSpan(1), new TypeStyle(0.175f, 0.84f), _ => new Finish { Face = Ramp.Of(0xFFFFFF, 0xD8E6EE) }, 2, 54, w, lines.Length == 2 ? 31 : 66, left: true);
+        Captions.Paragraph(
+            board, [lines[0]], TypeStyle.Bold.Wide(0.82f), _ => new Finish { Face = Ramp.Of(0xFFE6A0, 0xFFB03A) }, 2, 6, w, 42, left: true);
+        Captions.Paragraph(
+            board, lines.AsSpan(1), new TypeStyle(0.175f, 0.84f), _ => new Finish { Face = Ramp.Of(0xFFFFFF, 0xD8E6EE) }, 2, 54, w,
+            lines.Length == 2 ? 31 : 66, left: true);
     }
 
     private static void Label(Board board, string text, int color)

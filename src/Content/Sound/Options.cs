@@ -24,7 +24,8 @@ public sealed class Options
 
     public float Number(string name, float otherwise) => values.TryGetValue(name, out string? value) ? Parse(value) : otherwise;
 
-    public float[] Numbers(string name, params float[] otherwise) => values.TryGetValue(name, out string? value) ? [.. value.Split(',').Select(Parse)] : otherwise;
+    public float[] Numbers(string name, params float[] otherwise) =>
+        values.TryGetValue(name, out string? value) ? [.. value.Split(',').Select(Parse)] : otherwise;
 
     public Curve Curve(string name, string otherwise) => new(values.GetValueOrDefault(name, otherwise));
 

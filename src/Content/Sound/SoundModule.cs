@@ -8,7 +8,8 @@ namespace Tarvik.Content;
 /// </summary>
 public sealed class SoundModule : IContentModule
 {
-    public static IEnumerable<Effect> Effects => Resources.Names(".sfx").SelectMany(file => Effect.Split(Resources.Text(file))).Select(Effect.Parse);
+    public static IEnumerable<Effect> Effects =>
+        Resources.Names(".sfx").SelectMany(file => Effect.Split(Resources.Text(file))).Select(Effect.Parse);
 
     public static IEnumerable<VoiceClip> Voices => Resources.Names(".voice").SelectMany(file => VoiceClip.Read(Resources.Text(file)));
 
@@ -16,10 +17,14 @@ public sealed class SoundModule : IContentModule
     {
         foreach (var effect in Effects)
         {
-            for (int take = 1; take <= effect.Takes; take++) catalog.Sound(AudioClip.NameOf(effect.Name, take), EffectRoutine(effect.Text, take));
+            for (int take = 1; take <= effect.Takes; take++)
+                catalog.Sound(AudioClip.NameOf(effect.Name, take), EffectRoutine(effect.Text, take));
         }
         foreach (var clip in Voices)
-            catalog.Sound(clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest, clip.Tune, clip.Speech), $"{clip.Name}.ogg");
+        {
+            catalog.Sound(
+                clip.Name, VoiceRoutine($"{clip.Name}.ogg", clip.Treatment, clip.Longest, clip.Tune, clip.Speech), $"{clip.Name}.ogg");
+        }
         foreach (string file in Resources.Names(".song"))
         {
             string name = Path.GetFileNameWithoutExtension(file);
@@ -29,7 +34,8 @@ public sealed class SoundModule : IContentModule
 
     /// <summary>The band texts that a song uses, and those that they use.</summary>
     private static IEnumerable<string> Bands(string file) =>
-        Resources.Text(file).Split('\n').Where(line => line.StartsWith("use ")).Select(line => line[4..].Trim()).SelectMany(band => Bands(band).Prepend(band));
+        Resources.Text(file).Split('\n').Where(line => line.StartsWith("use ")).Select(line => line[4..].Trim())
+        .SelectMany(band => Bands(band).Prepend(band));
 
     private static Func<SoundData> SongRoutine(string file) => () => SongMixer.Make(file);
 

@@ -38,7 +38,9 @@ public static class ContentFile
             float reach = r.ReadSingle();
             var lamp = r.ReadBoolean() ? new LampData(ReadOne<Vector3>(r), r.ReadSingle()) : null;
             int plain = r.ReadInt32();
-            nodes[i] = new NodeData(name, parent, position, rotation, scale, mesh < 0 ? null : meshes[mesh], reach, lamp, plain < 0 ? null : meshes[plain], r.ReadSingle());
+            nodes[i] = new NodeData(
+                name, parent, position, rotation, scale, mesh < 0 ? null : meshes[mesh], reach, lamp, plain < 0 ? null : meshes[plain],
+                r.ReadSingle());
         }
         var clips = new ClipData[r.ReadInt32()];
         for (int i = 0; i < clips.Length; i++)

@@ -27,7 +27,9 @@ public sealed class ContentStore
     public static string DefaultFolder { get; } =
         Environment.GetEnvironmentVariable("TARVIK_CONTENT") is { Length: > 0 } folder
             ? folder
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "tarvik", "content");
+            : Path.Combine(
+                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                "tarvik", "content");
 
     public string Folder { get; }
 
@@ -47,7 +49,8 @@ public sealed class ContentStore
             foreach (string line in text[..end].Split('\n', StringSplitOptions.RemoveEmptyEntries))
             {
                 if (line.StartsWith(BuiltBy, StringComparison.Ordinal)) store.builtBy = line[BuiltBy.Length..];
-                else if (line.Split('\t') is [var kind, var name, { Length: > 2 } hash]) store.files[(Enum.Parse<ContentKind>(kind), name)] = hash;
+                else if (line.Split('\t') is [var kind, var name, { Length: > 2 } hash])
+                    store.files[(Enum.Parse<ContentKind>(kind), name)] = hash;
                 else throw new InvalidDataException("its index is damaged");
             }
             return store;
@@ -78,7 +81,8 @@ public sealed class ContentStore
 
     public void WriteIndex(string indexFile, string builder)
     {
-        string text = $"{BuiltBy}{builder}\n" + string.Concat(files.OrderBy(f => f.Key).Select(f => $"{f.Key.Kind}\t{f.Key.Name}\t{f.Value}\n"));
+        string text = $"{BuiltBy}{builder}\n"
+            + string.Concat(files.OrderBy(f => f.Key).Select(f => $"{f.Key.Kind}\t{f.Key.Name}\t{f.Value}\n"));
         Storage.Replace(indexFile, Encoding.UTF8.GetBytes(text + EndOf(text)));
     }
 

@@ -57,7 +57,8 @@ public sealed class MeshSurface
             var some = TrianglesOf(b);
             for (int i = 0; i < some.Length; i += 3)
             {
-                Vector3 a = Vector3.Transform(some[i], stands), ab = Vector3.Transform(some[i + 1], stands) - a, ac = Vector3.Transform(some[i + 2], stands) - a;
+                Vector3 a = Vector3.Transform(some[i], stands), ab = Vector3.Transform(some[i + 1], stands) - a,
+                    ac = Vector3.Transform(some[i + 2], stands) - a;
                 var place = Nearest(point, a, ab, ac);
                 float gap = Vector3.Distance(point, place);
                 if (gap >= reach) continue;
@@ -79,7 +80,8 @@ public sealed class MeshSurface
             var some = TrianglesOf(b);
             for (int i = 0; i < some.Length; i += 3)
             {
-                Vector3 a = Vector3.Transform(some[i], stands), ab = Vector3.Transform(some[i + 1], stands) - a, ac = Vector3.Transform(some[i + 2], stands) - a;
+                Vector3 a = Vector3.Transform(some[i], stands), ab = Vector3.Transform(some[i + 1], stands) - a,
+                    ac = Vector3.Transform(some[i + 2], stands) - a;
                 if (IsCut(from - a, way, ab, ac)) return true;
             }
         }

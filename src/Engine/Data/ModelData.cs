@@ -13,7 +13,8 @@ namespace Tarvik.Engine;
 /// A simpler mesh that takes the place of the other one from <paramref name="PlainFrom"/> on, and throws its shadows.
 /// </param>
 public sealed record NodeData(
-    string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, MeshData? Mesh = null, float Reach = 0, LampData? Lamp = null,
+    string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, MeshData? Mesh = null, float Reach = 0,
+    LampData? Lamp = null,
     MeshData? Plain = null, float PlainFrom = 0);
 
 /// <summary>A lamp that belongs to a model. Its colour is light and may exceed 1; it ends at its range.</summary>

@@ -205,7 +205,10 @@ public sealed unsafe class MachineDevices : IDeviceFeed, IDisposable
         for (int i = 0; i < fingers.Count; i++)
         {
             var finger = fingers[i];
-            var phase = finger.Began ? TouchPhase.Began : finger.Ended ? TouchPhase.Ended : finger.Moved ? TouchPhase.Moved : TouchPhase.Stationary;
+            var phase = finger.Began ? TouchPhase.Began
+                : finger.Ended ? TouchPhase.Ended
+                : finger.Moved ? TouchPhase.Moved
+                : TouchPhase.Stationary;
             state.Touch(new Touch(finger.Number, toPicture(finger.Position), phase));
             if (phase == TouchPhase.Ended) fingers.RemoveAt(i--);
             else fingers[i] = finger with { Began = false, Moved = false };

@@ -150,7 +150,12 @@ public sealed class ScriptedHands : IDeviceFeed
         int Number(int word) =>
             int.Parse(words[word], CultureInfo.InvariantCulture) is > 0 and var n ? n : throw new FormatException("less than one step");
         Vector2 Place() => new(float.Parse(words[1], CultureInfo.InvariantCulture), float.Parse(words[2], CultureInfo.InvariantCulture));
-        int Held() => words[1].Split('+').Sum(name => Array.IndexOf(Buttons, name.ToUpperInvariant()) is >= 0 and var i ? 1 << i : throw new FormatException($"no button {name}"));
+        int Held() =>
+            words[1].Split('+')
+            .Sum(
+                name => Array.IndexOf(Buttons, name.ToUpperInvariant()) is >= 0 and var i
+                ? 1 << i
+                : throw new FormatException($"no button {name}"));
     }
 
     private void Add(OrderKind kind, int steps, int buttons, Vector2 place = default) => orders.Add(new Order(kind, steps, buttons, place));

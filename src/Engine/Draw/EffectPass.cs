@@ -26,4 +26,5 @@ public sealed record EffectPass(string Source, PassBlend Blend = PassBlend.Repla
 
 /// <summary>What the graphics card can do. Tests take abilities away to see how effects cope.</summary>
 public sealed record GraphicsSupport(
-    bool ImageEffects = true, bool RenderTextures = true, bool HalfFloatTextures = true, bool DepthTextures = true, int ShaderLevel = 33, bool ComputeShaders = false);
+    bool ImageEffects = true, bool RenderTextures = true, bool HalfFloatTextures = true, bool DepthTextures = true, int ShaderLevel = 33,
+    bool ComputeShaders = false);

@@ -44,7 +44,8 @@ public sealed class FilledBlocks
     public bool Outline(Vector2 topLeft, Vector2 bottomRight, Span<Vector2> sides)
     {
         // V runs upwards.
-        float left = topLeft.X * width, right = bottomRight.X * width, top = (1 - topLeft.Y) * height, bottom = (1 - bottomRight.Y) * height;
+        float left = topLeft.X * width, right = bottomRight.X * width, top = (1 - topLeft.Y) * height,
+            bottom = (1 - bottomRight.Y) * height;
         if (right <= left || bottom <= top) return false;
         int last = sides.Length - 1;
         float step = (bottom - top) / last;

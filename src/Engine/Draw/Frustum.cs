@@ -39,6 +39,7 @@ public readonly struct Frustum
     private static bool Inside(Vector4 plane, Bounds box, Vector3 way = default)
     {
         var normal = new Vector3(plane.X, plane.Y, plane.Z);
-        return Vector3.Dot(normal, box.Center) + Vector3.Dot(Vector3.Abs(normal), box.Extents) + MathF.Max(0, Vector3.Dot(normal, way)) + plane.W >= 0;
+        return Vector3.Dot(normal, box.Center) + Vector3.Dot(Vector3.Abs(normal), box.Extents) + MathF.Max(0, Vector3.Dot(normal, way))
+            + plane.W >= 0;
     }
 }

@@ -160,6 +160,7 @@ public sealed class ParticleSystem : Renderer
         var place = new Vector3(random.Signed(), random.Signed(), random.Signed()) * Box * Scale;
         var spread = new Vector3(random.Signed(), random.Signed(), random.Signed()) * Spread * Scale;
         Particles[Count++] = new Particle(
-            Object.TransformPoint(place), Object.TransformDirection(Velocity) * Scale + spread, 0, Life * (0.75f + random.Next() * 0.5f), 0.75f + random.Next() * 0.5f, random.Next() * 360);
+            Object.TransformPoint(place), Object.TransformDirection(Velocity) * Scale + spread, 0, Life * (0.75f + random.Next() * 0.5f),
+            0.75f + random.Next() * 0.5f, random.Next() * 360);
     }
 }

@@ -9,7 +9,8 @@ namespace Tarvik.Engine;
 /// </summary>
 public static class FirstUse
 {
-    private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+    private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static
+        | BindingFlags.Instance;
 
     /// <summary>
     /// Fills the static fields of all classes. On the caller's thread: two threads that fill them could see them half done.

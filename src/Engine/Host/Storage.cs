@@ -38,7 +38,9 @@ public static class Storage
 
     /// <summary>Settable for tests.</summary>
     public static string Folder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "tarvik", "saves");
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "tarvik", "saves");
 
     /// <summary>Why nothing can be written to a folder, which is made if need be; null if all is well.</summary>
     public static string? FaultOf(string folder)
@@ -77,7 +79,11 @@ public static class Storage
             foreach (string file in Directory.EnumerateFiles(folder, $"*{Unfinished}", SearchOption.AllDirectories))
             {
                 string writer = Path.GetExtension(file[..^Unfinished.Length]);
-                if (int.TryParse(writer.AsSpan(Math.Min(1, writer.Length)), CultureInfo.InvariantCulture, out int process) && !IsRunning(process)) File.Delete(file);
+                if (int.TryParse(writer.AsSpan(Math.Min(1, writer.Length)), CultureInfo.InvariantCulture, out int process)
+                    && !IsRunning(process))
+                {
+                    File.Delete(file);
+                }
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

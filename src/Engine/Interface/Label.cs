@@ -59,7 +59,9 @@ public sealed class Label : Graphic
                 _ => (min.X + max.X - width) / 2,
             };
             float shadow = ShadowOffset * size;
-            Write(painter, texture, line, new Vector2(x + shadow, y - shadow), size / 32, Color.Black with { A = Color.A * alpha * ShadowAlpha });
+            Write(
+                painter, texture, line, new Vector2(x + shadow, y - shadow), size / 32,
+                Color.Black with { A = Color.A * alpha * ShadowAlpha });
             Write(painter, texture, line, new Vector2(x, y), size / 32, Color with { A = Color.A * alpha });
             start = end + 1;
         }

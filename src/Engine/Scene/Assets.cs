@@ -22,7 +22,9 @@ public static class Assets
         });
 
     public static AudioClip Sound(string name) =>
-        Get(ContentKind.Sound, name, static (name, file) => new AudioClip(name, WithoutMusic(ContentFile.ReadSound(file)), OtherTakes(name)));
+        Get(
+            ContentKind.Sound, name,
+            static (name, file) => new AudioClip(name, WithoutMusic(ContentFile.ReadSound(file)), OtherTakes(name)));
 
     public static Model Model(string name) =>
         Get(ContentKind.Model, name, static (name, file) => new Model(name, ContentFile.ReadModel(file)));

@@ -185,7 +185,9 @@ public sealed class ClipPlayer : Component
     private static Layout LayOut(ClipData[] clips)
     {
         string[] names = [.. clips.SelectMany(clip => clip.Tracks).Select(track => track.Node).Distinct()];
-        return new Layout(names, Array.ConvertAll(clips, clip => Array.ConvertAll(names, name => Array.FindIndex(clip.Tracks, track => track.Node == name))));
+        return new Layout(
+            names,
+            Array.ConvertAll(clips, clip => Array.ConvertAll(names, name => Array.FindIndex(clip.Tracks, track => track.Node == name))));
     }
 
     private void FadeTo(ClipState chosen, float seconds)

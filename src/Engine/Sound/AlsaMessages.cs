@@ -14,7 +14,8 @@ internal static unsafe class AlsaMessages
     {
         if (!OperatingSystem.IsLinux()) return;
         _ = SetEnvironment("ALSOFT_LOGLEVEL"u8, "0"u8, 0);
-        if (NativeLibrary.TryLoad("libasound.so.2", out nint library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
             ((delegate* unmanaged[Cdecl]<nint, int>)set)((nint)(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>)&Ignore);
     }
 

@@ -33,7 +33,8 @@ internal readonly record struct SourceSnapshot(
                 place = Vector3.Transform(way, Quaternion.Conjugate(listener.Rotation)) + new Vector3(0, 0, Near);
             }
             into.Add(new SourceSnapshot(
-                source.Number, source.Clip, source.Frame, gain * Math.Clamp(AudioSource.MasterVolume, 0, 1), Math.Clamp(source.Pitch, AudioSource.SlowestPitch, AudioSource.FastestPitch),
+                source.Number, source.Clip, source.Frame, gain * Math.Clamp(AudioSource.MasterVolume, 0, 1),
+                Math.Clamp(source.Pitch, AudioSource.SlowestPitch, AudioSource.FastestPitch),
                 place, source.Loop, source.IsPlaying, source.Restarts, source.Cuts));
         }
     }

@@ -186,7 +186,11 @@ internal sealed unsafe class Voice
             reader.Seek(0);
         }
         if (filled == 0) return;
-        fixed (short* p = samples) OpenAl.BufferData(piece, channels == 1 ? OpenAl.Mono16 : OpenAl.Stereo16, p, filled * channels * sizeof(short), Clip.SampleRate);
+        fixed (short* p = samples)
+        {
+            OpenAl.BufferData(
+                piece, channels == 1 ? OpenAl.Mono16 : OpenAl.Stereo16, p, filled * channels * sizeof(short), Clip.SampleRate);
+        }
         OpenAl.QueueBuffers(source, 1, &piece);
     }
 }

@@ -22,7 +22,8 @@ public static partial class Tarvik1PlayScript
     }
 
     public static void record_atmosphere_sector(
-        int debut, int fin, float Fog_NEAR, float Fog_OFFSET_BACK, float Fog_FAR, float Fog_RED, float Fog_GREEN, float Fog_BLUE, float Far_Clipping_Z, int F_Sky, int Neige, int Pluie)
+        int debut, int fin, float Fog_NEAR, float Fog_OFFSET_BACK, float Fog_FAR, float Fog_RED, float Fog_GREEN, float Fog_BLUE,
+        float Far_Clipping_Z, int F_Sky, int Neige, int Pluie)
     {
         for (int i = debut; i <= fin; i++)
         {

@@ -104,7 +104,8 @@ public static class Tvk1Anime
     /// <summary>Starts a stretch of frames.</summary>
     /// <param name="speed">Frames a step.</param>
     /// <param name="key_transition">-n fades over from the present pose during n frames, 0 switches at once.</param>
-    public static void choose_animation(GV.DATA_ANIME a, float key_start, float key_end, float key_start_loop, float speed, float key_transition)
+    public static void choose_animation(
+        GV.DATA_ANIME a, float key_start, float key_end, float key_start_loop, float speed, float key_transition)
     {
         a.key_start_animation = key_start;
         a.key_end_animation = key_end;
@@ -169,7 +170,8 @@ public static class Tvk1Anime
     }
 
     /// <summary>On the way from the pose before the fade to the first one of the new stretch.</summary>
-    public static void apply_animation_rotation_avec_transition(GV.O_ANIME track, float key, float key_transition, float key_transition_rom, GV.OBJET_SKELETON part)
+    public static void apply_animation_rotation_avec_transition(
+        GV.O_ANIME track, float key, float key_transition, float key_transition_rom, GV.OBJET_SKELETON part)
     {
         float t = (key_transition + key_transition_rom) / key_transition_rom;
         part.T.LocalRotation = Maths.Blend(track.oldq, track.tcb_rot_key_buffer[FindKey(track, key)].q, t);
@@ -214,7 +216,9 @@ public static class Tvk1Anime
         for (int i = 0; i < track.nb_rot_key; i++)
         {
             var key = new GV.TCB_QUAT_ROT_KEY { numero_key = reader.ReadSingle(), numero_key_suivante = reader.ReadSingle() };
-            quaternion2axis(new Quaternion(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()), out var axis, out float angle);
+            quaternion2axis(
+                new Quaternion(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()), out var axis,
+                out float angle);
             // The files have another handedness.
             key.q = axis2quaternion(axis.X, -axis.Y, axis.Z, angle);
             track.tcb_rot_key_buffer[i] = key;

@@ -63,7 +63,11 @@ public static class Tvk1Atmos
     {
         if (GV.The_Heros.Percent_Progression < step.From) return false;
         if (step.State is { } state && GV.The_Heros.playerState != state) return false;
-        if (step.NeedsRobot && (GV.The_Heros_Data.Energie <= 0 || GV.The_Heros.playerState is EtatRobot.ETAT_ROBOT_MORT or EtatRobot.ETAT_ROBOT_TIME_OUT)) return false;
+        if (step.NeedsRobot
+            && (GV.The_Heros_Data.Energie <= 0 || GV.The_Heros.playerState is EtatRobot.ETAT_ROBOT_MORT or EtatRobot.ETAT_ROBOT_TIME_OUT))
+        {
+            return false;
+        }
         if (step.Frames > 0 && !WAIT_TRAME(step.Frames)) return false;
         if (step.Introduction is { } boss && !INTRODUCTION_BOSS(boss)) return false;
         return step.Volley == null || PlaceVolley(step.Volley);

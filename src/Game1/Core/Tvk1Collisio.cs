@@ -41,7 +41,8 @@ public static class Tvk1Collisio
 
     /// <summary>Adds a row of spheres, in world units.</summary>
     /// <param name="nb">At least 2.</param>
-    public static void installe_custom_sphere_decor(float start_x, float start_y, float start_z, float end_x, float end_y, float end_z, int nb, float radius)
+    public static void installe_custom_sphere_decor(
+        float start_x, float start_y, float start_z, float end_x, float end_y, float end_z, int nb, float radius)
     {
         var start = new Vector3(start_x, start_y, start_z);
         var end = new Vector3(end_x, end_y, end_z);

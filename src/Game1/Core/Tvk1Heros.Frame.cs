@@ -135,8 +135,12 @@ public static partial class Tvk1Heros
             DoubleLeftCpt = DoubleRightCpt = 0;
             DoubleLeftRebond = DoubleRightRebond = true;
         }
-        Recognize((buttons & TheJoyScript.JOY_LEFT) != 0, ref DoubleLeft, ref DoubleLeftCpt, ref DoubleLeftRebond, ref DoubleRight, ref DoubleRightCpt);
-        Recognize((buttons & TheJoyScript.JOY_RIGHT) != 0, ref DoubleRight, ref DoubleRightCpt, ref DoubleRightRebond, ref DoubleLeft, ref DoubleLeftCpt);
+        Recognize(
+            (buttons & TheJoyScript.JOY_LEFT) != 0, ref DoubleLeft, ref DoubleLeftCpt, ref DoubleLeftRebond, ref DoubleRight,
+            ref DoubleRightCpt);
+        Recognize(
+            (buttons & TheJoyScript.JOY_RIGHT) != 0, ref DoubleRight, ref DoubleRightCpt, ref DoubleRightRebond, ref DoubleLeft,
+            ref DoubleLeftCpt);
     }
 
     private static void Recognize(bool isHeld, ref bool twice, ref int window, ref bool wasHeld, ref bool otherTwice, ref int otherWindow)
@@ -352,7 +356,8 @@ public static partial class Tvk1Heros
     public static float coef_speed_boss_radius(Vector3 pos)
     {
         var camera = Tvk1Camera.The_Camera;
-        return Math.Clamp(Tvk1Camera.calcul_distance_entre_vecteur_2D(pos, camera.Camera_Boss_Pivot) - camera.Camera_Boss_Radius, 0, 10) / 10;
+        return Math.Clamp(Tvk1Camera.calcul_distance_entre_vecteur_2D(pos, camera.Camera_Boss_Pivot) - camera.Camera_Boss_Radius, 0, 10)
+            / 10;
     }
 
     public static float coef_speed_semi_boss_radius(Vector3 pos)

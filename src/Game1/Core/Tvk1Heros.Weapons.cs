@@ -237,7 +237,8 @@ public static partial class Tvk1Heros
             stop_opaii_laser();
             TheJoyScript.Joy_A_Cpt = 0;
         }
-        else if (TheJoyScript.Joy_A_Cpt >= HoldToFire && heros.playerState != EtatRobot.ETAT_ROBOT_OPAII_LASER && heros.Extra_Laser_Fuel == FullFuel)
+        else if (TheJoyScript.Joy_A_Cpt >= HoldToFire && heros.playerState != EtatRobot.ETAT_ROBOT_OPAII_LASER
+            && heros.Extra_Laser_Fuel == FullFuel)
         {
             Tarvik1GameController.JoyRebond = 0;
             heros.PlayerState = EtatRobot.ETAT_ROBOT_OPAII_LASER;

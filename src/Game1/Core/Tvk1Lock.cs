@@ -185,7 +185,8 @@ public static class Tvk1Lock
         float depth = target.Cible_2d.Z;
         float grey = MathF.Max(1 - 0.00025f * depth, 0.3f);
         Tarvik1PlayScript.SpriteEffect.Insert3DSprite(
-            at, new Vector3(0.0007f * depth, 0.0007f * depth, 1), new Color(grey, grey, grey), target.Cpt * 360f / 4096, (int)SPRtarvik1.SPR_TARGET_BLEUE);
+            at, new Vector3(0.0007f * depth, 0.0007f * depth, 1), new Color(grey, grey, grey), target.Cpt * 360f / 4096,
+            (int)SPRtarvik1.SPR_TARGET_BLEUE);
         target.Cpt += 48;
     }
 }

@@ -27,7 +27,8 @@ public sealed class Tvk1RaylightScript : Component
     /// <param name="zoomx2">Half its width at the bottom, <paramref name="zoomy"/> below.</param>
     /// <param name="flip">Turns the fan round in every other frame, so that it is seen from both sides.</param>
     public void Init(
-        Vector3 p, Vector3 poslight, float range, Quaternion q, float zoomx1, float zoomx2, float zoomy, Color lightc, Color chaut, Color cbas, int intensity, bool flip)
+        Vector3 p, Vector3 poslight, float range, Quaternion q, float zoomx1, float zoomx2, float zoomy, Color lightc, Color chaut,
+        Color cbas, int intensity, bool flip)
     {
         Object.Position = p;
         ThePos = p;

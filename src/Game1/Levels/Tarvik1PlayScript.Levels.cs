@@ -50,7 +50,10 @@ public static partial class Tarvik1PlayScript
         for (int i = 0; i < GV.Minions.Length; i++)
         {
             if (GV.Minions[i].Number != i + 1)
-                throw new ContentException($"GV.Minions.cs: entry {i + 1} has number {GV.Minions[i].Number}. Minions are numbered in their order.");
+            {
+                throw new ContentException(
+                    $"GV.Minions.cs: entry {i + 1} has number {GV.Minions[i].Number}. Minions are numbered in their order.");
+            }
         }
         foreach (int kind in level.Minions)
         {
@@ -62,10 +65,15 @@ public static partial class Tarvik1PlayScript
         foreach (var air in level.Air)
         {
             if (air.From < 0 || air.From > air.To || air.To >= 100)
-                throw level.File.Slip(nameof(level.Air), $"{air.From}, {air.To}", $"Air lies from {air.From} to {air.To}, and a course has percents from 0 to 99.");
+            {
+                throw level.File.Slip(
+                    nameof(level.Air), $"{air.From}, {air.To}",
+                    $"Air lies from {air.From} to {air.To}, and a course has percents from 0 to 99.");
+            }
         }
         // It would have the air of the level played before.
-        int bare = Enumerable.Range(0, 100).FirstOrDefault(percent => !Array.Exists(level.Air, air => percent >= air.From && percent <= air.To), -1);
+        int bare = Enumerable.Range(0, 100)
+            .FirstOrDefault(percent => !Array.Exists(level.Air, air => percent >= air.From && percent <= air.To), -1);
         if (bare >= 0) throw level.File.Slip(nameof(level.Air), bare - 1, $"Air leaves out percent {bare} of the course.");
         foreach (var step in level.Script)
         {

@@ -38,7 +38,9 @@ public abstract partial class Tvk1Boss
     /// <param name="angles">In degrees.</param>
     /// <param name="growth">Up to 32 and a little more: some 450 units.</param>
     /// <returns>Where it hurts in this frame.</returns>
-    protected static Vector3 FireLaser(BOSS_STRUCTURE b, int i, Vector3 from, Vector3 angles, float growth, float jitter, float thickness, bool isBeam, Vector3? soundAt = null)
+    protected static Vector3 FireLaser(
+        BOSS_STRUCTURE b, int i, Vector3 from, Vector3 angles, float growth, float jitter, float thickness, bool isBeam,
+        Vector3? soundAt = null)
     {
         var laser = b.Laser[i];
         laser.q = Engine.Maths.Euler(angles);

@@ -103,7 +103,8 @@ public static partial class Tvk1Insert
         b.Sbire_ID = NoSbire;
     }
 
-    private static BALL_SBIRE_STRUCTURE? InsertEnemyBall(Vector3 pos, Vector3 step, float aimSpeed, float size, byte rr, byte gg, byte bb, ushort qui)
+    private static BALL_SBIRE_STRUCTURE? InsertEnemyBall(
+        Vector3 pos, Vector3 step, float aimSpeed, float size, byte rr, byte gg, byte bb, ushort qui)
     {
         if (Insert(process_ball_sbire, free_ball_sbire) is not { } o) return null;
         var b = RecordPool<BALL_SBIRE_STRUCTURE>.Take();
@@ -224,7 +225,11 @@ public static partial class Tvk1Insert
         var eye = Tarvik1GameController.TheCamera.Position;
         var way = source - eye;
         float far = way.Length(), near = Vector3.Distance(HerosPosition, eye);
-        if (shoneIn == Tarvik1GameController.VblCounter_Display || far <= near || Vector3.Distance(eye + way * (near / far), HerosPosition) > BackOfHeros) return;
+        if (shoneIn == Tarvik1GameController.VblCounter_Display || far <= near
+            || Vector3.Distance(eye + way * (near / far), HerosPosition) > BackOfHeros)
+        {
+            return;
+        }
         shoneIn = Tarvik1GameController.VblCounter_Display;
         // Arcs choose their list by themselves.
         cached_s.SetRenderingParametersIndex(last_spr_index = ListAdditive);
@@ -233,7 +238,9 @@ public static partial class Tvk1Insert
         size *= scale;
         light *= scale * scale;
         var place = eye + way * ((near + behind * scale) / far);
-        cached_s.Insert3DSprite(place, new Vector3(size, size, 1), new Color(color.R * light, color.G * light, color.B * light), (int)EnumSprite.SPRtarvik1.SPR_LIGHT);
+        cached_s.Insert3DSprite(
+            place, new Vector3(size, size, 1), new Color(color.R * light, color.G * light, color.B * light),
+            (int)EnumSprite.SPRtarvik1.SPR_LIGHT);
     }
 
     /// <summary>Shots that pass close count as dodged when they miss.</summary>
@@ -286,7 +293,9 @@ public static partial class Tvk1Insert
         var pos = b.o.Position;
         b.old_pos_univers = pos;
         b.pas = Aimed(Maths.LookRotation(HerosPosition - pos), rotx, roty, 6);
-        PrepareBody(b.Objet_Collision_Offensive, GV.Difficulty_Collision_Accuracy * radius * mscale * 0.01f, defensive.Qui, 1, (uint)GV.Difficulty_Force);
+        PrepareBody(
+            b.Objet_Collision_Offensive, GV.Difficulty_Collision_Accuracy * radius * mscale * 0.01f, defensive.Qui, 1,
+            (uint)GV.Difficulty_Force);
     }
 
     public static byte process_ball_objet(MyObject slot)
@@ -365,7 +374,8 @@ public static partial class Tvk1Insert
             m.Objet_Collision_Defensive.Qui = QuiTrapShot;
         }
         Tvk1Heros.check_current_path_collision(ref m.pos, 7);
-        if (Bursts(m.Objet_Collision_Offensive, m.Objet_Collision_Defensive, m.pos, ref m.Numero_Zone, m.old_pos_univers) || passed || m.cpt > ShotFrames)
+        if (Bursts(m.Objet_Collision_Offensive, m.Objet_Collision_Defensive, m.pos, ref m.Numero_Zone, m.old_pos_univers) || passed
+            || m.cpt > ShotFrames)
         {
             o.destroy = true;
             return 0;

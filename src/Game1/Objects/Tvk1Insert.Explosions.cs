@@ -82,7 +82,8 @@ public static partial class Tvk1Insert
     public static void insert_explosion_rapide(Vector3 pos, int base_spr, float scalex, float scaley, Vector3 pas) =>
         InsertExplosion(process_explosion_rapide, pos, base_spr, scalex, scaley, pas, Color.White);
 
-    private static EXPLOSION_STRUCTURE? InsertExplosion(Handler process, Vector3 pos, int base_spr, float scalex, float scaley, Vector3 pas, Color color)
+    private static EXPLOSION_STRUCTURE? InsertExplosion(
+        Handler process, Vector3 pos, int base_spr, float scalex, float scaley, Vector3 pas, Color color)
     {
         if (Insert(process, free_explosion) is not { } o) return null;
         var e = RecordPool<EXPLOSION_STRUCTURE>.Take();

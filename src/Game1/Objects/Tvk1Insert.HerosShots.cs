@@ -14,7 +14,8 @@ public static partial class Tvk1Insert
 
     /// <summary>Left, right and top hold a shot back and count as hits; the bottom is the ground's business.</summary>
     private const int ShotWalls =
-        GV.BIT_TEST_PATH_LEFT | GV.BIT_TEST_PATH_RIGHT | GV.BIT_TEST_PATH_UP | GV.BIT_COLLISION_PATH_LEFT | GV.BIT_COLLISION_PATH_RIGHT | GV.BIT_COLLISION_PATH_UP;
+        GV.BIT_TEST_PATH_LEFT | GV.BIT_TEST_PATH_RIGHT | GV.BIT_TEST_PATH_UP | GV.BIT_COLLISION_PATH_LEFT | GV.BIT_COLLISION_PATH_RIGHT
+        | GV.BIT_COLLISION_PATH_UP;
 
     /// <summary>The robot's ball shot.</summary>
     public sealed class BALL_STRUCTURE

@@ -30,7 +30,8 @@ public static partial class Tvk1Insert
     /// <param name="Grows">The first of the points that run ahead; 0 when none does.</param>
     /// <param name="Reach">How far ahead they run, in units for each count of the clock.</param>
     private readonly record struct LaserShape(
-        int Arcs, int Points, int Style, float R, float G, float B, int FixedPoint, Vector3[] Fixed, float Jitter, float Thickness, int Grows, float Reach);
+        int Arcs, int Points, int Style, float R, float G, float B, int FixedPoint, Vector3[] Fixed, float Jitter, float Thickness,
+        int Grows, float Reach);
 
     private static readonly LaserShape[] LaserShapes =
     [
@@ -61,7 +62,9 @@ public static partial class Tvk1Insert
             if (shape.Fixed.Length > 0) SetKey(arc, shape.FixedPoint, shape.Fixed[i]);
             l.Liste_Arc[i] = arc;
             l.Liste_Collision[i] = NewBody();
-            PrepareBody(l.Liste_Collision[i], 20 * GV.Difficulty_Collision_Accuracy, sbire.Objet_Collision_Defensive.Qui, 1, (uint)GV.Difficulty_Force);
+            PrepareBody(
+                l.Liste_Collision[i], 20 * GV.Difficulty_Collision_Accuracy, sbire.Objet_Collision_Defensive.Qui, 1,
+                (uint)GV.Difficulty_Force);
         }
     }
 

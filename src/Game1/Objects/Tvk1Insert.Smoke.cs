@@ -133,7 +133,8 @@ public static partial class Tvk1Insert
     /// <param name="ox">With oy and oz the mouth in the head's frame, in hundredths, y down.</param>
     /// <param name="speed">In hundredths.</param>
     public static void insert_fire_dragon(
-        Vector3 pos, GV.OBJET_COLLISION defensive, Quaternion orientation, float ox, float oy, float oz, float speed, float rr, float gg, float bb, float scale)
+        Vector3 pos, GV.OBJET_COLLISION defensive, Quaternion orientation, float ox, float oy, float oz, float speed, float rr, float gg,
+        float bb, float scale)
     {
         if (Insert(process_fire_dragon, free_fire_dragon) is not { } o) return;
         var f = RecordPool<FIRE_DRAGON_STRUCTURE>.Take();

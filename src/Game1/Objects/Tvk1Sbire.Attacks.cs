@@ -207,7 +207,9 @@ public static partial class Tvk1Sbire
             Tarvik1GameController.PlayExtra3D(s.Pos_univers, Tarvik1GameController.GCO.SAMPLE_ping, 0.9f, -2500, false);
         move.WantedSpeed = GV.The_Heros.speed * 0.001f;
         if ((frame & 3) == 0) move.Flash = new Color(1, 1, 0);
-        Tvk1Insert.Gather(s.Gathering, s.Pos_univers, Math.Clamp((MineWakes - move.Distance) / (MineWakes - MineBursts), 0, 1), GlowSize, new Color(1, 1, 0));
+        Tvk1Insert.Gather(
+            s.Gathering, s.Pos_univers, Math.Clamp((MineWakes - move.Distance) / (MineWakes - MineBursts), 0, 1), GlowSize,
+            new Color(1, 1, 0));
         if (move.Distance >= MineBursts) return;
         Tvk1Insert.insert_explosion(s.Pos_univers, Tvk1Insert.ExplosionSprite, 0.6f, 0.6f, default, 1, 1, 1);
         Tarvik1GameController.PlayExtra3D(

@@ -19,7 +19,8 @@ public static partial class Tvk1Sbire
     {
         var (left, right, bottom, top) = SectionAt(z);
         return new Vector3(
-            left + percentage_gauche_droite / 100 * (right - left), bottom + percentage_haut_bas / 100 * (top - bottom), GV.Current_Path.Centre.Z);
+            left + percentage_gauche_droite / 100 * (right - left), bottom + percentage_haut_bas / 100 * (top - bottom),
+            GV.Current_Path.Centre.Z);
     }
 
     /// <summary>The percentages of a point, held within its section.</summary>

@@ -225,7 +225,8 @@ public sealed partial class ChangeShaderCollider
     }
 
     public static bool NeedLowerShader(Shader s) =>
-        Shader2Type(s) is ShaderType.LITEDBUMPED or ShaderType.LITEDBUMPEDSPECULAR or ShaderType.LITEDBUMPEDSPECULARREFLECT or ShaderType.LITEDDIFFUSEREFLECT;
+        Shader2Type(s) is ShaderType.LITEDBUMPED or ShaderType.LITEDBUMPEDSPECULAR or ShaderType.LITEDBUMPEDSPECULARREFLECT
+        or ShaderType.LITEDDIFFUSEREFLECT;
 
     public static bool NeedLowerShaderTegra2(Shader s) =>
         GameController.CurrentScreenResolution != 0 && Shader2Type(s) == ShaderType.LITEDDIFFUSEREFLECT;

@@ -21,7 +21,8 @@ public sealed class DebrisMeshHolder
     public DebrisMeshHolder(MeshRenderer[] childList, int numToGenerate, Vector3 originalScale, SceneObject? whole)
     {
         this.childList = childList;
-        places = Array.ConvertAll(childList, part => whole == null || part.Object == whole ? Matrix4x4.Identity : part.Object.LocalToWorld * whole.WorldToLocal);
+        places = Array.ConvertAll(
+            childList, part => whole == null || part.Object == whole ? Matrix4x4.Identity : part.Object.LocalToWorld * whole.WorldToLocal);
         this.numToGenerate = numToGenerate;
         this.originalScale = originalScale;
         debrisMeshes = new DebrisMesh[childList.Length * numToGenerate];
@@ -73,7 +74,8 @@ public sealed class DebrisMeshHolder
         for (int i = 0; i < debrisMeshes.Length; i++)
         {
             int child = i / numToGenerate;
-            yield return COPY_VERTEX_INCREASE_FACTOR + MEMORY_CREATE_VERTEX_INCREASE_FACTOR + debrisMeshes[i].Build(childList[child].Mesh.Data, places[child]);
+            yield return COPY_VERTEX_INCREASE_FACTOR + MEMORY_CREATE_VERTEX_INCREASE_FACTOR
+                + debrisMeshes[i].Build(childList[child].Mesh.Data, places[child]);
         }
     }
 

@@ -66,7 +66,8 @@ internal static class ExplosionClouds
     /// <param name="Pull">Added to that speed every second.</param>
     /// <param name="Shines">Fire that adds light as well.</param>
     public readonly record struct Cloud(
-        SPR Sprite, int Count, float Life, float From, float To, float Box, float Spread, float Rise, float Pull, Color First, Color Last, bool Shines = false)
+        SPR Sprite, int Count, float Life, float From, float To, float Box, float Spread, float Rise, float Pull, Color First, Color Last,
+        bool Shines = false)
     {
         public ParticleSystem Build(float scale) => new(Count, Cut(Sprite, Shines))
         {

@@ -51,7 +51,8 @@ public sealed partial class StructManager
         InsertPuff(pos, new Vector3(size, size, 1), pas, gravity, graphicmode, Color.White, Color.White, SeededRandom.Shared.Range(1, 361));
     }
 
-    public void insert_smoke_color(Vector3 pos, float scalex, float scaley, Vector3 pas, float gravity, int graphicmode, Color start, Color end)
+    public void insert_smoke_color(
+        Vector3 pos, float scalex, float scaley, Vector3 pas, float gravity, int graphicmode, Color start, Color end)
     {
         var size = new Vector3(scalex * SeededRandom.Shared.Range(0.8f, 1), scaley * SeededRandom.Shared.Range(0.8f, 1), 1);
         InsertPuff(pos, size, pas, gravity, graphicmode, start, end, 0);
@@ -76,7 +77,9 @@ public sealed partial class StructManager
 
     /// <summary>A stream of sprites between two points of an object.</summary>
     /// <returns>The number to switch and end it by, or -1.</returns>
-    public int insert_particule(SceneObject t, Vector3 start, Vector3 end, int spr, float zoomstart, float zoomend, Color colorstart, Color colorend, float rotstart, float rotend, int nb, float speed)
+    public int insert_particule(
+        SceneObject t, Vector3 start, Vector3 end, int spr, float zoomstart, float zoomend, Color colorstart, Color colorend,
+        float rotstart, float rotend, int nb, float speed)
     {
         int s = request_struct();
         if (s == None) return None;

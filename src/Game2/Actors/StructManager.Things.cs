@@ -15,14 +15,16 @@ public sealed partial class StructManager
     private static readonly Color Glowing = new(1.8f, 0.8f, 0.35f);
 
     /// <summary>A part of a model that flies off.</summary>
-    public void insert_objet_explode(Vector3 pos, Quaternion q, MeshRenderer m, Material mat, Vector3 pas, float g, bool useground, Color tint)
+    public void insert_objet_explode(
+        Vector3 pos, Quaternion q, MeshRenderer m, Material mat, Vector3 pas, float g, bool useground, Color tint)
     {
         int s = InsertPiece(pos, q, m.Mesh, mat, pas, g, useground, m.Object.WorldScale, 1000);
         if (s != None) Tint(s, tint);
     }
 
     /// <param name="tint">With a red below 0 the piece looks as before.</param>
-    public void insert_objet_explode(Vector3 pos, Quaternion q, Mesh m, Material mat, Vector3 pas, float g, bool useground, Vector3 scaleobj, Color tint)
+    public void insert_objet_explode(
+        Vector3 pos, Quaternion q, Mesh m, Material mat, Vector3 pas, float g, bool useground, Vector3 scaleobj, Color tint)
     {
         int s = InsertPiece(pos, q, m, mat, pas, g, useground, scaleobj, 200);
         if (s != None && tint.R >= 0) Tint(s, tint);
@@ -99,7 +101,8 @@ public sealed partial class StructManager
         free_struct(o.index);
     }
 
-    private int InsertPiece(Vector3 pos, Quaternion q, Mesh m, Material mat, Vector3 pas, float g, bool useground, Vector3 scaleobj, float spin)
+    private int InsertPiece(
+        Vector3 pos, Quaternion q, Mesh m, Material mat, Vector3 pas, float g, bool useground, Vector3 scaleobj, float spin)
     {
         int s = request_struct();
         if (s == None) return None;
@@ -178,7 +181,8 @@ public sealed partial class StructManager
         if (o.OnGround)
         {
             o.gravity -= 512 * tf;
-            if (o.gravity < 0 && GameController.TheTerrainScript is { } ground && ground.GetBaseY(o.pos) + 10 is var floor && o.pos.Y < floor)
+            if (o.gravity < 0 && GameController.TheTerrainScript is { } ground && ground.GetBaseY(o.pos) + 10 is var floor
+                && o.pos.Y < floor)
             {
                 o.pos.Y = floor;
                 o.gravity = 0;

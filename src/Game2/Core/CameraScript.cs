@@ -27,7 +27,8 @@ public sealed partial class CameraScript : Component
     private const float LowestOnFoot = 16;
 
     /// <summary>What the spot of a presentation lights. Not the ground: before it the presented one stands out.</summary>
-    private const int SpotMask = 1 << GameController.LAYER.ENEMY | 1 << GameController.LAYER.ENEMY_GROUND | 1 << GameController.LAYER.LEVEL_OBJ;
+    private const int SpotMask = 1 << GameController.LAYER.ENEMY | 1 << GameController.LAYER.ENEMY_GROUND
+        | 1 << GameController.LAYER.LEVEL_OBJ;
 
     /// <summary>Degrees off the middle of the picture for whom the camera watches from beside the way.</summary>
     private const float FarthestOff = 6;
@@ -244,7 +245,8 @@ public sealed partial class CameraScript : Component
 
     /// <summary>The camera goes round it through its enemies, who hardly move meanwhile.</summary>
     private static bool CallsWeapon(HeroScript robot) =>
-        robot.PlayerState is HeroScript.StateRobot.ETAT_ROBOT_SUPER_EM or HeroScript.StateRobot.ETAT_ROBOT_SUPER_LIGHTNING or HeroScript.StateRobot.ETAT_ROBOT_CHOOSE_WEAPON;
+        robot.PlayerState is HeroScript.StateRobot.ETAT_ROBOT_SUPER_EM or HeroScript.StateRobot.ETAT_ROBOT_SUPER_LIGHTNING
+        or HeroScript.StateRobot.ETAT_ROBOT_CHOOSE_WEAPON;
 
     /// <summary>How far the robot reaches from its place.</summary>
     private const float RobotSize = 14;

@@ -104,7 +104,9 @@ public sealed partial class GameController
     }
 
     /// <param name="percentage">Thousandths of the path.</param>
-    public static void InsertRaylight(float percentage, int end, float hauteur_from_ground, float light_hauteur_from_ground, float light_range, float zx, float zy, int intensity)
+    public static void InsertRaylight(
+        float percentage, int end, float hauteur_from_ground, float light_hauteur_from_ground, float light_range, float zx, float zy,
+        int intensity)
     {
         if (FromDynamic(IndexRaylight, 8) is not { } free) return;
         var path = new MovementPathData();
@@ -136,14 +138,16 @@ public sealed partial class GameController
     }
 
     /// <summary>A ring round the middle of the path.</summary>
-    public static void InsertBonusCircleCenter(float distance, BonusScript.BonusType type, int nb, float radius, bool shouldmove, Vector3 offset = default) =>
+    public static void InsertBonusCircleCenter(
+        float distance, BonusScript.BonusType type, int nb, float radius, bool shouldmove, Vector3 offset = default) =>
         InsertBonusRing(PathAhead(distance).pathPlane, type, nb, radius, shouldmove, offset);
 
     /// <summary>A screw along the path.</summary>
     /// <param name="percentage">Where on the path, in per cent.</param>
     /// <param name="nb">So many make a full turn.</param>
     /// <param name="pasz">How far apart they are.</param>
-    public static void InsertBonusSpirale(float percentage, BonusScript.BonusType type, int nb, float radius, int nbtotal, bool shouldmove, bool fromground, float pasz)
+    public static void InsertBonusSpirale(
+        float percentage, BonusScript.BonusType type, int nb, float radius, int nbtotal, bool shouldmove, bool fromground, float pasz)
     {
         var path = new MovementPathData();
         pathManager!.CalculatePathPlaneAtPathPercentage(ref path, percentage / 100, TheHeroScript!.pathData.indexToLeftPathPlane);
@@ -166,7 +170,8 @@ public sealed partial class GameController
         return path;
     }
 
-    private static void InsertBonusRing(in MovementPathPlane plane, BonusScript.BonusType type, int nb, float radius, bool shouldmove, Vector3 offset)
+    private static void InsertBonusRing(
+        in MovementPathPlane plane, BonusScript.BonusType type, int nb, float radius, bool shouldmove, Vector3 offset)
     {
         for (int i = 0; i < nb; i++)
         {

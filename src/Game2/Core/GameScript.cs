@@ -106,7 +106,11 @@ public static partial class GameScript
     {
         groundDelayCreation = MathF.Max(0, groundDelayCreation - GameController.DeltaTimeFloat);
         if (bagNBGround == 0 || !GameController.MustBeOnGround || groundDelayCreation > 0) return;
-        if (GameController.Global_Nb_Enenmy_Ground >= GameController.Maximum_Nb_Enemy_Ground || GameController.Heros_Energy < 1 || groundMAXtoCome < 1) return;
+        if (GameController.Global_Nb_Enenmy_Ground >= GameController.Maximum_Nb_Enemy_Ground || GameController.Heros_Energy < 1
+            || groundMAXtoCome < 1)
+        {
+            return;
+        }
         short id = table_enemy_ground[indexBagGround];
         if (GameController.GetEnemyFromPool(id) is { } free)
         {

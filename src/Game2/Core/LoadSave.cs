@@ -87,7 +87,11 @@ public static class LoadSave
         if (o.J_Level >= 0 && o.AutoSaveIndex >= 0)
         {
             if (!GameScript.IsCheckpoint(o.J_Level, o.AutoSaveIndex, o.AutoSaveProgression))
-                fields.Refuse(nameof(o.AutoSaveIndex), $"is {o.AutoSaveIndex}, which is no checkpoint of level {o.J_Level} at {o.AutoSaveProgression}");
+            {
+                fields.Refuse(
+                    nameof(o.AutoSaveIndex),
+                    $"is {o.AutoSaveIndex}, which is no checkpoint of level {o.J_Level} at {o.AutoSaveProgression}");
+            }
             fields.CheckFilled(o.AutoSaveindexBag, Math.Max(1, o.AutoSavebagNB) - 1);
             fields.CheckFilled(o.AutoSaveindexBagGround, Math.Max(1, o.AutoSavebagNBGround) - 1);
         }

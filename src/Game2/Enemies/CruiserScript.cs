@@ -119,6 +119,8 @@ public sealed class CruiserScript : Component, IActor
         short id = GameScript.table_enemy[0];
         if (GameController.GetEnemyFromPool(id) is not { } enemy) return;
         enemy.SetActiveWithChildren(true);
-        enemy.GetComponent<EnemyScript>()!.Init(bay, sideways, id, EnemyScript.OutOfCruiser, Vector3.Transform(new Vector3(0, 0, Speed), rot), GameController.EnemyTypeDebris[id]);
+        enemy.GetComponent<EnemyScript>()!.Init(
+            bay, sideways, id, EnemyScript.OutOfCruiser, Vector3.Transform(new Vector3(0, 0, Speed), rot),
+            GameController.EnemyTypeDebris[id]);
     }
 }

@@ -105,7 +105,8 @@ public sealed partial class EnemyGroundScript
             GameController.PlayExtra3D(
                 p, throat.Of(clips.SOUND_monsterdead), isDead ? 0.8f : 0.5f, MathF.Min(SoundPITCH + (isDead ? 1.3f : 1.8f) + chance, 4));
         }
-        else if (kind.IsHuman && isDead) GameController.PlayExtra3D(p, clips.SOUND_humandead, 0.8f, MathF.Min(SoundPITCH + 0.8f + chance, 4));
+        else if (kind.IsHuman && isDead)
+            GameController.PlayExtra3D(p, clips.SOUND_humandead, 0.8f, MathF.Min(SoundPITCH + 0.8f + chance, 4));
     }
 
     private const float SmokeReach = 70;

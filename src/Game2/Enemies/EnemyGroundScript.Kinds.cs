@@ -32,7 +32,8 @@ public sealed partial class EnemyGroundScript
         Robot,
     }
 
-    private sealed record Kind(TagType Type, Flesh Body, int PresentationSpr, Gait Gait, Acts Acts, params (string Clip, WrapMode Wrap, float Speed)[] Clips)
+    private sealed record Kind(
+        TagType Type, Flesh Body, int PresentationSpr, Gait Gait, Acts Acts, params (string Clip, WrapMode Wrap, float Speed)[] Clips)
     {
         /// <summary>Heights of the presentation's camera and of what it looks at, and how far the camera stands off.</summary>
         public (float PresentationPosY, float PresentationLookY, float Distance) View { get; init; } = (30, 23, 100);
@@ -70,10 +71,13 @@ public sealed partial class EnemyGroundScript
     private static readonly float[] PresentedFrom = [0, 35, -35, 70, -70];
 
     private sealed record Gait(
-        string ANIME_static, string ANIME_static2, string ANIME_marche_avant, string ANIME_marche_arriere, string ANIME_course_avant, string ANIME_decalage_gauche, string ANIME_decalage_droit,
+        string ANIME_static, string ANIME_static2, string ANIME_marche_avant, string ANIME_marche_arriere, string ANIME_course_avant,
+        string ANIME_decalage_gauche, string ANIME_decalage_droit,
         string? ANIME_flying = null);
 
-    private sealed record Acts(string ANIME_ejecte, string ANIME_impact, string ANIME_shoot, string ANIME_shoot2, string ANIME_dead1, string ANIME_dead2, string? ANIME_reload = null);
+    private sealed record Acts(
+        string ANIME_ejecte, string ANIME_impact, string ANIME_shoot, string ANIME_shoot2, string ANIME_dead1, string ANIME_dead2,
+        string? ANIME_reload = null);
 
     private static readonly Kind[] Kinds =
     [
@@ -210,7 +214,8 @@ public sealed partial class EnemyGroundScript
 
     private void TakeKind()
     {
-        kind = Array.Find(Kinds, k => k.Type == TheType) ?? throw new ContentException($"EnemyGroundScript.Kinds.cs has no entry for {TheType}.");
+        kind = Array.Find(Kinds, k => k.Type == TheType)
+            ?? throw new ContentException($"EnemyGroundScript.Kinds.cs has no entry for {TheType}.");
         anime = Object.GetComponentInChildren<ClipPlayer>()
             ?? throw new ContentException($"The model \"{Object.Name}\" has no clips.");
         foreach (var (clip, wrap, speed) in kind.Clips)
@@ -227,7 +232,8 @@ public sealed partial class EnemyGroundScript
         KickBonesDuree[1] = kind.StrikeShare * anime[kind.Acts.ANIME_shoot2]!.Length;
     }
 
-    private SceneObject Need(string part) => GetChild(part) ?? throw new ContentException($"The model \"{Object.Name}\" has no part \"{part}\".");
+    private SceneObject Need(string part) =>
+        GetChild(part) ?? throw new ContentException($"The model \"{Object.Name}\" has no part \"{part}\".");
 
     public SceneObject? GetChild(string name) => Object.Find(name);
 }

@@ -136,12 +136,14 @@ public sealed partial class EnemyGroundScript
     {
         foreach (float side in PresentedFrom)
         {
-            var from = Object.Position + Vector3.Transform(new Vector3(0, 0, kind.View.Distance), Object.Rotation * Maths.AngleAxis(side, Vector3.UnitY));
+            var from = Object.Position
+                + Vector3.Transform(new Vector3(0, 0, kind.View.Distance), Object.Rotation * Maths.AngleAxis(side, Vector3.UnitY));
             if (!IsViewFree(from)) continue;
             var to = Object.Position;
             if (GameController.TheTerrainScript is { } terrain) (from.Y, to.Y) = (terrain.GetBaseY(from), terrain.GetBaseY(to));
             TheOnePresented = GameController.TheCameraScript.SetCameraJumper(
-                from + new Vector3(0, kind.View.PresentationPosY, 0), to + new Vector3(0, kind.View.PresentationLookY, 0), PresentationSpr, null, 0, 36);
+                from + new Vector3(0, kind.View.PresentationPosY, 0), to + new Vector3(0, kind.View.PresentationLookY, 0), PresentationSpr,
+                null, 0, 36);
             if (!TheOnePresented) return;
             Speed = Vector3.Zero;
             // Time hardly passes in the shot: a fade would never end.

@@ -121,7 +121,8 @@ public sealed partial class EnemyGroundScript
     private void GiveWay(ref Vector3 p, float dt)
     {
         var onCourse = p;
-        bool isOff = pm.CollidePathInfoSimpleGROUND(pathData, ref onCourse, Hero.OnSkate ? 0.3f : 0.9f) != LevelPathManager.CollidingPlane.None;
+        bool isOff = pm.CollidePathInfoSimpleGROUND(pathData, ref onCourse, Hero.OnSkate ? 0.3f : 0.9f)
+            != LevelPathManager.CollidingPlane.None;
         int n = CurrentOBJCollision;
         if (n == 0)
         {
@@ -181,7 +182,9 @@ public sealed partial class EnemyGroundScript
         if (TheOnePresented && GameController.PresentationSpriteText == PresentationSpr && GameController.TheCameraScript.JumpInProgress)
         {
             // An enemy that is presented turns its face to the camera; time hardly passes for it meanwhile.
-            CurrentOrientation = Maths.Blend(CurrentOrientation, Maths.LookRotation(Flat(GameController.TheCamera.Position - p), LastVectorUP), 4 * GameController.DeltaTimeFloatReal);
+            CurrentOrientation = Maths.Blend(
+                CurrentOrientation, Maths.LookRotation(Flat(GameController.TheCamera.Position - p), LastVectorUP),
+                4 * GameController.DeltaTimeFloatReal);
             return;
         }
         if (Etat == StateEnemy.ETAT_course_avant)

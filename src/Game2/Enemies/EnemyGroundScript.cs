@@ -294,7 +294,8 @@ public sealed partial class EnemyGroundScript : Component, IActor
     private void Flash()
     {
         if (Flat_R < 0 || GameController.TheCameraScript.JumpInProgress) cs.SetShader(ShaderType.ORIGINAL, Color.White, false);
-        else if (Etat == StateEnemy.ETAT_dead1) cs.SetShader(ShaderType.LITEDDIFFUSECOLORBLEND, new Color(Flat_R, Flat_G, Flat_B, Opacity), true);
+        else if (Etat == StateEnemy.ETAT_dead1)
+            cs.SetShader(ShaderType.LITEDDIFFUSECOLORBLEND, new Color(Flat_R, Flat_G, Flat_B, Opacity), true);
         else cs.SetShader(ShaderType.FLATCOLOR, new Color(Flat_R, Flat_G, Flat_B), true);
     }
 

@@ -40,7 +40,8 @@ internal sealed record Flyer(short Id, string Template, string Engine, float Rad
 /// </param>
 /// <param name="Beam">Where its beam leaves; zero is none.</param>
 internal sealed record Walker(
-    short Id, string Template, EnemyGroundScript.TagType Body, float Radius, float Middle, int Life, Action<EnemyGroundScript> Settings, Vector3 Beam = default)
+    short Id, string Template, EnemyGroundScript.TagType Body, float Radius, float Middle, int Life, Action<EnemyGroundScript> Settings,
+    Vector3 Beam = default)
     : EnemyKind(Id, Template)
 {
     /// <summary>

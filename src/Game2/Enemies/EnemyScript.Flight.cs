@@ -178,7 +178,9 @@ public sealed partial class EnemyScript
     /// <summary>Chases a point on the path a little ahead of itself, at the place that its goal has in the path's cross-section.</summary>
     private void FollowPath(float tf, bool isLate)
     {
-        pm.CalculatePathPlaneAtDistance(ref pathDataDestination, FlyingPatternCurrentParam.Z + Hero.pathData.pathPlane.distanceOnPath, pathDataDestination.indexToLeftPathPlane);
+        pm.CalculatePathPlaneAtDistance(
+            ref pathDataDestination, FlyingPatternCurrentParam.Z + Hero.pathData.pathPlane.distanceOnPath,
+            pathDataDestination.indexToLeftPathPlane);
         ref readonly var goal = ref pathDataDestination.pathPlane;
         var at = Hero.LaggyHeropathRelativeXY;
         var aside = new Vector3(at.Z * goal.radiusX + FlyingPatternCurrentParam.X, at.W * goal.radiusY + FlyingPatternCurrentParam.Y, 0);

@@ -225,7 +225,11 @@ public sealed partial class EnemyScript : Component, IActor
                 calcul_nextdestination(dt);
                 manage_speed_and_orientation(dt);
                 manage_lookat(dt);
-                if (GameController.Global_Nb_Enemy > GameController.Maximum_Nb_Enemy || Hero.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_MORT) start_escape();
+                if (GameController.Global_Nb_Enemy > GameController.Maximum_Nb_Enemy
+                    || Hero.PlayerState == HeroScript.StateRobot.ETAT_ROBOT_MORT)
+                {
+                    start_escape();
+                }
                 manage_sound_passing(dt);
                 break;
             case EtatNMI.ETAT_escape:
@@ -507,7 +511,8 @@ public sealed partial class EnemyScript : Component, IActor
             var flight = new Vector3(3 * aside.X, 0, Hero.Speed.Z - Dice.Range(260f, 480f));
             float size = Dice.Range(0.2f, 0.35f);
             GameController.myStructManager.insert_smoke_color(
-                robot.TransformPoint(new Vector3(place.X + aside.X, 0, Edge + aside.Y)), size, size, robot.TransformDirection(flight), 0, EffectList.Shining, new Color(1, 0.6f, 0.2f), new Color(0.8f, 0.1f, 0));
+                robot.TransformPoint(new Vector3(place.X + aside.X, 0, Edge + aside.Y)), size, size, robot.TransformDirection(flight), 0,
+                EffectList.Shining, new Color(1, 0.6f, 0.2f), new Color(0.8f, 0.1f, 0));
         }
     }
 

@@ -24,7 +24,12 @@ internal static class EnemyTemplates
                 // Before the beam, whose light is its own: the flyer takes the first one for its lamp.
                 new SceneObject("Lamp", flyer) { LocalPosition = new Vector3(0, 4, -20) }.AddComponent(
                     new Light { Kind = LightKind.Point, Color = Lamp, Range = 90 });
-                if (kind.HasBeam) ShotTemplates.AddLaser(new SceneObject("Beam", flyer) { LocalPosition = new Vector3(0, 0, 18) }, Beam, Color.Lerp(Beam, Color.White, 0.5f));
+                if (kind.HasBeam)
+                {
+                    ShotTemplates.AddLaser(
+                        new SceneObject("Beam", flyer) { LocalPosition = new Vector3(0, 0, 18) }, Beam,
+                        Color.Lerp(Beam, Color.White, 0.5f));
+                }
                 flyer.AddComponent(new AudioSource { Clip = Assets.Sound(kind.Engine), Loop = true, SpatialBlend = 1 });
                 flyer.AddComponent<EnemyScript>();
                 return flyer;

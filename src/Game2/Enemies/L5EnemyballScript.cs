@@ -210,7 +210,8 @@ public sealed class L5EnemyballScript : Component, IActor
         p += dt * Vector3.Transform(Speed, CurrentOrientation);
         Gravity -= 256 * dt;
         var inside = p;
-        bool isOff = GameController.pathManager!.CollidePathInfoSimpleGROUND(pathData, ref inside, 0.9f) != LevelPathManager.CollidingPlane.None;
+        bool isOff = GameController.pathManager!.CollidePathInfoSimpleGROUND(pathData, ref inside, 0.9f)
+            != LevelPathManager.CollidingPlane.None;
         if (isOff) p = Maths.Ease(p, inside, 3 * dt);
         if (GameController.TheTerrainScript is not { } terrain) return;
         BaseY = terrain.GetBaseY(p);

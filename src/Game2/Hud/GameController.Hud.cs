@@ -141,7 +141,9 @@ public sealed partial class GameController
         Leaning(x, y, y + 16, max, max + 8);
         if (nb > 0)
         {
-            var bright = r > g && r > b ? new Color(2 * r, g, b, 0.5f) : g > r && g > b ? new Color(r, 2 * g, b, 0.5f) : new Color(r, g, 2 * b, 0.5f);
+            var bright = r > g && r > b ? new Color(2 * r, g, b, 0.5f)
+                : g > r && g > b ? new Color(r, 2 * g, b, 0.5f)
+                : new Color(r, g, 2 * b, 0.5f);
             affiche_barre_col[0] = affiche_barre_col[1] = new Color(0.3f * r, 0.3f * g, 0.3f * b);
             affiche_barre_col[2] = bright;
             affiche_barre_col[3] = new Color(r, g, b);

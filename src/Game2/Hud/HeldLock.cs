@@ -11,7 +11,8 @@ internal sealed class HeldLock
 
     /// <summary>For every step in which the actor can be aimed at.</summary>
     /// <returns>It has taken a place just now: whatever else missiles must know of it is still to be said.</returns>
-    public bool Keep(SceneObject body, float scale, float priority, float offsetY, float offsetZ, bool fromCollider, float orientation, bool visible)
+    public bool Keep(
+        SceneObject body, float scale, float priority, float offsetY, float offsetZ, bool fromCollider, float orientation, bool visible)
     {
         var list = GameController.MissileLockSystem!;
         bool isNew = LockIndex < 0;

@@ -39,10 +39,12 @@ public sealed partial class LockSystem
     }
 
     /// <returns>False, and nothing is written, if there is none.</returns>
-    public bool DoWeHaveTargetGROUND(float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef) =>
+    public bool DoWeHaveTargetGROUND(
+        float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef) =>
         PickGround(mind, maxd, minangle, ref index, ref id, ref totarget, ref orientation_coef, null);
 
-    public bool DoWeHaveTargetGROUNDType(float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef, int type) =>
+    public bool DoWeHaveTargetGROUNDType(
+        float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef, int type) =>
         PickGround(mind, maxd, minangle, ref index, ref id, ref totarget, ref orientation_coef, type);
 
     /// <summary>Gives each cannon a target of its own; a cannon without one keeps what it had.</summary>
@@ -91,7 +93,8 @@ public sealed partial class LockSystem
         return least < float.MaxValue;
     }
 
-    private bool PickGround(float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef, int? type)
+    private bool PickGround(
+        float mind, float maxd, float minangle, ref int index, ref int id, ref Quaternion totarget, ref float orientation_coef, int? type)
     {
         int best = -1;
         float least = 1e9f;

@@ -35,7 +35,8 @@ public sealed partial class LockSystem
     // ---------- for targets ----------
 
     /// <returns>A place, or -1 if all are taken.</returns>
-    public int GetLock(SceneObject o, float scale, float priority, float offsety, float offsetz, bool usecollidercenter, float coef_orientation)
+    public int GetLock(
+        SceneObject o, float scale, float priority, float offsety, float offsetz, bool usecollidercenter, float coef_orientation)
     {
         for (int i = MaxLockInfo - 1; i >= 0; i--)
         {
@@ -172,7 +173,8 @@ public sealed partial class LockSystem
         if (GameController.SpriteEffect is not { } sprites) return;
         // It sets out right before the camera.
         size = sprites.AtMost(LargestMark, place, size, (int)EnumSprite.SPR.SPR_LOCK);
-        sprites.Insert3DSprite(place, new Vector3(size, size, 1), new Color(grey, grey, grey), slot.phase / 4 % 360, (int)EnumSprite.SPR.SPR_LOCK);
+        sprites.Insert3DSprite(
+            place, new Vector3(size, size, 1), new Color(grey, grey, grey), slot.phase / 4 % 360, (int)EnumSprite.SPR.SPR_LOCK);
     }
 
     private bool IsHeld(int index, int id) => index >= 0 && ArrayLockInfo[index].LockedID == id;

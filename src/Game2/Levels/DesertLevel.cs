@@ -111,10 +111,12 @@ internal static class DesertLevel
                 float steepest = sharp;
                 for (float aside = nearest; aside < farthest; aside += stride)
                 {
-                    var here = path.pathPlane.planeCenter + Vector3.Transform(new Vector3(side * aside, 0, 0), path.pathPlane.localToWorldRotation);
+                    var here = path.pathPlane.planeCenter
+                        + Vector3.Transform(new Vector3(side * aside, 0, 0), path.pathPlane.localToWorldRotation);
                     here.Y = terrain.GetBaseY(here);
                     // It falls off before the wind, and hardly rises toward it.
-                    float fall = here.Y - terrain.GetBaseY(here + stride * wind) - MathF.Abs(here.Y - terrain.GetBaseY(here - 0.5f * stride * wind));
+                    float fall = here.Y - terrain.GetBaseY(here + stride * wind)
+                        - MathF.Abs(here.Y - terrain.GetBaseY(here - 0.5f * stride * wind));
                     if (fall > steepest) (steepest, crest) = (fall, here);
                 }
                 if (steepest <= sharp) continue;

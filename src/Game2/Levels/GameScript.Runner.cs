@@ -32,7 +32,8 @@ public static partial class GameScript
     /// <param name="WaitsFor">It goes on only there, in thousandths of the path, or <see cref="Others"/>.</param>
     /// <param name="IsFilm">From here on the player watches.</param>
     internal readonly record struct Command(
-        Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null, bool IntoSky = false, int Place = 0, string? Fault = null,
+        Func<bool> Run, int Checkpoint = -1, bool Lasts = false, short[]? Calls = null, bool IntoSky = false, int Place = 0,
+        string? Fault = null,
         int WaitsFor = 0, bool IsFilm = false);
 
     /// <param name="Line">On which it begins, to name it in what goes wrong.</param>
@@ -63,15 +64,25 @@ public static partial class GameScript
                 throw new ContentException($"GameScript.Enemies.cs: {Enemies[i].Template} has number {Enemies[i].Id} in place {i}. Enemies are numbered in their order, from 0 on.");
         }
         if (Array.Find(level.Enemies, static enemy => (uint)enemy.Id >= (uint)Enemies.Length) is { Count: > 0 } unknown)
-            throw level.File.Slip(nameof(level.Enemies), unknown.Id, $"Enemies has number {unknown.Id}, which has no entry in GameScript.Enemies.cs.");
+        {
+            throw level.File.Slip(
+                nameof(level.Enemies), unknown.Id, $"Enemies has number {unknown.Id}, which has no entry in GameScript.Enemies.cs.");
+        }
         if (Array.Find(level.Stargates, static percent => percent is < 0 or > 100) is var beyond and not 0)
-            throw level.File.Slip(nameof(level.Stargates), beyond, $"Stargates has one at {beyond}, and the path has hundredths from 0 to 100.");
+        {
+            throw level.File.Slip(
+                nameof(level.Stargates), beyond, $"Stargates has one at {beyond}, and the path has hundredths from 0 to 100.");
+        }
         if (level.TurretStand is { } stand && !Array.Exists(level.Kinds, kind => $"{kind.Template}(Clone)" == stand))
             throw level.File.Slip(nameof(level.TurretStand), stand, $"TurretStand is \"{stand}\", and Kinds has nothing that becomes it.");
         foreach (var (entry, from, to) in Stretches(level))
         {
             if (from < 0 || to > WholePath || from > to)
-                throw level.File.Slip(entry, $"{from}, {to}", $"{entry} has a stretch from {from} to {to}, and the path has thousandths from 0 to {WholePath}.");
+            {
+                throw level.File.Slip(
+                    entry, $"{from}, {to}",
+                    $"{entry} has a stretch from {from} to {to}, and the path has thousandths from 0 to {WholePath}.");
+            }
         }
         int reached = 0;
         foreach (var row in level.Script)
@@ -84,7 +95,8 @@ public static partial class GameScript
                     throw level.File.Slip(row.Line, $"This row names place {command.Place}, and the robot has already come to {reached}.");
                 if (command.WaitsFor is not Others) reached = Math.Max(reached, command.WaitsFor);
             }
-            if (reached > before && Array.Find(row.Commands, static command => command.Checkpoint > 0).Checkpoint is > 0 and var saved && saved != reached)
+            if (reached > before && Array.Find(row.Commands, static command => command.Checkpoint > 0).Checkpoint is > 0 and var saved
+                && saved != reached)
                 throw level.File.Slip(row.Line, $"This row waits for place {reached}, and saves {saved}.");
         }
     }
@@ -110,14 +122,17 @@ public static partial class GameScript
         if (calls.Length > BagSize) return $"sends for {calls.Length} enemies, and a bag holds {BagSize}";
         foreach (short id in calls)
         {
-            if (!Array.Exists(level.Enemies, enemy => enemy.Id == id)) return $"sends for {NameOf(id)}, who isn't among the level's enemies";
+            if (!Array.Exists(level.Enemies, enemy => enemy.Id == id))
+                return $"sends for {NameOf(id)}, who isn't among the level's enemies";
             if (Enemies[id] is Flyer != command.IntoSky) return $"sends {NameOf(id)} {(command.IntoSky ? "into the sky, who is no Flyer in GameScript.Enemies.cs" : "to the ground, who only flies")}";
         }
         return null;
     }
 
     private static string NameOf(short id) =>
-        Array.Find(typeof(GameScript).GetFields(), field => field.IsLiteral && field.GetRawConstantValue() is short value && value == id)?.Name ?? $"enemy {id}";
+        Array.Find(
+            typeof(GameScript).GetFields(), field => field.IsLiteral && field.GetRawConstantValue() is short value && value == id)?.Name
+        ?? $"enemy {id}";
 
     private static bool IsWaiting()
     {
@@ -173,7 +188,8 @@ public static partial class GameScript
     public static bool IsCheckpoint(int level, int step, int progression)
     {
         var timeline = TimelineOf(level);
-        return (uint)step < timeline.Length && Array.Exists(timeline[step].Commands, command => command.Checkpoint == progression && progression >= 0);
+        return (uint)step < timeline.Length
+            && Array.Exists(timeline[step].Commands, command => command.Checkpoint == progression && progression >= 0);
     }
 
     private static Row[] TimelineOf(int level) => Tarvik2Levels.Find(level)?.Script ?? [];
@@ -191,7 +207,8 @@ public static partial class GameScript
     internal static Command Kills(int n) => new(() => GameController.EnemyCounted >= n, WaitsFor: Others);
 
     /// <summary>All have come, and none is left.</summary>
-    internal static Command GroundIsClear() => new(static () => groundMAXtoCome <= 0 && GameController.Global_Nb_Enenmy_Ground <= 0, WaitsFor: Others);
+    internal static Command GroundIsClear() =>
+        new(static () => groundMAXtoCome <= 0 && GameController.Global_Nb_Enenmy_Ground <= 0, WaitsFor: Others);
 
     internal static Command SkyIsClear() => new(static () => GameController.Global_Nb_Enemy <= 0 && skyMAXtoCome <= 0, WaitsFor: Others);
 
@@ -202,7 +219,8 @@ public static partial class GameScript
         new(() => GameController.TheHeroScript!.SetCameraGameWatcher(from, to, new Vector3(x, y, 0), user), Place: Math.Max(from, to), IsFilm: true);
 
     /// <summary>The same for what can't wait: without the shot, if there can be none now.</summary>
-    internal static Command WatcherIfFree(int from, int to, float x, float y, int user) => All(Watcher(from, to, x, y, user)) with { Place = to };
+    internal static Command WatcherIfFree(int from, int to, float x, float y, int user) =>
+        All(Watcher(from, to, x, y, user)) with { Place = to };
 
     internal static Command MeetsBoss() => new(static () => GameController.TheHeroScript!.choisi_etat_introduction_boss());
 
@@ -336,17 +354,22 @@ public static partial class GameScript
 
     internal static Command NoFloor() => Floor(false, -1);
 
-    internal static Command Tube(bool isOn, float radius, float y) => Make(() => GameController.TheTerrainScript!.ActiveTubeMode(isOn, radius, y));
+    internal static Command Tube(bool isOn, float radius, float y) =>
+        Make(() => GameController.TheTerrainScript!.ActiveTubeMode(isOn, radius, y));
 
     internal static Command Terrain(bool isVisible) => Make(() => GameController.TheTerrainScript!.Visible = isVisible);
 
-    internal static Command Stargate(float fraction) => Do(() => GameController.InsertStargate(fraction)) with { Place = (int)(fraction * WholePath) };
+    internal static Command Stargate(float fraction) =>
+        Do(() => GameController.InsertStargate(fraction)) with { Place = (int)(fraction * WholePath) };
 
-    internal static Command Bike(int progression) => Do(() => GameController.TheHeroScript!.InsertChopper(progression)) with { Place = progression };
+    internal static Command Bike(int progression) =>
+        Do(() => GameController.TheHeroScript!.InsertChopper(progression)) with { Place = progression };
 
-    internal static Command Buggy(int progression) => Do(() => GameController.TheHeroScript!.InsertBuggy(progression)) with { Place = progression };
+    internal static Command Buggy(int progression) =>
+        Do(() => GameController.TheHeroScript!.InsertBuggy(progression)) with { Place = progression };
 
-    internal static Command Skate(int progression) => Do(() => GameController.TheHeroScript!.InsertSkate(progression)) with { Place = progression };
+    internal static Command Skate(int progression) =>
+        Do(() => GameController.TheHeroScript!.InsertSkate(progression)) with { Place = progression };
 
     internal static Command Slide(int direction) => Do(() => GameController.TheHeroScript!.choisi_etat_slide_bike(direction));
 
@@ -360,7 +383,8 @@ public static partial class GameScript
     internal static Command Ring(float distance, BonusScript.BonusType type, int nb, float radius, float y = 0) =>
         Do(() => GameController.InsertBonusCircleCenter(distance, type, nb, radius, false, new Vector3(0, y, 0)));
 
-    internal static Command Spiral(float percentage, BonusScript.BonusType type, int nb, float radius, int total, bool fromGround, float apart) =>
+    internal static Command Spiral(
+        float percentage, BonusScript.BonusType type, int nb, float radius, int total, bool fromGround, float apart) =>
         Do(() => GameController.InsertBonusSpirale(percentage, type, nb, radius, total, false, fromGround, apart)) with { Place = InThousandths(percentage) };
 
     internal static Command PlasmaGun(float progression) =>

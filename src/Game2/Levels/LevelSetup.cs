@@ -87,7 +87,9 @@ internal static class LevelSetup
         {
             var made = Assets.Model(thing.Piece).Instantiate(GameController.TheTerrain);
             var place = new Vector3(thing.At.X, 0, thing.At.Y);
-            made.SetPose(place with { Y = thing.Height ?? GameController.TheTerrainScript!.GetBaseY(place) + thing.Up }, Maths.Euler(0, thing.Turn, 0));
+            made.SetPose(
+                place with { Y = thing.Height ?? GameController.TheTerrainScript!.GetBaseY(place) + thing.Up },
+                Maths.Euler(0, thing.Turn, 0));
             made.LocalScale = new Vector3(thing.Scale);
             BecomeScenery(made, reach, sun);
         }
@@ -102,7 +104,8 @@ internal static class LevelSetup
     /// <param name="Spin">Degrees a second.</param>
     /// <param name="Speed">Forward, in units a second, from when the camera has come near; it bursts so many seconds later.</param>
     public readonly record struct Passing(
-        string Model, int At, float Aside, float Up, float Turn = 0, float Scale = 1, float Lean = 0, float Every = 0, float Spin = 0, float Speed = 0, float Bursts = 0);
+        string Model, int At, float Aside, float Up, float Turn = 0, float Scale = 1, float Lean = 0, float Every = 0, float Spin = 0,
+        float Speed = 0, float Bursts = 0);
 
     /// <summary>What flies across the way sets out that far ahead of the camera.</summary>
     private const float SetsOut = 2200;
@@ -114,7 +117,9 @@ internal static class LevelSetup
         {
             var middle = LevelTunnels.MiddleOf(thing.At, out var ahead);
             var way = Maths.LookRotation(ahead with { Y = 0 });
-            var made = PutUp(thing.Model, middle + Vector3.Transform(new Vector3(thing.Aside, thing.Up, 0), way), way * Maths.Euler(thing.Lean, thing.Turn, 0), thing.Scale, reach);
+            var made = PutUp(
+                thing.Model, middle + Vector3.Transform(new Vector3(thing.Aside, thing.Up, 0), way),
+                way * Maths.Euler(thing.Lean, thing.Turn, 0), thing.Scale, reach);
             if (thing.Every == 0 && thing.Spin == 0 && thing.Speed == 0) continue;
             var bow = Vector3.Transform(Vector3.UnitZ, made.Rotation);
             made.AddComponent(new Drifting

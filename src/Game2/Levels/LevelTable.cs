@@ -19,7 +19,10 @@ internal static class LevelTable
             int kind = Array.FindIndex(kinds, k => k.Template == r.Kind);
             if (kind < 0) throw new ContentException($"{file}, line {i + 2}: \"{r.Kind}\" is none of the kinds that the level lists.");
             if (r.Zone != 0 && !kinds[kind].IsBarrel)
-                throw new ContentException($"{file}, line {i + 2}: \"{r.Kind}\" is to wake with ground section {r.Zone}, and only barrels do.");
+            {
+                throw new ContentException(
+                    $"{file}, line {i + 2}: \"{r.Kind}\" is to wake with ground section {r.Zone}, and only barrels do.");
+            }
             table[i] = new TaggedObjectInfo(
                 kind, r.Start, r.End, r.Position, r.Rotation, r.Scale, r.Clip, r.Zone, Color.White, r.IsDynamic
                     ? TagType.DYNAMIC

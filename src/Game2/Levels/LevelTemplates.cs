@@ -87,7 +87,9 @@ internal static class LevelTemplates
                 if (renderer.Reach == 0) renderer.Reach = 500_000;
                 continue;
             }
-            renderer.SharedMaterials = Array.ConvertAll(renderer.SharedMaterials, m => m.Shader == Shader.Glow ? new Material(Shader.Glow) { Color = Color.FromHex(Captive.Current) * 1.25f } : m);
+            renderer.SharedMaterials = Array.ConvertAll(
+                renderer.SharedMaterials,
+                m => m.Shader == Shader.Glow ? new Material(Shader.Glow) { Color = Color.FromHex(Captive.Current) * 1.25f } : m);
         }
         segment.GetComponent<ClipPlayer>()?.Play("life");
         return segment;

@@ -121,7 +121,8 @@ internal static class SpaceStages
     }
 
     private static Row[] Script(
-        float attack, float laser, (short, int)[] a, (short, int)[] b, (short, int)[] c, (short, int)[] d, (short, int)[] e, (short, int)[] f, (short, int)[] g) =>
+        float attack, float laser, (short, int)[] a, (short, int)[] b, (short, int)[] c, (short, int)[] d, (short, int)[] e,
+        (short, int)[] f, (short, int)[] g) =>
     [
         new([Attacks(attack, laser), Sun(50, -30, 0), Is(Flying), Colour(1, 1, 1), CanShoot()]),
         new([StartPlay(), Stars(1), Circle(1000, LOCK, 10, 50)]),

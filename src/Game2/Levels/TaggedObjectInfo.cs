@@ -5,7 +5,8 @@ using TagType = Tarvik.TagLevelOBJscript.TagType;
 namespace Tarvik;
 
 /// <summary>Something that stands on a level, and the stretch of the path, in fractions, on which it is awake.</summary>
-public sealed class TaggedObjectInfo(int id, float sPerc, float ePerc, Vector3 pos, Quaternion rot, Vector3 scal, float clip, int ground, Color c, TagType t)
+public sealed class TaggedObjectInfo(
+    int id, float sPerc, float ePerc, Vector3 pos, Quaternion rot, Vector3 scal, float clip, int ground, Color c, TagType t)
 {
     public int itemId = id;
     public float startingPercentage = sPerc;

@@ -27,7 +27,8 @@ public sealed partial class HeroScript
     private bool PivotLateral;
     private bool PivotLimitLateral;
 
-    public void SetBossMode(Vector3 pivot, float maxup, float maxdown, Quaternion q, float maxangle, float rayon, float lookh, bool lateral, bool limitlateral)
+    public void SetBossMode(
+        Vector3 pivot, float maxup, float maxdown, Quaternion q, float maxangle, float rayon, float lookh, bool lateral, bool limitlateral)
     {
         ModeBoss = true;
         PivotBoss = pivot;
@@ -44,7 +45,9 @@ public sealed partial class HeroScript
 
     /// <summary>The same, with the boss looking back along the path.</summary>
     public void SetBossModeSelf(Vector3 pivot, float maxup, float maxdown, float maxangle, float rayon, float lookh) =>
-        SetBossMode(pivot, maxup, maxdown, Maths.AngleAxis(180, Vector3.UnitY) * pathData.pathPlane.localToWorldRotation, maxangle, rayon, lookh, PivotLateral, PivotLimitLateral);
+        SetBossMode(
+            pivot, maxup, maxdown, Maths.AngleAxis(180, Vector3.UnitY) * pathData.pathPlane.localToWorldRotation, maxangle, rayon, lookh,
+            PivotLateral, PivotLimitLateral);
 
     public float CoefSpeedZBoss(Vector3 pos)
     {

@@ -126,7 +126,8 @@ public sealed partial class HeroScript
         SetEngine(true);
         index_RAMASSE = -1;
         // Over the skate there is no room: from behind one sees it fly out through the tube's last gate.
-        var place = Object.Position + Vector3.Transform(OnSkate ? new Vector3(-30, 0, -110) : new Vector3(-10, 0, 0), pathData.pathPlane.localToWorldRotation);
+        var place = Object.Position
+            + Vector3.Transform(OnSkate ? new Vector3(-30, 0, -110) : new Vector3(-10, 0, 0), pathData.pathPlane.localToWorldRotation);
         if (TheTerrainScript is { } terrain)
         {
             place.Y = terrain.GetBaseY(place) + (OnSkate ? 60 : 200);

@@ -61,7 +61,11 @@ public sealed partial class HeroScript
         Speed.X = Maths.Ease(Speed.X, 0, tf * 0.1f);
         Speed.Y = Maths.Ease(Speed.Y, 0, tf * 0.1f);
         TakeHits(f.maxSpeed, tf);
-        if (FrontOBJCollision && Speed.Z > 0 && PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_SHOOT or ETAT_ROBOT_FLIP_LEFT or ETAT_ROBOT_FLIP_RIGHT) BounceOff();
+        if (FrontOBJCollision && Speed.Z > 0
+            && PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_SHOOT or ETAT_ROBOT_FLIP_LEFT or ETAT_ROBOT_FLIP_RIGHT)
+        {
+            BounceOff();
+        }
         RunTimers(ref f);
         f.pos = Object.Position;
         if (OnGround) MissileLockSystem!.CalculTargetGround(f.pos, OnTourelle ? 10000 : 2000, CurrentOrientation);
@@ -397,7 +401,8 @@ public sealed partial class HeroScript
             {
                 Valid_GROUND_TARGET = false;
             }
-            else if (higher < 20 && locks.GetDistanceHerosGROUND(index_GROUND_TARGET, id_GROUND_TARGET) < MinDistanceKick && locks.GetWhatType(index_GROUND_TARGET, id_GROUND_TARGET) != 0)
+            else if (higher < 20 && locks.GetDistanceHerosGROUND(index_GROUND_TARGET, id_GROUND_TARGET) < MinDistanceKick
+                && locks.GetWhatType(index_GROUND_TARGET, id_GROUND_TARGET) != 0)
             {
                 Valid_GROUND_TARGET_punch = true;
                 StaticFightCpt = 2;

@@ -17,7 +17,8 @@ public sealed partial class HeroScript
     {
         var buttons = Valid_GROUND_TARGET_punch ? CombatButtonMode.Tarvik2GroundMelee : CombatButtonMode.Tarvik2GroundRanged;
         // Asked only for a change: every request leaves a note, and this is looked at in every step.
-        if (TouchControlUI.ButtonMode is >= CombatButtonMode.Tarvik2Air and <= CombatButtonMode.Tarvik2GroundMelee && TouchControlUI.ButtonMode != buttons)
+        if (TouchControlUI.ButtonMode is >= CombatButtonMode.Tarvik2Air and <= CombatButtonMode.Tarvik2GroundMelee
+            && TouchControlUI.ButtonMode != buttons)
             TouchControlUI.ChangeButtonMode(buttons);
         if (!MayAct) return false;
         if (UsePress(BUTTON_B) && MissileLockSystem!.LockClosestLock(pos)) return true;

@@ -96,7 +96,11 @@ public sealed class RayStrickScript : Component
     {
         var random = SeededRandom.Shared;
         var target = Vector3.Zero;
-        if (!IsFake && GameController.MissileLockSystem!.GetTargetRandom(ref target, GameController.TheHeros!.Position, Reach) && random.Next() <= 0.5f) return target;
+        if (!IsFake && GameController.MissileLockSystem!.GetTargetRandom(ref target, GameController.TheHeros!.Position, Reach)
+            && random.Next() <= 0.5f)
+        {
+            return target;
+        }
         target = GameController.TheCamera.TransformPoint(
             new Vector3(random.Range(-200, 200), random.Range(-500, 200), random.Range(40, 400)));
         if (GameController.TheTerrainScript is { } terrain) target.Y = MathF.Max(target.Y, terrain.GetBaseY(target));
@@ -110,5 +114,7 @@ public sealed class RayStrickScript : Component
     }
 
     private void Smoke(float scale) =>
-        GameController.myStructManager.insert_smoke(Object.Position, (1 + 2 * SeededRandom.Shared.Next()) * scale, Vector3.Zero, 50 * SeededRandom.Shared.Next(), EffectList.Shining);
+        GameController.myStructManager.insert_smoke(
+            Object.Position, (1 + 2 * SeededRandom.Shared.Next()) * scale, Vector3.Zero, 50 * SeededRandom.Shared.Next(),
+            EffectList.Shining);
 }

@@ -25,7 +25,8 @@ public sealed class SpriteRendererOstrel : SpriteRenderer
         float ground = terrain.GetBaseY(universePosition) + EffectsOverGround - cachedCameraPos.Y;
         var up = Vector3.TransformNormal(Vector3.UnitY, cachedCameraMatrix);
         ref var mesh = ref CurrentMesh(MeshIndexOf(spriteIndex));
-        for (int i = v; i < mesh.currFrameQuadIndex; i++) mesh.verts[i] = Billboard.OverGround(mesh.verts[i], Vector3.Dot(mesh.verts[i], up), ground);
+        for (int i = v; i < mesh.currFrameQuadIndex; i++)
+            mesh.verts[i] = Billboard.OverGround(mesh.verts[i], Vector3.Dot(mesh.verts[i], up), ground);
         return true;
     }
 

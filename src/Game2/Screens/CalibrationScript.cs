@@ -126,7 +126,8 @@ public static class CalibrationScript
     }
 
     /// <summary>An answer; the selected one lies on a band that fades out to both sides.</summary>
-    public static void DrawSpriteBoxWrapped(bool withSelectedLine, int sprId, Vector3 atPosition, Color selectedLineColor, Color unselectedLineColor, float width)
+    public static void DrawSpriteBoxWrapped(
+        bool withSelectedLine, int sprId, Vector3 atPosition, Color selectedLineColor, Color unselectedLineColor, float width)
     {
         if (withSelectedLine)
         {

@@ -156,7 +156,9 @@ internal static class MenuBackdrop
     private static void AddHero(SceneObject onto)
     {
         const float tall = 1.75f, hips = 17;
-        var hero = ShopScript.Dress(Templates.Instantiate("Robot2ShopPrefab", Vector3.Zero)!, Templates.Instantiate("Chest2Prefab", Vector3.Zero)!, Templates.Instantiate("Rifle2Prefab", Vector3.Zero)!, "wait");
+        var hero = ShopScript.Dress(
+            Templates.Instantiate("Robot2ShopPrefab", Vector3.Zero)!, Templates.Instantiate("Chest2Prefab", Vector3.Zero)!,
+            Templates.Instantiate("Rifle2Prefab", Vector3.Zero)!, "wait");
         hero.SetParent(onto, keepWorldPose: false);
         hero.LocalPosition = MenuSky.Hero + new Vector3(0, hips * tall, 0);
         hero.LocalRotation = Maths.Euler(0, 4, 0);

@@ -101,7 +101,8 @@ public static partial class ShopScript
         int language = 2 * DataOption.Language;
         var grey = new Color(0.75f, 0.75f, 0.75f) * withColor;
         if (state == CanBuyEnum.CanBuy) Shadowed(Sprite, (int)ShopSprites.BuyButton, x + 805, y + 36, 1, withColor);
-        else if (state == CanBuyEnum.NotEnoughGold) Shadowed(Sprite, (int)ShopSprites.TooExpensiveButtonEN + language, x + 765, y + 36, 1, grey);
+        else if (state == CanBuyEnum.NotEnoughGold)
+            Shadowed(Sprite, (int)ShopSprites.TooExpensiveButtonEN + language, x + 765, y + 36, 1, grey);
         else Shadowed(Sprite, (int)ShopSprites.NotAvailableButtonEN + language, x + 765, y + 36, 1, grey);
     }
 

@@ -104,9 +104,13 @@ public static partial class ShopScript
             new(NoTextureAlpha, 3995, true), new(NoTextureAlpha, 3996, true), new(NoTextureAlpha, 3997, true), new(Alpha, 4003, true), new(Alpha, 4004, true),
             new(Alpha, 3993, true), new(Alpha, 3994, true));
         Sprite.AddStatAtlas(Tarvik2Screen.Atlases);
-        Sprite.AddInfo(shopsprSpriteInfo.spriteInfo, [Assets.Texture("shopsprTexture0"), Assets.Texture("shopsprTexture1"), Assets.Texture("shopsprTexture2")]);
+        Sprite.AddInfo(
+            shopsprSpriteInfo.spriteInfo,
+            [Assets.Texture("shopsprTexture0"), Assets.Texture("shopsprTexture1"), Assets.Texture("shopsprTexture2")]);
         caseFront = Sprite.AddPicture(Case, "shop");
-        sign = Sprite.AddPicture(new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA32, ShopPage.SignWidth, ShopPage.SignHeight, Vector2.Zero, Vector2.One), "shop-sign");
+        sign = Sprite.AddPicture(
+            new SCRTextureFile(SCRTextureFile.SCRTextureFormat.RGBA32, ShopPage.SignWidth, ShopPage.SignHeight, Vector2.Zero, Vector2.One),
+            "shop-sign");
         PreInstallSpriteOverlay(1000);
 
         for (int i = 0; i < 4; i++)

@@ -84,7 +84,9 @@ public sealed class BulletScript : Bullet
 
     /// <param name="radius">Of what hurts.</param>
     /// <param name="size">Of what is seen.</param>
-    private void Fire(Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, float radius, float size, Color[] colors, Material[][] looks, Stream[] streams)
+    private void Fire(
+        Vector3 pos, Quaternion rot, int force, float speed, float liv, int type, float radius, float size, Color[] colors,
+        Material[][] looks, Stream[] streams)
     {
         this.size = size;
         Launch(pos, rot, force, speed, liv, colors[Math.Clamp(type, 0, 3)], looks[Math.Clamp(type, 0, 3)], size);

@@ -133,7 +133,8 @@ public abstract class LobbedBall : Component, IActor
         {
             var place = TheQueue[(IndexQueue - i) & 15];
             // One that flies past the camera would blind.
-            sprites.Insert3DSprite(place, sprites.AtMost(LargestGlow, place, scale, TailSprite), (TailColor * light) with { A = 1 }, turn, TailSprite);
+            sprites.Insert3DSprite(
+                place, sprites.AtMost(LargestGlow, place, scale, TailSprite), (TailColor * light) with { A = 1 }, turn, TailSprite);
             scale *= 0.8f;
             light *= 0.8f;
             turn += 22.5f;

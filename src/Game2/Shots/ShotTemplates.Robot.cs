@@ -18,7 +18,10 @@ internal static partial class ShotTemplates
         }
 
         var gun = new MaterialSet("PlasmaGun", Shader.LitedDiffuseSpecular);
-        Templates.Register("BonusPlasmaGunPrefab", () => Finish(gun.PutOn(Assets.Model("BonusPlasmaGunPrefab").Instantiate()), Untouchable, new BonusPlasmaGunScript { SprName = 14 }));
+        Templates.Register(
+            "BonusPlasmaGunPrefab",
+            () => Finish(
+                gun.PutOn(Assets.Model("BonusPlasmaGunPrefab").Instantiate()), Untouchable, new BonusPlasmaGunScript { SprName = 14 }));
         Color near = new(0.55f, 0.5f, 1), far = new(0.95f, 0.6f, 1);
         var arc = new Material(Shader.Ribbon, ShotTextures.Arc) { Color = new Color(1.8f, 1.8f, 1.8f), MainTextureScale = new Vector2(3, 1) };
         Templates.Register("PlasmaGunPrefab", () =>

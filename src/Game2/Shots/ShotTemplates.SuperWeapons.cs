@@ -19,7 +19,9 @@ internal static partial class ShotTemplates
             strike.AddComponent(new LineRenderer(2, column) { Width = 34 });
             var lamp = new SceneObject("Lamp", strike) { LocalPosition = new Vector3(0, 60, 0) };
             lamp.AddComponent(new Light { Kind = LightKind.Point, Color = new Color(0.7f, 0.85f, 1), Range = 400, Intensity = 2 });
-            return Finish(strike, GameController.LAYER.SPRITE3D, new RayStrickScript { OriginalStart = new Color(0.75f, 1, 0.9f), OriginalEnd = new Color(0.35f, 0.55f, 1) });
+            return Finish(
+                strike, GameController.LAYER.SPRITE3D,
+                new RayStrickScript { OriginalStart = new Color(0.75f, 1, 0.9f), OriginalEnd = new Color(0.35f, 0.55f, 1) });
         });
 
         var whirl = new Material(Shader.Ribbon, ShotTextures.Whirl) { Color = new Color(0.3f, 1, 0.85f) };

@@ -27,9 +27,15 @@ internal static partial class ShotTemplates
         RegisterBolts();
         Register(
             "MissilePrefab", LAYER.HEROS_OFFENSIF, 3, 120, Jade, Trail(0.45f, 2.2f, Jade), () => new MissileScript { ColorEngine = Jade });
-        Register("MissileEnemyPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 5, 150, Carmine, Trail(0.5f, 3, Carmine), () => new MissileEnemyScript { ColorEngine = Carmine });
-        Register("BossMissilePrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 30, 900, Carmine, Trail(1.2f, 38, Carmine), () => new Boss1MissileScript { ColorEngine = Carmine });
-        Register("FatMamaPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 12, 200, Carmine, Trail(0.8f, 5, Carmine), () => new FatMamaScript { ColorEngine = Carmine });
+        Register(
+            "MissileEnemyPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 5, 150, Carmine, Trail(0.5f, 3, Carmine),
+            () => new MissileEnemyScript { ColorEngine = Carmine });
+        Register(
+            "BossMissilePrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 30, 900, Carmine, Trail(1.2f, 38, Carmine),
+            () => new Boss1MissileScript { ColorEngine = Carmine });
+        Register(
+            "FatMamaPrefab", LAYER.ENEMY_AND_ENENY_OFFENSIF, 12, 200, Carmine, Trail(0.8f, 5, Carmine),
+            () => new FatMamaScript { ColorEngine = Carmine });
         Register("LavaBall", 56, new Color(1, 0.55f, 0.15f), () => new LavaBallScript { Force = 6 });
         Register("Boss3BallPrefab", 22, new Color(0.3f, 1, 0.3f), () => new Boss3BallScript());
         RegisterPickUps();
@@ -55,8 +61,14 @@ internal static partial class ShotTemplates
     {
         Color warm = new(1, 0.9f, 0.6f), hot = new(1.9f, 1.4f, 0.7f);
         Material[][] hero = Looks(HeroBolts, warm), guest = Looks(GuestBolts, hot), boss = Looks(BossBolts, hot);
-        Templates.Register("BulletWeapon0Prefab", () => Bolt("BulletWeapon0Prefab", LAYER.HEROS_OFFENSIF, 10, 220, new HeroBulletScript { TheColor = HeroBolts, Looks = hero }));
-        Templates.Register("BulletRedPrefab", () => Bolt("BulletRedPrefab", LAYER.ENEMY_OFFENSIF, 10, 260, new BulletScript { TheColor = GuestBolts, TheColorBoss = BossBolts, Looks = guest, BossLooks = boss }));
+        Templates.Register(
+            "BulletWeapon0Prefab",
+            () => Bolt("BulletWeapon0Prefab", LAYER.HEROS_OFFENSIF, 10, 220, new HeroBulletScript { TheColor = HeroBolts, Looks = hero }));
+        Templates.Register(
+            "BulletRedPrefab",
+            () => Bolt(
+                "BulletRedPrefab", LAYER.ENEMY_OFFENSIF, 10, 260,
+                new BulletScript { TheColor = GuestBolts, TheColorBoss = BossBolts, Looks = guest, BossLooks = boss }));
     }
 
     /// <summary>A set of materials for each colour: the heart, its halo and the shell.</summary>
@@ -80,7 +92,8 @@ internal static partial class ShotTemplates
     // ---------- missiles and bombs ----------
 
     /// <param name="color">Of its light, and of its flame.</param>
-    private static void Register(string name, int layer, float radius, float range, Color color, Func<TrailRenderer> trail, Func<Warhead> script)
+    private static void Register(
+        string name, int layer, float radius, float range, Color color, Func<TrailRenderer> trail, Func<Warhead> script)
     {
         var look = new MaterialSet(name, Shader.LitedDiffuseSpecular);
         Templates.Register(name, () =>

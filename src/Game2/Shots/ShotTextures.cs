@@ -17,7 +17,8 @@ internal static class ShotTextures
     {
         float off = 0.28f * Wave(u, 2) + 0.2f * Wave(u + 0.3f, 5) + 0.12f * Wave(u + 0.7f, 11);
         float second = 0.4f * Wave(u + 0.55f, 3) + 0.16f * Wave(u + 0.2f, 9);
-        float light = MathF.Exp(-Square((v - off) / 0.07f)) + 0.55f * MathF.Exp(-Square((v - second) / 0.045f)) + 0.2f * MathF.Exp(-v * v * 4);
+        float light = MathF.Exp(-Square((v - off) / 0.07f)) + 0.55f * MathF.Exp(-Square((v - second) / 0.045f))
+            + 0.2f * MathF.Exp(-v * v * 4);
         return light * Math.Clamp((1 - MathF.Abs(v)) * 4, 0, 1);
     });
 

@@ -57,7 +57,8 @@ internal static class Bodies
         for (int pieces = 8; surface.Count > 0; pieces--)
         {
             float step = longest / pieces;
-            var cells = surface.GroupBy(p => ((int)((p.X - low.X) / step), (int)((p.Y - low.Y) / step), (int)((p.Z - low.Z) / step))).ToList();
+            var cells = surface.GroupBy(p => ((int)((p.X - low.X) / step), (int)((p.Y - low.Y) / step), (int)((p.Z - low.Z) / step)))
+                .ToList();
             if (balls.Count + cells.Count > MostBalls && pieces > 1) continue;
             balls.AddRange(cells.Select(cell =>
             {
@@ -94,7 +95,8 @@ internal static class Bodies
         if (surface.Count == 0) return [];
         var (low, high) = Around(surface);
         var size = high - low;
-        float longest = MathF.Max(size.X, MathF.Max(size.Y, size.Z)), step = MathF.Max(size.X, size.Z) / Across, passage = 0.15f * longest, thin = 0.01f * longest;
+        float longest = MathF.Max(size.X, MathF.Max(size.Y, size.Z)), step = MathF.Max(size.X, size.Z) / Across, passage = 0.15f * longest,
+            thin = 0.01f * longest;
         var boxes = new List<(Vector3, Vector3)>();
         foreach (var cell in surface.GroupBy(p => ((int)((p.X - low.X) / step), (int)((p.Z - low.Z) / step))))
         {

@@ -149,7 +149,8 @@ public sealed class GroundGateScript : Component
             GameController.pathManager!.CalculatePathPlaneAtDistance(
                 ref at, MathF.Max(0, first + i * PostsApart), robot.pathData.indexToLeftPathPlane);
             ref readonly var plane = ref at.pathPlane;
-            var foot = plane.planeCenter + Vector3.Transform(new Vector3(MathF.Sign(aside) * SideAt * plane.radiusX, 0, 0), plane.localToWorldRotation);
+            var foot = plane.planeCenter
+                + Vector3.Transform(new Vector3(MathF.Sign(aside) * SideAt * plane.radiusX, 0, 0), plane.localToWorldRotation);
             foot.Y = GameController.TheTerrainScript!.GetBaseY(foot) - (1 - risen) * Depth;
             // Roofs end there, with a railing of their own.
             if (foot.Y < robot.Object.Position.Y - Depth - Height) continue;

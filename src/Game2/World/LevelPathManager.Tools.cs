@@ -11,7 +11,8 @@ public sealed partial class LevelPathManager
     public static float GetAdjustedHumanReadablePercentage(in MovementPathData plane) =>
         Math.Clamp(GetHumanReadablePercentage(plane) * 1.010101f, 0, 100);
 
-    public bool ClampPositionToPathSquare(in MovementPathData pathData, ref Vector3 pathPos, ref Quaternion outRotationToIntersection, float percPathX, float percPathY)
+    public bool ClampPositionToPathSquare(
+        in MovementPathData pathData, ref Vector3 pathPos, ref Quaternion outRotationToIntersection, float percPathX, float percPathY)
     {
         ref readonly var plane = ref pathData.pathPlane;
         var local = ToPlane(plane, pathPos);
@@ -24,12 +25,15 @@ public sealed partial class LevelPathManager
         return true;
     }
 
-    public bool ClampPositionToPathCircle(in MovementPathData pathData, Vector3 pathPos, ref Quaternion outRotationToIntersection, float percPath)
+    public bool ClampPositionToPathCircle(
+        in MovementPathData pathData, Vector3 pathPos, ref Quaternion outRotationToIntersection, float percPath)
     {
         ref readonly var plane = ref pathData.pathPlane;
         var local = ToPlane(plane, pathPos);
         float r = MathF.Abs(plane.radiusX * percPath);
-        MathFcns.GetRotationTowardPoint(plane.planeCenter, plane.planeCenter + local, Vector3.Transform(cachedUpVector, plane.localToWorldRotation), ref outRotationToIntersection);
+        MathFcns.GetRotationTowardPoint(
+            plane.planeCenter, plane.planeCenter + local, Vector3.Transform(cachedUpVector, plane.localToWorldRotation),
+            ref outRotationToIntersection);
         return MathF.Abs(local.X) > r || MathF.Abs(local.Y) > r;
     }
 
@@ -45,7 +49,9 @@ public sealed partial class LevelPathManager
         return (ToPlane(pathData.pathPlane, pathPos).LengthSquared() + radiusFromPos * radiusFromPos) / (r * r);
     }
 
-    public void GetPercentageFromPathCenterSquare(in MovementPathData pathData, Vector3 pathPos, float radiusFromPosX, float radiusFromPosY, float percPathX, float percPathY, ref float outPercX, ref float outPercY)
+    public void GetPercentageFromPathCenterSquare(
+        in MovementPathData pathData, Vector3 pathPos, float radiusFromPosX, float radiusFromPosY, float percPathX, float percPathY,
+        ref float outPercX, ref float outPercY)
     {
         var local = ToPlane(pathData.pathPlane, pathPos);
         outPercX = (local.X + radiusFromPosX) / (pathData.pathPlane.radiusX * percPathX);
@@ -61,7 +67,8 @@ public sealed partial class LevelPathManager
     public void MapAbsolutePathPositionToUniversePosition(in MovementPathData pathData, Vector3 currentPathPos, ref Vector3 universePos) =>
         universePos = FromPlane(pathData.pathPlane, currentPathPos - pathData.pathPlane.planeCenter);
 
-    public void MapPathPositionRelativePlaneToUniversePosition(in MovementPathData pathData, Vector3 currentPathPos, ref Vector3 universePos) =>
+    public void MapPathPositionRelativePlaneToUniversePosition(
+        in MovementPathData pathData, Vector3 currentPathPos, ref Vector3 universePos) =>
         universePos = FromPlane(pathData.pathPlane, currentPathPos);
 
     public void AlignVectorForwardOnPath(in MovementPathData pathData, Vector3 pathVector, ref Vector3 universeVector) =>
@@ -76,11 +83,15 @@ public sealed partial class LevelPathManager
     public float GetPercentageBetweenPathPoints(in MovementPathData behind, in MovementPathData front, Vector3 position) =>
         MathFcns.GetClosetPointOnALine(behind.pathPlane.planeCenter, front.pathPlane.planeCenter, position);
 
-    public void InterpolatePlane(in MovementPathData behind, in MovementPathData front, int behindIndex, int frontIndex, Vector3 position, ref MovementPathData interpolated) =>
+    public void InterpolatePlane(
+        in MovementPathData behind, in MovementPathData front, int behindIndex, int frontIndex, Vector3 position,
+        ref MovementPathData interpolated) =>
         InterpolatePlane(behind, front, behindIndex, frontIndex, GetPercentageBetweenPathPoints(behind, front, position), ref interpolated);
 
     /// <summary>Turns something the way ahead.</summary>
-    public void RotateObjectForwardOnPath(in MovementPathData pathData, ref SceneObject transform, Vector3 additionalRotation, bool interpolateCurrent, float interpolatePercentage)
+    public void RotateObjectForwardOnPath(
+        in MovementPathData pathData, ref SceneObject transform, Vector3 additionalRotation, bool interpolateCurrent,
+        float interpolatePercentage)
     {
         var ahead = pathData.pathPlane.localToWorldRotation;
         transform.LocalRotation = interpolateCurrent ? Maths.Blend(ahead, transform.LocalRotation, interpolatePercentage) : ahead;

@@ -68,7 +68,9 @@ public sealed partial class LevelPathManager
         float At(int point) => byDistance ? points[point].pathPlane.distanceOnPath : points[point].pathPlane.percentage;
     }
 
-    public void InterpolatePlane(in MovementPathData pathPointBehind, in MovementPathData pathPointInFront, int behindIndex, int frontIndex, float percentage, ref MovementPathData interpolatedPathPoint)
+    public void InterpolatePlane(
+        in MovementPathData pathPointBehind, in MovementPathData pathPointInFront, int behindIndex, int frontIndex, float percentage,
+        ref MovementPathData interpolatedPathPoint)
     {
         ref readonly var a = ref pathPointBehind.pathPlane;
         ref readonly var b = ref pathPointInFront.pathPlane;

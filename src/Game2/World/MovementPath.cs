@@ -76,8 +76,12 @@ public struct MovementPath
             plane.localToWorldRotation = Turned(plane.localToWorldRotation);
             plane.worldToLocalRotation = Turned(plane.worldToLocalRotation);
             Write(writer, plane.planeCenter.X, plane.planeCenter.Y, plane.planeCenter.Z);
-            Write(writer, plane.localToWorldRotation.X, plane.localToWorldRotation.Y, plane.localToWorldRotation.Z, plane.localToWorldRotation.W);
-            Write(writer, plane.worldToLocalRotation.X, plane.worldToLocalRotation.Y, plane.worldToLocalRotation.Z, plane.worldToLocalRotation.W);
+            Write(
+                writer, plane.localToWorldRotation.X, plane.localToWorldRotation.Y, plane.localToWorldRotation.Z,
+                plane.localToWorldRotation.W);
+            Write(
+                writer, plane.worldToLocalRotation.X, plane.worldToLocalRotation.Y, plane.worldToLocalRotation.Z,
+                plane.worldToLocalRotation.W);
             Write(writer, plane.radiusX, plane.radiusY, plane.percentage, plane.distanceOnPath);
         }
     }

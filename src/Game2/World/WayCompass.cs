@@ -35,7 +35,8 @@ internal sealed class WayCompass
         var dial = eye.Rotation * Maths.Euler(-Lean, 0, 0);
         var points = Vector3.Transform(Maths.NormalizeOrZero(seen), dial);
         float half = Distance * MathF.Tan(eye.GetComponent<Camera>()!.FieldOfView / 2 * Maths.DegreesToRadians);
-        var place = Matrix4x4.CreateScale(Size) * Matrix4x4.CreateFromQuaternion(Maths.LookRotation(Vector3.Transform(Vector3.UnitY, dial), -points));
+        var place = Matrix4x4.CreateScale(Size)
+            * Matrix4x4.CreateFromQuaternion(Maths.LookRotation(Vector3.Transform(Vector3.UnitY, dial), -points));
         place.Translation = eye.TransformPoint(new Vector3(At * half, Distance)) + points * (0.8f * MathF.Sin(6 * time));
         Graphics.DrawMesh(needle, place, light, GameController.LAYER.LEVEL_OBJNoLight);
     }

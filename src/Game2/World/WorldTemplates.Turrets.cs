@@ -17,15 +17,27 @@ internal static partial class WorldTemplates
         Add("L5Turret04Prefab", Body.None, static () => new L5ShooterScript { OffsetY = 65, Force = 3 }, fit: Head(65, 46));
         Add("L5FThrower01Prefab", Body.None, static () => new L5TunnelShooterScript { Force = 7, Live = 7 }, fit: Head(0, 46));
         Add("MissleLanchPrefab", Body.None, static () => new MissileLauncherScript { OffsetY = 60, Live = 1 }, fit: Head(60, 48));
-        Add("L3FThrower02Prefab", Body.None, static () => new LaserLauncherScript { OffsetY = 65, SprName = 19, Force = 5, SpeedToTarget = 1 }, fit: Head(65, 46) + Laser("Laser", Carmine));
-        Add("L5Turret08Prefab", Body.None, static () => new LaserLauncherScript { OffsetY = 65, SprName = 21, ShootIce = true }, fit: Head(65, 46) + Laser("Laser", Ice));
-        Add("LaserTurretPrefab", Body.None, static () => new LaserLauncherScript { OffsetY = 70, SprName = 19, Force = 3, SpeedToTarget = 2.5f }, fit: Head(66, 40) + Laser("TheCannon", Carmine));
+        Add(
+            "L3FThrower02Prefab", Body.None,
+            static () => new LaserLauncherScript { OffsetY = 65, SprName = 19, Force = 5, SpeedToTarget = 1 },
+            fit: Head(65, 46) + Laser("Laser", Carmine));
+        Add(
+            "L5Turret08Prefab", Body.None, static () => new LaserLauncherScript { OffsetY = 65, SprName = 21, ShootIce = true },
+            fit: Head(65, 46) + Laser("Laser", Ice));
+        Add(
+            "LaserTurretPrefab", Body.None,
+            static () => new LaserLauncherScript { OffsetY = 70, SprName = 19, Force = 3, SpeedToTarget = 2.5f },
+            fit: Head(66, 40) + Laser("TheCannon", Carmine));
         Add("L5Base03Prefab", Body.Balls, static () => new ToweLaserScript { SprName = 20, Force = 15, CanBeLocked = true, AppearWithFade = true, ChildrenRotateAngle = new Vector3(0, 90, 0), OffsetY = 150 },
             fit: Laser("LaserEnemy1", Carmine) + Laser("LaserEnemy2", Carmine));
         Add("Antenna1Prefab", Body.None, static () => new AntennaScript(), fit: Head(0, 40));
         Add("Antenna2Prefab", Body.None, static () => new AntennaScript(), fit: Head(0, 40));
-        Add("L5CTower01Prefab", Body.Balls, static () => new AntennaScript { AppearWithFade = true, PreRotate = new Vector3(14, 0, 0), OffsetY = 150 });
-        Add("L5CTower03Prefab", Body.Balls, static () => new AntennaScript { AppearWithFade = true, PreRotate = new Vector3(14, 0, 0), OffsetY = 190 });
+        Add(
+            "L5CTower01Prefab", Body.Balls,
+            static () => new AntennaScript { AppearWithFade = true, PreRotate = new Vector3(14, 0, 0), OffsetY = 150 });
+        Add(
+            "L5CTower03Prefab", Body.Balls,
+            static () => new AntennaScript { AppearWithFade = true, PreRotate = new Vector3(14, 0, 0), OffsetY = 190 });
     }
 
     private static void RegisterHazards()
@@ -54,7 +66,9 @@ internal static partial class WorldTemplates
         });
         Add("LightPolePrefab", Body.None, static () => new L5LightPoleScript { AppearWithFade = true, OffsetRay = new Vector3(-306, 236, 0), OffsetLight = new Vector3(-306, 160, 0) }, Untouchable);
         // The lightning is dimmed and flares by its own material, or the whole ring would.
-        Add("StargatePrefab", Body.None, static () => new StargateScript(), Untouchable, fit: static ring => ring.Find("GateLightening")!.GetComponent<MeshRenderer>()!.SharedMaterials = [new Material(Shader.Glow)]);
+        Add(
+            "StargatePrefab", Body.None, static () => new StargateScript(), Untouchable,
+            fit: static ring => ring.Find("GateLightening")!.GetComponent<MeshRenderer>()!.SharedMaterials = [new Material(Shader.Glow)]);
         Templates.Register("RaylightPrefab", static () =>
         {
             var ray = new SceneObject("Raylight");

@@ -24,7 +24,9 @@ internal static partial class WorldTemplates
         Templates.Register("LV1Geometry", () => Ground("LV1", 17, 19));
         Templates.Register("LV2Geometry", () => Ground("LV2", 11, 8));
         Templates.Register("LV3Geometry", () => Ground("LV3", -1, 18, Surfaces.Needles, 0x96764A));
-        Templates.Register("LV4Geometry", () => Ground("LV4", -8, 10, fit: static land => (land.Standing, land.Zlod1, land.Zlod2) = (LavaLand.Standing, 3100, 4500)));
+        Templates.Register(
+            "LV4Geometry",
+            () => Ground("LV4", -8, 10, fit: static land => (land.Standing, land.Zlod1, land.Zlod2) = (LavaLand.Standing, 3100, 4500)));
         Templates.Register("LV5Geometry", () => Ground("LV5", 3, 23));
         RegisterScenery();
         RegisterTurrets();
@@ -33,7 +35,8 @@ internal static partial class WorldTemplates
     }
 
     /// <param name="bossX">Column of the tile on which the boss is fought.</param>
-    private static SceneObject Ground(string land, int bossX, int bossZ, int herbs = -1, int herbColor = 0xFFFFFF, Action<TerrainScript>? fit = null)
+    private static SceneObject Ground(
+        string land, int bossX, int bossZ, int herbs = -1, int herbColor = 0xFFFFFF, Action<TerrainScript>? fit = null)
     {
         var root = new SceneObject(land + "Geometry") { Layer = LAYER.LEVEL_OBJNoLight };
         var terrain = new TerrainScript
@@ -64,7 +67,9 @@ internal static partial class WorldTemplates
         foreach (string name in (ReadOnlySpan<string>)["JeepPrefab", "TankVillePrefab", "camionPrefab", "carPrefab"])
             Add(name, Body.Balls, static () => new RockScript { ShadowSize = 40, GuardY = 10, ContainGlass = true, CanBeLocked = false, DeleteOnTakeOff = false });
         // Barriers break under whoever runs into them.
-        Add("barrierPrefab", Body.Boxes, static () => new RockScript { Live = 1, GuardY = 5, CanBeLocked = false, Breaks = GameController.GCO.WoodBreaks });
+        Add(
+            "barrierPrefab", Body.Boxes,
+            static () => new RockScript { Live = 1, GuardY = 5, CanBeLocked = false, Breaks = GameController.GCO.WoodBreaks });
 
         // Too large to be broken.
         foreach (string name in (ReadOnlySpan<string>)[
@@ -105,7 +110,9 @@ internal static partial class WorldTemplates
     /// <summary>One kind, with materials of its own that all its copies share: what shines on them can be dimmed and pulsed.</summary>
     /// <param name="ball">Radius of the one ball around its origin that is its body.</param>
     /// <param name="stream">What its light that flows is made of.</param>
-    private static void Add(string name, Body body, Func<Component> script, int layer = LAYER.LEVEL_OBJ, float ball = 0, Action<SceneObject>? fit = null, Material? stream = null)
+    private static void Add(
+        string name, Body body, Func<Component> script, int layer = LAYER.LEVEL_OBJ, float ball = 0, Action<SceneObject>? fit = null,
+        Material? stream = null)
     {
         var look = new MaterialSet(name, Shader.LitedDiffuseGlow);
         if (stream != null) look.With("STREAM", stream);

@@ -95,7 +95,8 @@ public sealed class OstrelBloomScript : PostEffectBaseScript
 
     protected override void OnRenderImage(RenderTexture source, RenderTexture destination)
     {
-        if (!CheckResources() || screenBlend == null || lensFlareMaterial == null || blurAndFlaresMaterial == null || brightPassFilterMaterial == null)
+        if (!CheckResources() || screenBlend == null || lensFlareMaterial == null || blurAndFlaresMaterial == null
+            || brightPassFilterMaterial == null)
         {
             Graphics.Blit(source, destination);
             return;

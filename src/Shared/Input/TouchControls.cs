@@ -121,7 +121,8 @@ public static class TouchControls
         return place.Object;
     }
 
-    private static (Button Button, Picture Picture) Add(Rectangle parent, string name, TouchIcon icon, GameAction action, Vector2 position, float size)
+    private static (Button Button, Picture Picture) Add(
+        Rectangle parent, string name, TouchIcon icon, GameAction action, Vector2 position, float size)
     {
         var added = AddButton(Rectangle.Create(name, parent.Object, BottomRight, position, new Vector2(size)), icon);
         added.Button.Action = action;

@@ -154,7 +154,8 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
     /// <summary>Draws one row; leaves both renderers on their second list.</summary>
     /// <param name="uiRenderer">Has the atlas with the letters.</param>
     /// <param name="tablePosition">Counted from 1.</param>
-    public static void DrawHighScoreAtPosition(SpriteRenderer spriteRender, SpriteRenderer uiRenderer, Vector3 position, in ScoreRow row, int tablePosition, Color withColor)
+    public static void DrawHighScoreAtPosition(
+        SpriteRenderer spriteRender, SpriteRenderer uiRenderer, Vector3 position, in ScoreRow row, int tablePosition, Color withColor)
     {
         const int digits = (int)SPR_UI_font + '0' - ' ';
         var letterSize = new Vector3(1.25f, 1.25f, 1);
@@ -223,7 +224,9 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
 
     private static void Scroll(uint joy)
     {
-        float step = forceScrollDown || (joy & TheJoyScript.JOY_DOWN) != 0 ? 120 : forceScrollUp || (joy & TheJoyScript.JOY_UP) != 0 ? -120 : 0;
+        float step = forceScrollDown || (joy & TheJoyScript.JOY_DOWN) != 0 ? 120
+            : forceScrollUp || (joy & TheJoyScript.JOY_UP) != 0 ? -120
+            : 0;
         if (step != 0)
         {
             lerpToYPos = Math.Clamp(currentYPos + step, Rest, maxYPos);

@@ -128,6 +128,7 @@ public abstract class NewHelpBar<TScene> : NewHelpBar where TScene : IHelpBarSce
     {
         if (TScene.Renderer is not { } renderer) return;
         PageDrawing.insert_boxg(
-            renderer, x, y, tx, ty, new Color(r1, g1, b1, a1), new Color(r2, g2, b2, a2), new Color(r3, g3, b3, a3), new Color(r4, g4, b4, a4));
+            renderer, x, y, tx, ty, new Color(r1, g1, b1, a1), new Color(r2, g2, b2, a2), new Color(r3, g3, b3, a3),
+            new Color(r4, g4, b4, a4));
     }
 }

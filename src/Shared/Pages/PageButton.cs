@@ -34,6 +34,8 @@ public sealed class PageButton
     {
         ButtonAlpha = MathF.Min(1, ButtonAlpha + Math.Clamp(2 * tf, 0, 1) * (1.1f - ButtonAlpha));
         sprite.renderParamsIdx = list;
-        sprite.Insert2DSprite(new Vector3(ButtonX, ButtonY, 1), new Vector3(size, size, 1), new Color(1, 1, 1, (0.5f + PageDrawing.Pulse(frame) / 2) * ButtonAlpha), spr);
+        sprite.Insert2DSprite(
+            new Vector3(ButtonX, ButtonY, 1), new Vector3(size, size, 1),
+            new Color(1, 1, 1, (0.5f + PageDrawing.Pulse(frame) / 2) * ButtonAlpha), spr);
     }
 }

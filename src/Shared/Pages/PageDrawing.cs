@@ -51,7 +51,8 @@ public static class PageDrawing
     }
 
     /// <summary>A box with a colour for each corner, in the current list.</summary>
-    public static void insert_boxg(SpriteRenderer sprite, float x, float y, float tx, float ty, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)
+    public static void insert_boxg(
+        SpriteRenderer sprite, float x, float y, float tx, float ty, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)
     {
         SetBox(x, y, 1, tx, ty, topLeft, topRight, bottomRight, bottomLeft);
         sprite.Insert2DBox(affiche_barre_p, affiche_barre_col);
@@ -134,7 +135,8 @@ public static class PageDrawing
         sprite.renderParamsIdx = UsualList;
     }
 
-    private static void SetBox(float x, float y, float z, float tx, float ty, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)
+    private static void SetBox(
+        float x, float y, float z, float tx, float ty, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)
     {
         affiche_barre_p[0] = new Vector3(x, y + ty, z);
         affiche_barre_p[1] = new Vector3(x + tx, y + ty, z);

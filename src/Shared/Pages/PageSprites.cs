@@ -16,7 +16,8 @@ public static class PageSprites<TRenderer> where TRenderer : SpriteRenderer, new
 
     /// <summary>The lists of a page of pictures: three on top of each other, and boxes without texture.</summary>
     public static TRenderer AddForPictures(SceneObject camera, int boxQueue = 4003, int quads = 128) => Add(
-        camera, quads, new(Blending.Alpha, 4000, true), new(Blending.Alpha, 4001, true), new(Blending.Alpha, 4002, true), new(Blending.NoTextureAlpha, boxQueue, true));
+        camera, quads, new(Blending.Alpha, 4000, true), new(Blending.Alpha, 4001, true), new(Blending.Alpha, 4002, true),
+        new(Blending.NoTextureAlpha, boxQueue, true));
 
     /// <summary>The quiet picture behind menus.</summary>
     public static TRenderer AddBackground(SceneObject camera, SCRTextureFile layout, string texture)

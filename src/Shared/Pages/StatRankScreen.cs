@@ -319,7 +319,9 @@ public abstract class StatRankScreen<TScreen> : Screen<TScreen> where TScreen : 
         var back = new Color(r, g, b, 0.25f);
         PageDrawing.insert_boxg(Sprite, x, y, max, height, back, back, back, back);
         if (nb <= 0) return;
-        var bright = r > g && r > b ? new Color(2 * r, g, b, 0.5f) : g > r && g > b ? new Color(r, 2 * g, b, 0.5f) : new Color(r, g, 2 * b, 0.5f);
+        var bright = r > g && r > b ? new Color(2 * r, g, b, 0.5f)
+            : g > r && g > b ? new Color(r, 2 * g, b, 0.5f)
+            : new Color(r, g, 2 * b, 0.5f);
         var dark = new Color(0.3f * r, 0.3f * g, 0.3f * b);
         PageDrawing.insert_boxg(Sprite, x, y, nb, height, bright, new Color(r, g, b), dark, dark);
     }

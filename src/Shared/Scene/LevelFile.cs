@@ -21,7 +21,8 @@ public sealed partial class LevelFile(string path)
         if (first < 0) return Slip([], fault);
         // It ends where the next one begins.
         int indent = IndentOf(lines[first]);
-        int end = Array.FindIndex(lines, first + 1, text => IndentOf(text) == indent && indent < text.Length && char.IsLetter(text[indent]));
+        int end = Array.FindIndex(
+            lines, first + 1, text => IndentOf(text) == indent && indent < text.Length && char.IsLetter(text[indent]));
         int found = Array.FindIndex(lines, first, (end < 0 ? lines.Length : end) - first, text => Has(text, $"{word}"));
         return Slip(Math.Max(found, first) + 1, fault);
     }
@@ -37,7 +38,11 @@ public sealed partial class LevelFile(string path)
         {
             foreach (Match part in Quoted().Matches(text))
             {
-                if (part.Groups[1].Value is var written && written.Length > longest.Length && name.Contains(written, StringComparison.Ordinal)) longest = written;
+                if (part.Groups[1].Value is var written && written.Length > longest.Length
+                    && name.Contains(written, StringComparison.Ordinal))
+                {
+                    longest = written;
+                }
             }
         }
         return Slip(

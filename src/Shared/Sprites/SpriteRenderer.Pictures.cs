@@ -10,10 +10,14 @@ public abstract partial class SpriteRenderer
     private const float PictureMargin = 4;
 
     public void InsertSCRFullScreen(int scrIndex) =>
-        PutPicture(new Vector3(-PictureMargin, -PictureMargin, 1), PROJECTION_SCREEN_SIZE_WIDTH, PROJECTION_SCREEN_SIZE_HEIGHT, whiteColor, default, overscan: false, scrIndex);
+        PutPicture(
+            new Vector3(-PictureMargin, -PictureMargin, 1), PROJECTION_SCREEN_SIZE_WIDTH, PROJECTION_SCREEN_SIZE_HEIGHT, whiteColor,
+            default, overscan: false, scrIndex);
 
     public void InsertSCRFullScreenOverScan(int scrIndex) =>
-        PutPicture(new Vector3(-PictureMargin, -PictureMargin, 1), PROJECTION_SCREEN_SIZE_WIDTH, PROJECTION_SCREEN_SIZE_HEIGHT, whiteColor, default, overscan: true, scrIndex);
+        PutPicture(
+            new Vector3(-PictureMargin, -PictureMargin, 1), PROJECTION_SCREEN_SIZE_WIDTH, PROJECTION_SCREEN_SIZE_HEIGHT, whiteColor,
+            default, overscan: true, scrIndex);
 
     public void InsertSCRFullScreenZoomRGB(float x, float y, int scrIndex, float zoom, Color col) =>
         PutZoomed(x, y, zoom, zoom, col, overscan: false, scrIndex);
@@ -67,7 +71,9 @@ public abstract partial class SpriteRenderer
     private void PutSized(Vector3 topLeft, float zoomx, float zoomy, Color32 color, Vector2 offset, bool overscan, int scrIndex)
     {
         ref readonly var picture = ref drawData[scrIndex].scrInfo;
-        PutPicture(topLeft, topLeft.X + picture.textureWidth * zoomx, topLeft.Y + picture.textureHeight * zoomy, color, offset, overscan, scrIndex);
+        PutPicture(
+            topLeft, topLeft.X + picture.textureWidth * zoomx, topLeft.Y + picture.textureHeight * zoomy, color, offset, overscan,
+            scrIndex);
     }
 
     private void PutPicture(Vector3 topLeft, float right, float bottom, Color32 color, Vector2 offset, bool overscan, int scrIndex)
@@ -89,7 +95,8 @@ public abstract partial class SpriteRenderer
             topLeft, topLeft.X + picture.textureWidth, topLeft.Y + picture.textureHeight, color, from, to, overscan: false, scrIndex);
     }
 
-    private void PutPicture(Vector3 topLeft, float right, float bottom, Color32 color, Vector2 from, Vector2 to, bool overscan, int scrIndex)
+    private void PutPicture(
+        Vector3 topLeft, float right, float bottom, Color32 color, Vector2 from, Vector2 to, bool overscan, int scrIndex)
     {
         int meshIdx = drawData[scrIndex].meshIndex;
         int v = GetVertexIndex(meshIdx);
@@ -106,6 +113,7 @@ public abstract partial class SpriteRenderer
         PutTexture(ref mesh, v, from, to);
         PutColor(ref mesh, v, color);
         ref readonly var picture = ref drawData[scrIndex].scrInfo;
-        if (from.X == picture.minUV.X && to.X == picture.maxUV.X && from.Y == picture.maxUV.Y && to.Y == picture.minUV.Y) CutOut(v, meshIdx, scrIndex, WholeScreen);
+        if (from.X == picture.minUV.X && to.X == picture.maxUV.X && from.Y == picture.maxUV.Y && to.Y == picture.minUV.Y)
+            CutOut(v, meshIdx, scrIndex, WholeScreen);
     }
 }

@@ -85,7 +85,8 @@ public abstract partial class SpriteRenderer
     /// <paramref name="zforw"/> farther on, and the far ones fade.
     /// </summary>
     /// <param name="vertexIndex">The first vertex of the first of them.</param>
-    public bool Update3DSpriteRelCamera(Vector3[] positionCameraSpaceList, Vector3 scale, Color color, int spriteIndex, int vertexIndex, float zforw)
+    public bool Update3DSpriteRelCamera(
+        Vector3[] positionCameraSpaceList, Vector3 scale, Color color, int spriteIndex, int vertexIndex, float zforw)
     {
         ref var mesh = ref CurrentMesh(MeshIndexOf(spriteIndex));
         SetSpriteCorners(drawData[spriteIndex].sprInfo, new Vector2(scale.X, scale.Y));
@@ -105,7 +106,8 @@ public abstract partial class SpriteRenderer
     }
 
     /// <summary>The same for streaks: each takes two offsets, its left end and its right end.</summary>
-    public bool Update3DSpriteRelCameraStreched(Vector3[] positionCameraSpaceList, Vector3 scale, Color color, int spriteIndex, int vertexIndex, float zforw)
+    public bool Update3DSpriteRelCameraStreched(
+        Vector3[] positionCameraSpaceList, Vector3 scale, Color color, int spriteIndex, int vertexIndex, float zforw)
     {
         ref var mesh = ref CurrentMesh(MeshIndexOf(spriteIndex));
         SetSpriteCorners(drawData[spriteIndex].sprInfo, new Vector2(scale.X, scale.Y));
@@ -148,7 +150,8 @@ public abstract partial class SpriteRenderer
     /// </summary>
     public float LeftOfFlash(Vector3 universePosition, ref Vector3 scale, int spriteIndex)
     {
-        float share = ShareOfPicture(universePosition - cachedCameraPos, MathF.Max(scale.X, scale.Y) * drawData[spriteIndex].sprInfo.height / 2);
+        float share = ShareOfPicture(
+            universePosition - cachedCameraPos, MathF.Max(scale.X, scale.Y) * drawData[spriteIndex].sprInfo.height / 2);
         float left = MathF.Min(LargestFlash / share, 1) * Math.Clamp(2 - share / HugeFlash, 0, 1);
         if (left > 0) scale *= flashes.RoomFor(share);
         return left;
@@ -156,7 +159,8 @@ public abstract partial class SpriteRenderer
 
     /// <summary>A sprite's scale, or the one at which it covers so much of the picture.</summary>
     public float AtMost(float share, Vector3 universePosition, float scale, int spriteIndex) =>
-        scale * MathF.Min(MathF.Sqrt(share / ShareOfPicture(universePosition - cachedCameraPos, scale * drawData[spriteIndex].sprInfo.height / 2)), 1);
+        scale * MathF.Min(
+            MathF.Sqrt(share / ShareOfPicture(universePosition - cachedCameraPos, scale * drawData[spriteIndex].sprInfo.height / 2)), 1);
 
     private static float ShareOfPicture(Vector3 fromCamera, float half) =>
         PuffShare * half * half / MathF.Max(fromCamera.LengthSquared(), 1);
@@ -189,7 +193,9 @@ public abstract partial class SpriteRenderer
     {
         ref readonly var sprite = ref drawData[spriteIndex].sprInfo;
         PutCorners(center, v, spriteIndex);
-        PutTexture(ref CurrentMesh(MeshIndexOf(spriteIndex)), v, new Vector2(sprite.endUV.X, sprite.startUV.Y), new Vector2(sprite.startUV.X, sprite.endUV.Y));
+        PutTexture(
+            ref CurrentMesh(MeshIndexOf(spriteIndex)), v, new Vector2(sprite.endUV.X, sprite.startUV.Y),
+            new Vector2(sprite.startUV.X, sprite.endUV.Y));
     }
 
     /// <returns>The first vertex of what was added, up to the mesh's last, or -1 if nothing was.</returns>

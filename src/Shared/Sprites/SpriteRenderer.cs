@@ -301,7 +301,8 @@ public abstract partial class SpriteRenderer : Component
             bool isCut = Vector3.DistanceSquared(renderCamera.Object.Position, cachedCameraPos) > CutFrom * CutFrom;
             if (cameraType == CameraType.CameraType3DUniverseSpace)
                 universeToCameraCoordMatrix = isCut ? cachedCameraPose : renderCamera.Object.LocalToWorld;
-            else if (cameraType == CameraType.CameraType3DCameraSpace) universeToCameraCoordMatrix.Translation = renderCamera.Object.Position + RelCameraPosOffset;
+            else if (cameraType == CameraType.CameraType3DCameraSpace)
+                universeToCameraCoordMatrix.Translation = renderCamera.Object.Position + RelCameraPosOffset;
         }
         for (int list = 0; list < meshList.Length; list++)
         {

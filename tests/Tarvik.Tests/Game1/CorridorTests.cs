@@ -29,7 +29,8 @@ public class CorridorTests
         foreach (var node in room.Nodes)
         {
             if (node.Mesh == null) continue;
-            var stand = Matrix4x4.CreateScale(node.Scale) * Matrix4x4.CreateFromQuaternion(node.Rotation) * Matrix4x4.CreateTranslation(node.Position);
+            var stand = Matrix4x4.CreateScale(node.Scale) * Matrix4x4.CreateFromQuaternion(node.Rotation)
+                * Matrix4x4.CreateTranslation(node.Position);
             foreach (var part in node.Mesh.Parts)
             {
                 if (part.Kind is SurfaceKind.Glow or SurfaceKind.Water) continue;

@@ -134,7 +134,8 @@ public class CourseTests
         for (float z = arena.Pivot.Z - arena.Radius; z < arena.Pivot.Z; z += 50)
         {
             Tvk1Zonex.Find_Current_Path(z);
-            Assert.True(GV.Current_Path.Haut_Gauche.X <= arena.Pivot.X - half && GV.Current_Path.Haut_Droite.X >= arena.Pivot.X + half, $"{z}");
+            Assert.True(
+                GV.Current_Path.Haut_Gauche.X <= arena.Pivot.X - half && GV.Current_Path.Haut_Droite.X >= arena.Pivot.X + half, $"{z}");
         }
     }
 

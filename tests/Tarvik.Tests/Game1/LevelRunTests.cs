@@ -45,7 +45,8 @@ public class LevelRunTests
         }
         Assert.Equal(Tvk1Camera.CAMERA_MODE_boss, Tvk1Camera.The_Camera.Camera_Mode);
         // The robot still has some way to go to the arena's circle, where it stops.
-        float toGo = Tvk1Camera.calcul_distance_entre_vecteur_2D(GV.The_Heros.ox.Position, Tvk1Camera.The_Camera.Camera_Boss_Pivot) - Tvk1Camera.The_Camera.Camera_Boss_Radius;
+        float toGo = Tvk1Camera.calcul_distance_entre_vecteur_2D(GV.The_Heros.ox.Position, Tvk1Camera.The_Camera.Camera_Boss_Pivot)
+            - Tvk1Camera.The_Camera.Camera_Boss_Radius;
         Assert.InRange(toGo, 0, 400);
     }
 

@@ -72,14 +72,20 @@ public class LevelSetupTests
         var level = SeaLevel.Level;
         Refuses("Minions are 1 kinds", level with { Minions = [GV.Sbire_POISSON] });
         foreach (int kind in (int[])[0, 99])
-            Refuses($"Minions has kind {kind}, which has no entry", level with { Minions = [GV.Sbire_POISSON, GV.Sbire_MINE, kind, GV.Sbire_CRABE] });
+        {
+            Refuses(
+                $"Minions has kind {kind}, which has no entry",
+                level with { Minions = [GV.Sbire_POISSON, GV.Sbire_MINE, kind, GV.Sbire_CRABE] });
+        }
         Refuses("line 7: This step waits for 150 percent", level with { Script = [new(7) { From = 150 }] });
         Refuses("line 7: This step wants 50 minions at once", level with { Script = [new(7) { Minions = 50 }] });
         Refuses("line 7: This step places pick-ups of kind 99", level with { Script = [new(7) { Volley = [(10, 99)] }] });
         Refuses("Air leaves out percent 40", level with { Air = [new(0, 39, 0, 600000, 0, 0, 0), new(41, 99, 0, 600000, 0, 0, 0)] });
         Refuses("Air lies from 0 to 150", level with { Air = [new(0, 150, 0, 600000, 0, 0, 0)] });
         Refuses("line 8: This step introduces boss 5", level with { Script = [new(8) { Introduction = 5 }] });
-        Refuses("line 9: This step introduces boss 1, whose figure is \"boss2prefab\", but Boss has \"boss4prefab\"", level with { Script = [new(9) { Introduction = 1 }] });
+        Refuses(
+            "line 9: This step introduces boss 1, whose figure is \"boss2prefab\", but Boss has \"boss4prefab\"",
+            level with { Script = [new(9) { Introduction = 1 }] });
     }
 
     private static void Refuses(string fault, Tarvik1Level level)

@@ -43,12 +43,21 @@ public class PlayableCourseTests
                 return new Vector3(Math.Clamp(p.X, s.Left + Wall, s.Right - Wall), Math.Clamp(p.Y, s.Bottom + Wall, s.Top - Wall), p.Z);
             },
             Before = (p, distance) => p - new Vector3(0, 0, distance),
-            IsFree = (from, to) => Array.TrueForAll(course.Obstacles, o => !Enumerable.Range(0, 40).Any(i => o.DistanceTo(Vector3.Lerp(from, to, i / 40f)) < 2)),
+            IsFree = (from, to) =>
+                Array.TrueForAll(
+                    course.Obstacles, o => !Enumerable.Range(0, 40).Any(i => o.DistanceTo(Vector3.Lerp(from, to, i / 40f)) < 2)),
         };
         foreach (var trap in All<TRAP_STRUCTURE>())
         {
             string name = $"trap {trap.Type} at {trap.script.Object.Position}";
-            if (trap.Type == Turret) playable.Targets.Add(new(name, [.. trap.Objet_Collision_Defensive!.Liste_Objet.Select(s => (s.Objet3D!.T.TransformPoint(s.Center), s.Radius))], trap.Lock.pos_univers));
+            if (trap.Type == Turret)
+            {
+                playable.Targets.Add(
+                    new(
+                        name,
+                        [.. trap.Objet_Collision_Defensive!.Liste_Objet.Select(s => (s.Objet3D!.T.TransformPoint(s.Center), s.Radius))],
+                        trap.Lock.pos_univers));
+            }
             // The flames climb that high.
             if (trap.Type == Jets)
             {

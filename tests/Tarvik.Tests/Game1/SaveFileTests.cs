@@ -132,7 +132,9 @@ public class SaveFileTests
                 Assert.InRange(GV.Operator_Difficulty_Speed, 0, 4);
                 Assert.InRange(GV.Operator_MUSIC_Volume, 0, 1);
                 Assert.InRange(GV.Operator_ModeGraphic, 0, 1);
-                Assert.All(GV.DataHighscoreLocal, h => Assert.True(h.Score >= 0 && h.Ranking <= 19 && h.Name.Length == 6 && h.Name.All(c => c is >= 32 and < 128)));
+                Assert.All(
+                    GV.DataHighscoreLocal,
+                    h => Assert.True(h.Score >= 0 && h.Ranking <= 19 && h.Name.Length == 6 && h.Name.All(c => c is >= 32 and < 128)));
             }
         }
         finally

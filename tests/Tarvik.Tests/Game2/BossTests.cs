@@ -62,7 +62,9 @@ public class BossTests
         var seen = new HashSet<Boss.StateBoss>();
         int whole = CountParts(boss);
         for (int i = 0; i < 12000; i++) Step(boss, seen);
-        Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_arrive, ETAT_presentation_weak_point, ETAT_static, ETAT_shoot1, ETAT_shoot2, ETAT_shoot3 }, seen);
+        Assert.Superset(
+            new HashSet<Boss.StateBoss> { ETAT_arrive, ETAT_presentation_weak_point, ETAT_static, ETAT_shoot1, ETAT_shoot2, ETAT_shoot3 },
+            seen);
         // The missiles of the first one arrive after their attack.
         Assert.Superset(new HashSet<Boss.StateBoss> { ETAT_shoot1, level == 10 ? ETAT_static : ETAT_shoot2, ETAT_shoot3 }, robot.StruckIn);
 
@@ -124,7 +126,9 @@ public class BossTests
         for (int attack = 0; attack < 3; attack++)
         {
             int stayed = Sparring.CountHits(level, attack, '.', tries), fled = Sparring.CountHits(level, attack, null, tries);
-            Assert.True(stayed >= least && fled <= 2, $"Attack {attack + 1} struck {stayed} of {tries} times who stayed, and {fled} times who fled.");
+            Assert.True(
+                stayed >= least && fled <= 2,
+                $"Attack {attack + 1} struck {stayed} of {tries} times who stayed, and {fled} times who fled.");
         }
         Devices.Feed = null;
         TestStorage.Forget();

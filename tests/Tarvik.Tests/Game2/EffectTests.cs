@@ -42,7 +42,11 @@ public class EffectTests
         var material = new Material(Shader.Lit);
         if (kind == "impact") effects.insert_impact(Vector3.Zero, 43, 3, 1, true);
         else if (kind == "explosion") effects.insert_explosion2(Vector3.Zero, 1);
-        else effects.insert_objet_explode(Vector3.Zero, Quaternion.Identity, part, material, Vector3.UnitX, 10, kind.EndsWith("ground"), new Color(1, 0, 0));
+        else
+        {
+            effects.insert_objet_explode(
+                Vector3.Zero, Quaternion.Identity, part, material, Vector3.UnitX, 10, kind.EndsWith("ground"), new Color(1, 0, 0));
+        }
         for (int i = 1; i < frame; i++) effects.Process();
         Assert.Equal(1, effects.Nb_Struct_Used);
         effects.Process();

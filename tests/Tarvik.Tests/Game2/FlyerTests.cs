@@ -234,5 +234,6 @@ public class FlyerTests
     }
 
     private static int InFlight(string weapon) =>
-        GameController.DynamicObject.Count(thing => thing is { ActiveSelf: true } && thing.Components.Any(part => part.GetType().Name == weapon));
+        GameController.DynamicObject.Count(
+            thing => thing is { ActiveSelf: true } && thing.Components.Any(part => part.GetType().Name == weapon));
 }

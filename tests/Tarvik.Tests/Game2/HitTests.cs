@@ -94,7 +94,9 @@ public class HitTests
         switcher.SetShader(ChangeShaderCollider.ShaderType.FLATCOLOR, Color.Black, true);
         Assert.Equal(Color.Black, flashing.Color);
 
-        switcher.PreCalculBossImpactMaterial(ChangeShaderCollider.ShaderType.BOSSBSRIMPACT, ChangeShaderCollider.ShaderType.BOSSBSIMPACT, ChangeShaderCollider.ShaderType.BOSSLDIMPACT);
+        switcher.PreCalculBossImpactMaterial(
+            ChangeShaderCollider.ShaderType.BOSSBSRIMPACT, ChangeShaderCollider.ShaderType.BOSSBSIMPACT,
+            ChangeShaderCollider.ShaderType.BOSSLDIMPACT);
         switcher.SetShaderBossImpact(Color.White, new Vector3(1, 2, 3), 4);
         Assert.Equal((Shader.BossBSImpact, new Vector4(1, 2, 3, 4)), (flashing.Shader, flashing.Get("_Impact")));
         switcher.SetShader(ChangeShaderCollider.ShaderType.ORIGINAL, Color.White, false);

@@ -120,7 +120,9 @@ public sealed class LeavingTests : IDisposable
         Save();
         PlayScene.Open(PHASE_GAME.PHASE_title);
         Devices.Feed = new ScriptedHands("wait 110; press UP; wait 20; press A; wait 20; again");
-        PlayScene.Until(() => GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.TypePhaseGame == 2 && !GameController.GameIsAContinueGame);
+        PlayScene.Until(
+            () => GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.TypePhaseGame == 2
+            && !GameController.GameIsAContinueGame);
         Assert.Equal((40, 500), (GameController.J_Level, GameController.Heros_Gold));
         Assert.InRange(GameController.Heros_TimeLeft, GameController.Heros_TimeLeftRom / 2, GameController.Heros_TimeLeftRom);
     }

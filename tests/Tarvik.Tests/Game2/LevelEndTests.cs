@@ -64,7 +64,10 @@ public class LevelEndTests
 
     /// <summary>Who is left, and where, seen from the robot.</summary>
     private static string Foes() =>
-        string.Join(", ", GameController.PoolEnemy.OfType<SceneObject>().Where(foe => foe.IsActive).Select(foe => $"{foe.Name} at {GameController.TheHeros!.InverseTransformPoint(foe.Position):0}"));
+        string.Join(
+            ", ",
+            GameController.PoolEnemy.OfType<SceneObject>().Where(foe => foe.IsActive)
+            .Select(foe => $"{foe.Name} at {GameController.TheHeros!.InverseTransformPoint(foe.Position):0}"));
 
     /// <summary>The level must see the robot stand before the turret takes it, wherever it comes down.</summary>
     [Fact]

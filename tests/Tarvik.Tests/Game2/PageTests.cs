@@ -46,7 +46,9 @@ public class PageTests
         PlayScene.Until(() => GameController.ColorFade.A <= 0);
         Devices.Feed = new ScriptedHands(hands);
         for (int i = 0; i < 5; i++) World.Step();
-        Assert.Equal((PHASE_GAME.PHASE_show_level, prompt), (GameController.ThePhaseGame, UIManager.Instance!.showLevelIntroTapToContinue!.GetComponent<Label>()!.Text));
+        Assert.Equal(
+            (PHASE_GAME.PHASE_show_level, prompt),
+            (GameController.ThePhaseGame, UIManager.Instance!.showLevelIntroTapToContinue!.GetComponent<Label>()!.Text));
         Assert.True(UIManager.Instance.artwork.Alpha > 0.7f, "nobody sees it");
         Devices.Feed = null;
     }

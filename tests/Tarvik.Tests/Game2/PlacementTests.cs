@@ -66,8 +66,12 @@ public class PlacementTests
     public void ThingsStandAsLongAsTheyAreNear(int level, int atOnce, int toTheEnd, float last, float shortest, float longest)
     {
         var things = Lists[level - 1][..^1];
-        Assert.Equal((atOnce, toTheEnd, last), (things.Count(t => t.startingPercentage == 0), things.Count(t => t.endingPercentage == 1), things[^1].startingPercentage));
-        Assert.All(things.Where(t => t.type == TagLevelOBJscript.TagType.STATIC), t => Assert.InRange(t.endingPercentage - t.startingPercentage, shortest - .00006f, longest + .00006f));
+        Assert.Equal(
+            (atOnce, toTheEnd, last),
+            (things.Count(t => t.startingPercentage == 0), things.Count(t => t.endingPercentage == 1), things[^1].startingPercentage));
+        Assert.All(
+            things.Where(t => t.type == TagLevelOBJscript.TagType.STATIC),
+            t => Assert.InRange(t.endingPercentage - t.startingPercentage, shortest - .00006f, longest + .00006f));
     }
 
     /// <summary>
@@ -80,6 +84,9 @@ public class PlacementTests
             "80-95 74-91 74-97 95-103 103-105 103-105 103-105 103-105 103-105 103-105 103-105 69-69 112-112 68-76 70-70 68-68 67-75 70-70 68-68 65-75 " +
             "65-164 116-164 118-161 95-104 54-75 59-77 58-77 63-71 63-72 63-75 130-145 64-78 68-73 66-75 66-75 100-109 74-104 80-149 89-104";
         int[][] limits = [.. stretches.Split(' ').Select(pair => pair.Split('-').Select(int.Parse).ToArray())];
-        Assert.All(Lists[4][..^1], t => Assert.InRange((t.endingPercentage - t.startingPercentage) * 1000, limits[t.itemId][0] - .51f, limits[t.itemId][1] + .51f));
+        Assert.All(
+            Lists[4][..^1],
+            t => Assert.InRange(
+                (t.endingPercentage - t.startingPercentage) * 1000, limits[t.itemId][0] - .51f, limits[t.itemId][1] + .51f));
     }
 }

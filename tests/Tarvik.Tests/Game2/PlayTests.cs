@@ -93,7 +93,9 @@ public class PlayTests
     public void WhoeverRidesStaysInView(int level, int from)
     {
         PlayScene.Fly(level, from);
-        PlayScene.Until(() => GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true } && VirtualControllerManager.PlayerHasControl && GameController.Heros_Draw_Overlay);
+        PlayScene.Until(
+            () => GameController.TheHeroScript is { OnBuggy: true } or { OnBike: true } && VirtualControllerManager.PlayerHasControl
+            && GameController.Heros_Draw_Overlay);
         PlayScene.Step(120);
         WatchTheRobot();
         Devices.Feed = null;
@@ -261,7 +263,8 @@ public class PlayTests
         PlayScene.Until(() => GameScript.index >= step);
         Devices.Feed = null;
         float roof = GameController.TheTerrainScript!.GetBaseYFlying(default);
-        var guns = GameController.DynamicObject.OfType<SceneObject>().Where(thing => thing.IsActive && thing.GetComponent<BigTourelleScript>() != null).Select(thing => thing.Position).ToList();
+        var guns = GameController.DynamicObject.OfType<SceneObject>()
+            .Where(thing => thing.IsActive && thing.GetComponent<BigTourelleScript>() != null).Select(thing => thing.Position).ToList();
         float[] nearest = [float.MaxValue, float.MaxValue, float.MaxValue, float.MaxValue, float.MaxValue];
         for (float p = from; p <= to; p += 0.25f)
         {
@@ -270,7 +273,8 @@ public class PlayTests
             ref readonly var plane = ref place.pathPlane;
             for (int i = 0; i < nearest.Length; i++)
             {
-                var foot = plane.planeCenter + Vector3.Transform(new Vector3(0.45f * (i - 2) * plane.radiusX, 0, 0), plane.localToWorldRotation);
+                var foot = plane.planeCenter
+                    + Vector3.Transform(new Vector3(0.45f * (i - 2) * plane.radiusX, 0, 0), plane.localToWorldRotation);
                 Assert.Equal(roof, GameController.TheTerrainScript.GetBaseY(foot));
                 foreach (var gun in guns) nearest[i] = MathF.Min(nearest[i], Vector3.Distance(gun with { Y = 0 }, foot with { Y = 0 }));
             }

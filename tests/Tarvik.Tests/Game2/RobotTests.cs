@@ -87,7 +87,8 @@ public sealed class RobotTests
         HeroScript.OnPlayerStateChange -= Note;
         if (Hero.PlayerState == state) Yard.Until(() => Hero.PlayerState != state, seconds);
         Devices.Feed = null;
-        Yard.Until(static () => Hero.PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_STATIC && Hero.Touchable && !GameController.SlowMotion, 9);
+        Yard.Until(
+            static () => Hero.PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_STATIC && Hero.Touchable && !GameController.SlowMotion, 9);
     }
 
     /// <summary>A shot is in the air, and the robot rolls out of its way.</summary>
@@ -330,7 +331,10 @@ public sealed class RobotTests
         GameController.Heros_Energy = 160;
         World.Step();
         // What stands before the robot takes the blows.
-        IActor struck = shield == 0 ? Hero : World.Roots.Select(static thing => thing.GetComponent<ShieldEffectScript>()).First(static guard => guard is { IsHero: true })!;
+        IActor struck = shield == 0
+            ? Hero
+            : World.Roots.Select(static thing => thing.GetComponent<ShieldEffectScript>())
+            .First(static guard => guard is { IsHero: true })!;
         for (int i = 0; i < 5; i++)
         {
             struck.ApplyDamage(new ColInfo(5, Hero.Object.Position, Hero.Object));
@@ -494,7 +498,8 @@ public sealed class RobotTests
     }
 
     private static bool IsFree => Hero.PlayerState is ETAT_ROBOT_FLYING or ETAT_ROBOT_STATIC or ETAT_ROBOT_STATIC_PUNCH
-        or ETAT_ROBOT_MARCHE_AVANT or ETAT_ROBOT_MARCHE_ARRIERE or ETAT_ROBOT_RUN or ETAT_ROBOT_STATIC_BIKE or ETAT_ROBOT_STATIC_BUGGY or ETAT_ROBOT_STATIC_SKATE;
+        or ETAT_ROBOT_MARCHE_AVANT or ETAT_ROBOT_MARCHE_ARRIERE or ETAT_ROBOT_RUN or ETAT_ROBOT_STATIC_BIKE or ETAT_ROBOT_STATIC_BUGGY
+        or ETAT_ROBOT_STATIC_SKATE;
 
     private static void Happen(SeededRandom random, int level)
     {

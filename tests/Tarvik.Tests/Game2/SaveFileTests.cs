@@ -124,7 +124,10 @@ public class SaveFileTests : IDisposable
                 LoadSave.ReadVersion0OperatorFile(Damaged(options, random), 1);
                 CheckPlayable(GameController.DataOption);
                 LoadSave.ReadHighscores(Damaged(scores, random));
-                Assert.All(GameController.DataHighscoreLocal, h => Assert.True(h.Country < 60 && h.EvolutionRobot < 4 && h.Ranking <= Ranks.Highest && h.Name.All(c => c is >= 32 and < 128)));
+                Assert.All(
+                    GameController.DataHighscoreLocal,
+                    h => Assert.True(
+                        h.Country < 60 && h.EvolutionRobot < 4 && h.Ranking <= Ranks.Highest && h.Name.All(c => c is >= 32 and < 128)));
             }
         }
         finally

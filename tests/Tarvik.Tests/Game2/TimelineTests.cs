@@ -27,8 +27,12 @@ public class TimelineTests
             held = GameScript.index == step ? held + 1 : 0;
             // Whatever a step lays out comes once, or as the robot passes a place, and not anew in each frame that it waits for something
             // else.
-            Assert.True(held == 0 || GameController.Heros_Progression > place || GameController.Heros_stat_bonus_total == laidOut, $"Step {step} lays out bonuses while it waits.");
-            Assert.True(held < TwoMinutes, $"Level {level} holds at step {step}, at {GameController.Heros_Progression} thousandths, {hero.PlayerState}.");
+            Assert.True(
+                held == 0 || GameController.Heros_Progression > place || GameController.Heros_stat_bonus_total == laidOut,
+                $"Step {step} lays out bonuses while it waits.");
+            Assert.True(
+                held < TwoMinutes,
+                $"Level {level} holds at step {step}, at {GameController.Heros_Progression} thousandths, {hero.PlayerState}.");
         }
         Assert.Equal(ETAT_ROBOT_INTRODUCTION_GAGNE, hero.PlayerState);
     }
@@ -55,13 +59,22 @@ public class TimelineTests
     {
         PlayScene.Open();
         var level = GlassSeaLevel.Level;
-        Refuses("This row sends for ID_enemyball, who", level with { Enemies = [.. level.Enemies.Where(enemy => enemy.Id != GameScript.ID_enemyball)] });
-        Refuses("line 7: This row sends ID_trooper into the sky, who", level with { Script = [new([], 6), new([GameScript.Sky((GameScript.ID_trooper, 3))], 7)] });
+        Refuses(
+            "This row sends for ID_enemyball, who",
+            level with { Enemies = [.. level.Enemies.Where(enemy => enemy.Id != GameScript.ID_enemyball)] });
+        Refuses(
+            "line 7: This row sends ID_trooper into the sky, who",
+            level with { Script = [new([], 6), new([GameScript.Sky((GameScript.ID_trooper, 3))], 7)] });
         Refuses("This row sends ID_sfship1 to the ground, who", level with { Script = [new([GameScript.Ground(GameScript.ID_sfship1)])] });
         Refuses("This row names place 2170, and", level with { Script = [new([GameScript.Reached(2170)])] });
-        Refuses("This row names place 1250, and", level with { Script = [new([GameScript.Spiral(125, BonusScript.BonusType.GOLD, 10, 40, 25, false, 100)])] });
-        Refuses("line 7: This row names place 217, and the robot has already come to 271", level with { Script = [new([GameScript.Reached(271)], 6), new([GameScript.Reached(217)], 7)] });
-        Refuses("This row waits for place 217, and saves 271", level with { Script = [new([GameScript.Reached(217), GameScript.Save(271)])] });
+        Refuses(
+            "This row names place 1250, and",
+            level with { Script = [new([GameScript.Spiral(125, BonusScript.BonusType.GOLD, 10, 40, 25, false, 100)])] });
+        Refuses(
+            "line 7: This row names place 217, and the robot has already come to 271",
+            level with { Script = [new([GameScript.Reached(271)], 6), new([GameScript.Reached(217)], 7)] });
+        Refuses(
+            "This row waits for place 217, and saves 271", level with { Script = [new([GameScript.Reached(217), GameScript.Save(271)])] });
         Refuses("Stargates has one at 450, and", level with { Stargates = [5, 450] });
         Refuses("This row sends ID_sfship1 on way 99, which", level with { Script = [new([GameScript.Sky((GameScript.ID_sfship1, 99))])] });
         Refuses("This row has a zone from 188 to 183", level with { Script = [new([GameScript.Zone(188, 183, 187, 1)])] });

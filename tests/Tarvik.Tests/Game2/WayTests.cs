@@ -58,7 +58,9 @@ public class WayTests
             World.Step();
             ref readonly var way = ref hero.pathData.pathPlane;
             var eye = Vector3.Abs(Vector3.Transform(GameController.TheCamera.Position - way.planeCenter, way.worldToLocalRotation));
-            Assert.True(eye.X < way.radiusX && eye.Y < way.radiusY, $"It is at {eye} in a tunnel of {way.radiusX} by {way.radiusY}, at {GameController.Heros_Progression} thousandths.");
+            Assert.True(
+                eye.X < way.radiusX && eye.Y < way.radiusY,
+                $"It is at {eye} in a tunnel of {way.radiusX} by {way.radiusY}, at {GameController.Heros_Progression} thousandths.");
         }
         TestStorage.Forget();
     }
@@ -75,7 +77,8 @@ public class WayTests
         PlayScene.Start(0);
         PlayScene.Until(() => GameController.Heros_Progression > 10 && GameController.Heros_Draw_Overlay);
         var hero = GameController.TheHeroScript!;
-        var rings = GameController.DynamicObject.OfType<SceneObject>().Where(o => o.IsActive && o.GetComponent<StargateScript>() != null).OrderBy(o => o.Position.Z).ToList();
+        var rings = GameController.DynamicObject.OfType<SceneObject>().Where(o => o.IsActive && o.GetComponent<StargateScript>() != null)
+            .OrderBy(o => o.Position.Z).ToList();
         Assert.Equal(5, rings.Count);
         foreach (var ring in rings)
         {
@@ -161,11 +164,14 @@ public class WayTests
                 if (to.Length() is < 350 or > 2000 || Vector3.Dot(Vector3.Normalize(to), ahead) < .8f) continue;
                 looks++;
                 var box = new Bounds((eye + head) / 2, Vector3.Abs(to) / 2);
-                var hiding = things.Find(thing => thing.Root != gun && box.Touches(thing.Bounds) && Sight.IsBlocked(thing.Shape, eye, head)).Root;
+                var hiding = things.Find(
+                    thing => thing.Root != gun && box.Touches(thing.Bounds) && Sight.IsBlocked(thing.Shape, eye, head)).Root;
                 if (hiding == null) seen++;
                 else before.Add(hiding.Name);
             }
-            Assert.True(seen * 3 >= looks, $"{gun.Name} of row {row} is seen from {seen} of {looks} places; before it stands {string.Join(", ", before)}.");
+            Assert.True(
+                seen * 3 >= looks,
+                $"{gun.Name} of row {row} is seen from {seen} of {looks} places; before it stands {string.Join(", ", before)}.");
             if (looks > 0) guns++;
         }
         Assert.True(guns > 2, $"{guns} guns on the way");
@@ -193,7 +199,11 @@ public class WayTests
         foreach (var root in World.Roots)
         {
             // One flies through rings.
-            if (root.IsActive && root != GameController.SkySphere && root != GameController.TheHeros && !root.Components.Any(c => c is StargateScript) && !GameController.DynamicObject.Contains(root)) Add(root, 0, last);
+            if (root.IsActive && root != GameController.SkySphere && root != GameController.TheHeros
+                && !root.Components.Any(c => c is StargateScript) && !GameController.DynamicObject.Contains(root))
+            {
+                Add(root, 0, last);
+            }
         }
         return things;
     }

@@ -136,7 +136,9 @@ public sealed class HintTests : IDisposable
             (GameController.Heros_Score, GameController.Heros_Gold, GameController.DataOption.MusicVolume) = (500000, 999, 0.8f);
             (GameController.Heros_Energy, GameController.Heros_Energy_nb) = (50, 160);
             PlayScene.Leave(to: page);
-            PlayScene.Until(() => GameController.ThePhaseGame == page && GameController.ColorFade.A <= 0 && Tvk2NewHelpBar.AllHelp.Count >= Told(PagesOfTwo[page]).Count());
+            PlayScene.Until(
+                () => GameController.ThePhaseGame == page && GameController.ColorFade.A <= 0
+                && Tvk2NewHelpBar.AllHelp.Count >= Told(PagesOfTwo[page]).Count());
         });
     }
 

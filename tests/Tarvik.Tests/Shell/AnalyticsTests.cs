@@ -30,7 +30,10 @@ public sealed class AnalyticsTests : IDisposable
         api.SetGlobalMetaData(SegmentAPI.MetaDataKeyNames.PackageName, "first");
         api.SetGlobalMetaData(SegmentAPI.MetaDataKeyNames.PackageName, "second");
         api.Track(SegmentAPI.Actions.GameCompleted);
-        Assert.Contains(log, line => line.Contains("Analytics disabled - Attempted to fire SegmentAPI.Track() with name: GameCompleted") && line.Contains("first"));
+        Assert.Contains(
+            log,
+            line => line.Contains("Analytics disabled - Attempted to fire SegmentAPI.Track() with name: GameCompleted")
+            && line.Contains("first"));
         Assert.Equal(["packageName", "timestamp"], api.ApplyGlobalMetaData(new JsonObject { ["packageName"] = "own" }).Select(p => p.Key));
         Assert.Throws<ArgumentException>(() => api.Track(SegmentAPI.Actions.GameCompleted, new JsonObject { ["timestamp"] = 1 }));
         Assert.Null(Storage.Read(AnalyticsClient.QueueFile));
@@ -44,7 +47,9 @@ public sealed class AnalyticsTests : IDisposable
 
         // Nobody listens yet.
         var api = Create();
-        api.Track(SegmentAPI.Actions.GameCompleted, new JsonObject { [api.MetaDataKeys[SegmentAPI.MetaDataKeyNames.PackageName]] = App.Identifier });
+        api.Track(
+            SegmentAPI.Actions.GameCompleted,
+            new JsonObject { [api.MetaDataKeys[SegmentAPI.MetaDataKeyNames.PackageName]] = App.Identifier });
         World.Clear(survivorsToo: true);
         Assert.Single(JsonNode.Parse(Storage.Read(AnalyticsClient.QueueFile))!.AsArray());
 

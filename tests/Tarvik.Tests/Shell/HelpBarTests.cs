@@ -13,7 +13,8 @@ public sealed class HelpBarTests : IDisposable
     public HelpBarTests()
     {
         renderer = new SpriteScene<SpriteRendererFrontEnd>(
-            quads: 16, lists: [new(SpriteRenderer.Blending.NoTextureAlpha, 4010, true), new(SpriteRenderer.Blending.Alpha, 4011, true)]).Renderer;
+            quads: 16,
+            lists: [new(SpriteRenderer.Blending.NoTextureAlpha, 4010, true), new(SpriteRenderer.Blending.Alpha, 4011, true)]).Renderer;
         renderer.AddInfo(tvk1backTextureInfo.textureInfo, [Texture.White]);
         renderer.InitFontSystem(ScreenFont.Load(), [new(SpriteRenderer.Blending.Alpha, 4012, true)], 16, 64);
         renderer.Enabled = false;

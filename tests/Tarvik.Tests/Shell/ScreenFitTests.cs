@@ -19,7 +19,8 @@ public sealed class ScreenFitTests : IDisposable
     [InlineData(1600, 1200, 0, 16 / 9f, true, true, 0, 150, 1600, 900)]
     [InlineData(1280, 800, 0, 1.6f, true, true, 0, 0, 1280, 800)]
     [InlineData(2400, 1080, 100, 16 / 9f, false, false, 100, 20, 2200, 1040)]
-    public void ViewsAreLetterboxedWithinTheSafeArea(int width, int height, int notch, float aspect, bool followAspect, bool ignoreVertical, float x, float y, float w, float h)
+    public void ViewsAreLetterboxedWithinTheSafeArea(
+        int width, int height, int notch, float aspect, bool followAspect, bool ignoreVertical, float x, float y, float w, float h)
     {
         // The notch takes the same from both sides, and a fifth of it above and below.
         var safe = new Vector4(notch, notch / 5, width - 2 * notch, height - 2 * (notch / 5));

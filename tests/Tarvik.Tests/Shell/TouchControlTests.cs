@@ -71,7 +71,9 @@ public sealed class TouchControlTests : IDisposable
         var expected = icons.Split(' ').Select(i => TouchControls.SpritesOf(Enum.Parse<Content.Pictures.Shell.TouchIcon>(i)));
         Assert.Equal(expected.Select(e => e[0].UvMin), shown.Select(p => p.Sprite!.UvMin));
         Assert.Equal(expected.First()[1], ui.attackButton.Sprites.Pressed);
-        Assert.Equal((hasMore, hasMore, true), (ui.bombButton.Object.ActiveSelf, ui.leftDashButton.Object.ActiveSelf, ui.lockonButton.Object.ActiveSelf));
+        Assert.Equal(
+            (hasMore, hasMore, true),
+            (ui.bombButton.Object.ActiveSelf, ui.leftDashButton.Object.ActiveSelf, ui.lockonButton.Object.ActiveSelf));
     }
 
     [Fact]

@@ -60,7 +60,12 @@ internal sealed class BeastParts(BeastPaints c)
         {
             var (sin, cos) = MathF.SinCos(i * 1.9f + .4f);
             var foot = new Vector3(cos * r * .5f, l * .35f, sin * r * .5f);
-            stump.Add(Tube(Palette.Cable, r * .09f, 5, Curve(2, foot, foot + new Vector3(cos * r * .2f, l * .35f, sin * r * .2f), foot + new Vector3(cos * r * .5f, l * (.45f + .08f * i), sin * r * .3f))));
+            stump.Add(
+                Tube(
+                    Palette.Cable, r * .09f, 5,
+                    Curve(
+                        2, foot, foot + new Vector3(cos * r * .2f, l * .35f, sin * r * .2f),
+                        foot + new Vector3(cos * r * .5f, l * (.45f + .08f * i), sin * r * .3f))));
         }
         return stump;
     }

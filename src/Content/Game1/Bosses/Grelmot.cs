@@ -14,7 +14,8 @@ namespace Tarvik.Content.Models.Bosses;
 internal static class Grelmot
 {
     private static readonly BeastPaints Paints = new(
-        Armour(0xCFC2A6, .55f, .1f), Armour(0x272147, .62f, .35f), new Paint(0xB8683A, .70f, .8f, tile: 12), new Paint(0xE9DFC8, .62f, tile: 12),
+        Armour(0xCFC2A6, .55f, .1f), Armour(0x272147, .62f, .35f), new Paint(0xB8683A, .70f, .8f, tile: 12),
+        new Paint(0xE9DFC8, .62f, tile: 12),
         new Paint(0x7CFF5A, .5f, 0, .34f), new Paint(0xA8FF6A, .5f, 0, .48f), new Paint(0xE8FFC0, .5f, 0, .7f));
 
     private static readonly BeastParts Parts = new(Paints);
@@ -36,7 +37,9 @@ internal static class Grelmot
         for (int i = 1; i <= TailLinks; i++)
         {
             float radius = 23 - i * 1.05f, length = 26 - i * .7f;
-            var link = i == TailLinks ? Sting() : Parts.Link(radius, length, i % 2 == 0 ? .5f : 0, i % 2 == 0 ? Ivory : Night, i % 2 == 0 ? Night : Ivory);
+            var link = i == TailLinks
+                ? Sting()
+                : Parts.Link(radius, length, i % 2 == 0 ? .5f : 0, i % 2 == 0 ? Ivory : Night, i % 2 == 0 ? Night : Ivory);
             // Here the tail breaks.
             if (i == 5) link.Add(Parts.Stump(radius * .52f, 18).Move(0, length - 2, 0));
             rig.Add(Tail(i), i == 1 ? "BODDY01" : Tail(i - 1), new(0, y, -78), link.Move(0, y, -78));
@@ -184,7 +187,10 @@ internal static class Grelmot
         {
             var path = Curve(3, Array.ConvertAll(line, p => new Vector3(p.X, 0, p.Y)));
             hand.Add(Tube(Ivory, t => 11.5f * MathF.Pow(1.01f - t, .75f), 8, path).Scale(1, .8f, 1));
-            hand.Add(Blade(Edge, 3, .8f, t => 15 * MathF.Pow(1 - t, .7f) + 2.6f, Curve(3, Array.ConvertAll(line, p => p with { X = p.X * .82f }))).RotX(90));
+            hand.Add(
+                Blade(
+                    Edge, 3, .8f, t => 15 * MathF.Pow(1 - t, .7f) + 2.6f, Curve(3, Array.ConvertAll(line, p => p with { X = p.X * .82f })))
+                .RotX(90));
         }
         for (int i = 0; i < 3; i++) hand.Add(Parts.Fang(new(0, 0, 0), 5, 9).RotZ(-90).Move(16 - i * .6f, 0, 50 + i * 10));
         return hand;
@@ -205,6 +211,7 @@ internal static class Grelmot
         var leg = Lathe(Copper, 10, (0, -9), (8, -9), (9.5f, -7), (9.5f, 7), (8, 9), (0, 9)).RotX(90);
         var line = Curve(4, new Vector2(0, 2), new(15, -22), new(17, -56), new(4, -106));
         leg.Add(Blade(Night, 11, 2, t => 17 * MathF.Pow(1 - t, .6f) + 4, line));
-        return leg.Add(Blade(Edge, 4.6f, 1, t => 23 * MathF.Pow(1 - t, .55f) + 4.4f, Array.ConvertAll(line, p => p + new Vector2(1.5f, 0))));
+        return leg.Add(
+            Blade(Edge, 4.6f, 1, t => 23 * MathF.Pow(1 - t, .55f) + 4.4f, Array.ConvertAll(line, p => p + new Vector2(1.5f, 0))));
     }
 }

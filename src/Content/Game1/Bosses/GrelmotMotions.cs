@@ -77,7 +77,10 @@ internal static class GrelmotMotions
     private static Pose Watch(float phase)
     {
         float Sway(float degrees, float late, int times = 1) => degrees * MathF.Sin(MathF.Tau * (phase * times - late));
-        Arm Weaving(float late) => new(Raise: 4 + Sway(4, late), Out: Sway(4, late + .2f), Bend: Sway(6, late + .3f), Lift: Sway(5, late + .15f), Wrist: Sway(5, late + .35f), Roll: Sway(9, late + .4f));
+        Arm Weaving(float late) =>
+            new(
+                Raise: 4 + Sway(4, late), Out: Sway(4, late + .2f), Bend: Sway(6, late + .3f), Lift: Sway(5, late + .15f),
+                Wrist: Sway(5, late + .35f), Roll: Sway(9, late + .4f));
         return Of(new(Sway(1.6f, 0, 2), Sway(1.5f, .1f), Sway(1.6f, .2f)), new(Sway(-1.5f, .1f, 2), 0, 0), Weaving(0), Weaving(.5f), new(Sway(6, .1f, 2), Sway(9, .25f, 2), Sway(12, .2f), Sway(10, .35f), 4 + Sway(5, .4f, 2)));
     }
 
@@ -199,7 +202,9 @@ internal static class GrelmotMotions
     {
         float way = toRight ? 1 : -1;
         Pose At(float turn, float roll, Legs right, Legs left) =>
-            Of(new(2, way * turn, roll), new(0, way * -turn * .4f, 0), new(6, way * 6, 0, 4), new(6, way * -6, 0, 4), new(4, 4, way * -12, way * -14, 6), right, left);
+            Of(
+                new(2, way * turn, roll), new(0, way * -turn * .4f, 0), new(6, way * 6, 0, 4), new(6, way * -6, 0, 4),
+                new(4, 4, way * -12, way * -14, 6), right, left);
         return Placed(from,
         [
             (0, At(4, 0, default, default)),

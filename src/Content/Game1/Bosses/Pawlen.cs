@@ -14,7 +14,8 @@ namespace Tarvik.Content.Models.Bosses;
 internal static class Pawlen
 {
     private static readonly BeastPaints Paints = new(
-        Armour(0xF6BE46, .64f, .12f), Armour(0x22606E, .62f, .2f), new Paint(0xF07A46, .66f, .25f, tile: 12), new Paint(0xF6F2E2, .6f, tile: 12),
+        Armour(0xF6BE46, .64f, .12f), Armour(0x22606E, .62f, .2f), new Paint(0xF07A46, .66f, .25f, tile: 12),
+        new Paint(0xF6F2E2, .6f, tile: 12),
         new Paint(0x38FFB4, .5f, 0, .34f), new Paint(0x86FF58, .5f, 0, .5f), new Paint(0xF2FFB8, .5f, 0, .74f));
 
     private static readonly BeastParts Parts = new(Paints);
@@ -54,7 +55,9 @@ internal static class Pawlen
         rig.Add("DEFAULT05", "DEFAULT04", Elbow with { X = -Elbow.X }, Anchor().Move(Elbow).Mirrored());
 
         float z = -88;
-        Solid Link(float radius, int i) => Parts.Link(radius, LinkLength, i % 2 == 0 ? .8f : .4f, i % 2 == 0 ? Bronze : Deep, i % 2 == 0 ? Deep : Bronze).RotY(180).RotX(-90);
+        Solid Link(float radius, int i) =>
+            Parts.Link(radius, LinkLength, i % 2 == 0 ? .8f : .4f, i % 2 == 0 ? Bronze : Deep, i % 2 == 0 ? Deep : Bronze).RotY(180)
+            .RotX(-90);
         rig.Add("DEFAULT17", "DEFAULT13", new(0, 2, z), Link(21, 0).Move(0, 2, z));
         string last = "DEFAULT17";
         for (int i = 1; i <= TailLinks; i++)
@@ -142,7 +145,9 @@ internal static class Pawlen
             float along = (i + .4f) / needles.Length;
             var foot = new Vector3(56 * MathF.Sin(along * 1.5f), 5 - 3 * along, 20 + 56 * MathF.Cos(along * 1.5f));
             float length = needles[i];
-            bell.Add(BeastParts.Spike(Bone, 2.5f, 6, foot, foot + new Vector3(1, -length * .6f, 2.5f), foot + new Vector3(-1.5f, -length, 0)).Both());
+            bell.Add(
+                BeastParts.Spike(Bone, 2.5f, 6, foot, foot + new Vector3(1, -length * .6f, 2.5f), foot + new Vector3(-1.5f, -length, 0))
+                .Both());
         }
 
         bell.Add(Porthole().Both());
@@ -152,7 +157,8 @@ internal static class Pawlen
         // What grew on it.
         foreach (var (x, y, z, size) in new[] { (40f, 44f, -22f, 6f), (30f, 50f, -30f, 4f), (48f, 36f, -14f, 4f), (-34f, 46f, -44f, 6f), (-42f, 38f, -36f, 4f), (-44f, 44f, 0f, 5f), (26f, -48f, -20f, 6f), (-30f, -46f, -26f, 5f) })
         {
-            var shell = Lathe(Bone, 7, (size, -2), (size * .62f, size * .9f), (size * .34f, size), (size * .2f, size * .4f), (0, size * .3f));
+            var shell = Lathe(
+                Bone, 7, (size, -2), (size * .62f, size * .9f), (size * .34f, size), (size * .2f, size * .4f), (0, size * .3f));
             bell.Add(shell.RotZ(-MathF.Atan2(x, y) * 180 / MathF.PI).Move(x, y, z));
         }
         return bell;
@@ -191,7 +197,8 @@ internal static class Pawlen
             float along = (i + .5f) / needles.Length;
             var foot = new Vector3(53 * MathF.Sin(along * 1.5f), -24 + 8 * along, 22 + 64 * MathF.Cos(along * 1.5f));
             float length = needles[i];
-            jaw.Add(BeastParts.Spike(Bone, 2.7f, 6, foot, foot + new Vector3(2, length * .6f, 4), foot + new Vector3(-1.5f, length, 2)).Both());
+            jaw.Add(
+                BeastParts.Spike(Bone, 2.7f, 6, foot, foot + new Vector3(2, length * .6f, 4), foot + new Vector3(-1.5f, length, 2)).Both());
         }
         // Barbels, and the hinge at the side.
         jaw.Add(Tube(Copper, t => 2 * (1.05f - t), 5, Curve(3, new Vector3(14, -60, 66), new(18, -76, 74), new(16, -92, 66))).Both());
@@ -214,7 +221,8 @@ internal static class Pawlen
         return lamp.Add(BeastParts.Spike(Copper, 1.8f, 5, new(0, -10, 52), new(0, -20, 54), new(0, -27, 50)));
     }
 
-    private static Solid Flame() => Lathe(Paints.Eye with { Color = Paints.Fire.Color }, 10, (0, -3.4f), (2.2f, -2.4f), (3.2f, 0), (2.2f, 2.4f), (0, 3.4f));
+    private static Solid Flame() =>
+        Lathe(Paints.Eye with { Color = Paints.Fire.Color }, 10, (0, -3.4f), (2.2f, -2.4f), (3.2f, 0), (2.2f, 2.4f), (0, 3.4f));
 
     private static Solid Halo() => Lathe(Paints.Fire with { Emission = .16f }, 14, (0, -9), (5, -7.6f), (8.4f, -3.4f), (9, 0), (8.4f, 3.4f), (5, 7.6f), (0, 9));
 
@@ -229,11 +237,17 @@ internal static class Pawlen
             sail.Add(BeastParts.Spike(Copper, 3, 6, new(0, 50, z), new(0, (50 + height) / 2, (z + tip) / 2 + 4), new(0, height + 8, tip)));
             if (i + 1 == rays.Length) break;
             var next = rays[i + 1];
-            Vector3 At(float t, float up, float x) => new(x, float.Lerp(50, float.Lerp(height, next.Height, t) - 12 * MathF.Sin(MathF.PI * t), up), float.Lerp(float.Lerp(z, next.Z, t), float.Lerp(tip, next.Tip, t), up));
+            Vector3 At(float t, float up, float x) =>
+                new(
+                    x, float.Lerp(50, float.Lerp(height, next.Height, t) - 12 * MathF.Sin(MathF.PI * t), up),
+                    float.Lerp(float.Lerp(z, next.Z, t), float.Lerp(tip, next.Tip, t), up));
             for (int k = 0; k < 3; k++)
             {
                 float low = k / 3f + .02f, high = (k + 1) / 3f - .02f;
-                sail.Add(Hull(k % 2 == 0 ? Deep : Bronze, 0, At(.06f, low, -1), At(.06f, low, 1), At(.94f, low, -1), At(.94f, low, 1), At(.06f, high, -.8f), At(.06f, high, .8f), At(.94f, high, -.8f), At(.94f, high, .8f), At(.5f, high, .8f)));
+                sail.Add(
+                    Hull(
+                        k % 2 == 0 ? Deep : Bronze, 0, At(.06f, low, -1), At(.06f, low, 1), At(.94f, low, -1), At(.94f, low, 1),
+                        At(.06f, high, -.8f), At(.06f, high, .8f), At(.94f, high, -.8f), At(.94f, high, .8f), At(.5f, high, .8f)));
                 if (k < 2) sail.Add(Hull(Paints.Heat, 0, At(.05f, high - .02f, -.4f), At(.05f, high - .02f, .4f), At(.95f, high - .02f, -.4f), At(.95f, high - .02f, .4f), At(.05f, high + .06f, 0), At(.95f, high + .06f, 0)));
             }
         }

@@ -222,7 +222,9 @@ internal static class PawlenMotions
         Pose At(Swim swim, Arm outer, Arm inner, Tail tail, float side)
         {
             if (toRight) return Of(swim, 4, inner, outer, tail, new(0, side));
-            return Of(swim with { Right = -swim.Right, Yaw = -swim.Yaw, Roll = -swim.Roll }, 4, outer, inner, tail with { Side = -tail.Side }, new(0, -side));
+            return Of(
+                swim with { Right = -swim.Right, Yaw = -swim.Yaw, Roll = -swim.Roll }, 4, outer, inner, tail with { Side = -tail.Side },
+                new(0, -side));
         }
         var pulled = At(new(10, 8, -8, 4, 10, -8), new(-16, -30, -10, -20), new(4, 10), new(0, -30), -16);
         return Placed(from,

@@ -14,7 +14,8 @@ namespace Tarvik.Content.Models.Bosses;
 internal static class Rostiva
 {
     private static readonly BeastPaints Paints = new(
-        Armour(0xA81E2C, .68f, .15f), Armour(0x2C2A3C, .72f, .45f), new Paint(0xDCA63E, .72f, .8f, tile: 12), new Paint(0xECE2CE, .58f, tile: 12),
+        Armour(0xA81E2C, .68f, .15f), Armour(0x2C2A3C, .72f, .45f), new Paint(0xDCA63E, .72f, .8f, tile: 12),
+        new Paint(0xECE2CE, .58f, tile: 12),
         new Paint(0xFF8A2A, .5f, 0, .32f), new Paint(0xFF3426, .5f, 0, .5f), new Paint(0xFFE6A8, .5f, 0, .66f));
 
     private static readonly BeastParts Parts = new(Paints);
@@ -62,7 +63,9 @@ internal static class Rostiva
         rig.Add("FOREARM", "DEFAULT07", Elbow, Forearm().Move(Elbow));
         rig.Add("DEFAULT08", "FOREARM", Wrist, Lance().Move(Wrist)).IsSteady = true;
         var left = new Vector3(-1, 1, 1);
-        rig.Add("DEFAULT03", "DEFAULT06", Shoulder * left, UpperArm().Add(Parts.Stump(6.5f, 11).RotZ(180).Move(0, -34, 0)).Move(Shoulder).Mirrored());
+        rig.Add(
+            "DEFAULT03", "DEFAULT06", Shoulder * left,
+            UpperArm().Add(Parts.Stump(6.5f, 11).RotZ(180).Move(0, -34, 0)).Move(Shoulder).Mirrored());
         rig.Add("DEFAULT05", "DEFAULT03", Elbow * left, Forearm().Move(Elbow).Mirrored());
         rig.Add("DEFAULT04", "DEFAULT05", Wrist * left, Shield().Move(Wrist).Mirrored());
 
@@ -128,7 +131,11 @@ internal static class Rostiva
         var thick = Vector3.Normalize(Vector3.Cross(side, along)) * width * .16f;
         Vector3 At(float t, float s, float u) => Vector3.Lerp(root, tip, t) + side * s + thick * u;
         var sword = Hull(paint, width * .05f, At(0, .34f, 0), At(0, -.34f, 0), At(0, 0, 1), At(0, 0, -1), At(.22f, .56f, 0), At(.22f, -.5f, 0), At(.22f, 0, 1.2f), At(.22f, 0, -1.2f), At(.82f, .36f, 0), At(.8f, -.3f, 0), At(.82f, 0, .8f), At(.82f, 0, -.8f), At(1, .06f, 0));
-        foreach (float face in new[] { 1f, -1f }) sword.Seam(thick * face + side * .3f, along, .72f, width * .1f, Gold).Seam(thick * face - side * .3f, along, .72f, width * .1f, Gold);
+        foreach (float face in new[] { 1f, -1f })
+        {
+            sword.Seam(thick * face + side * .3f, along, .72f, width * .1f, Gold)
+                .Seam(thick * face - side * .3f, along, .72f, width * .1f, Gold);
+        }
         return sword.Add(Hull(Paints.Heat, 0, At(.03f, .1f, 1.5f), At(.03f, -.1f, 1.5f), At(.5f, .04f, 1.4f), At(.5f, -.04f, 1.4f), At(.03f, .1f, -1.5f), At(.03f, -.1f, -1.5f), At(.5f, 0, -1.4f)));
     }
 
@@ -143,28 +150,49 @@ internal static class Rostiva
     }
 
     private static Solid Joint(Vector3 at, float radius) =>
-        Lathe(Gold, 12, (0, -radius * 1.1f), (radius * .8f, -radius * 1.1f), (radius, -radius * .8f), (radius, radius * .8f), (radius * .8f, radius * 1.1f), (radius * .5f, radius), (0, radius)).RotX(90).Move(at);
+        Lathe(
+            Gold, 12, (0, -radius * 1.1f), (radius * .8f, -radius * 1.1f), (radius, -radius * .8f), (radius, radius * .8f),
+            (radius * .8f, radius * 1.1f), (radius * .5f, radius), (0, radius))
+        .RotX(90).Move(at);
 
     private static Solid WingBase()
     {
         var wing = Spar(WingRoot, WingElbow, 7).Add(Joint(WingRoot, 9));
-        for (int i = 0; i < 2; i++) wing.Add(Sword(Vector3.Lerp(WingRoot, WingElbow, .45f + i * .35f), new(46 + i * 18, 34 - i * 6, -34), 13, i % 2 == 0 ? Crimson : Black));
+        for (int i = 0; i < 2; i++)
+        {
+            wing.Add(
+                Sword(
+                    Vector3.Lerp(WingRoot, WingElbow, .45f + i * .35f), new(46 + i * 18, 34 - i * 6, -34), 13,
+                    i % 2 == 0 ? Crimson : Black));
+        }
         return wing;
     }
 
     private static Solid WingArm()
     {
-        var wing = Spar(WingElbow, WingWrist, 6).Add(Joint(WingElbow, 8), BeastParts.Spike(Bone, 3.6f, 6, WingElbow, WingElbow + new Vector3(-4, 12, 3), WingElbow + new Vector3(-3, 26, 9)));
-        for (int i = 0; i < 3; i++) wing.Add(Sword(Vector3.Lerp(WingElbow, WingWrist, .12f + i * .34f), new(82 + i * 16, 22 - i * 4, -40 + i), 15, i % 2 == 0 ? Crimson : Crimson.Dim(.72f)));
+        var wing = Spar(WingElbow, WingWrist, 6)
+            .Add(
+                Joint(WingElbow, 8),
+                BeastParts.Spike(Bone, 3.6f, 6, WingElbow, WingElbow + new Vector3(-4, 12, 3), WingElbow + new Vector3(-3, 26, 9)));
+        for (int i = 0; i < 3; i++)
+        {
+            wing.Add(
+                Sword(
+                    Vector3.Lerp(WingElbow, WingWrist, .12f + i * .34f), new(82 + i * 16, 22 - i * 4, -40 + i), 15,
+                    i % 2 == 0 ? Crimson : Crimson.Dim(.72f)));
+        }
         return wing;
     }
 
     private static Solid OuterFan()
     {
         var fan = Joint(WingWrist, 8);
-        fan.Add(BeastParts.Spike(Bone, 4, 7, WingWrist, WingWrist + new Vector3(2, 16, 5), WingWrist + new Vector3(12, 34, 14)), BeastParts.Spike(Bone, 3, 6, WingWrist, WingWrist + new Vector3(-7, 10, 6), WingWrist + new Vector3(-9, 24, 14)));
+        fan.Add(
+            BeastParts.Spike(Bone, 4, 7, WingWrist, WingWrist + new Vector3(2, 16, 5), WingWrist + new Vector3(12, 34, 14)),
+            BeastParts.Spike(Bone, 3, 6, WingWrist, WingWrist + new Vector3(-7, 10, 6), WingWrist + new Vector3(-9, 24, 14)));
         Vector3[] tips = [new(164, 214, -50), new(186, 180, -52), new(190, 138, -50), new(182, 96, -48)];
-        for (int i = 0; i < tips.Length; i++) fan.Add(Sword(WingWrist + new Vector3(3, 2 - i * 2.4f, -1 - i), tips[i], 17, i % 2 == 0 ? Crimson : Crimson.Dim(.72f)));
+        for (int i = 0; i < tips.Length; i++)
+            fan.Add(Sword(WingWrist + new Vector3(3, 2 - i * 2.4f, -1 - i), tips[i], 17, i % 2 == 0 ? Crimson : Crimson.Dim(.72f)));
         return fan;
     }
 
@@ -172,7 +200,8 @@ internal static class Rostiva
     {
         var fan = new Solid();
         Vector3[] tips = [new(170, 58, -46), new(152, 28, -44), new(132, 8, -42)];
-        for (int i = 0; i < tips.Length; i++) fan.Add(Sword(WingWrist + new Vector3(2 - i * 2, -4, -5 - i), tips[i], 17, i % 2 == 0 ? Crimson : Crimson.Dim(.72f)));
+        for (int i = 0; i < tips.Length; i++)
+            fan.Add(Sword(WingWrist + new Vector3(2 - i * 2, -4, -5 - i), tips[i], 17, i % 2 == 0 ? Crimson : Crimson.Dim(.72f)));
         return fan;
     }
 
@@ -306,7 +335,8 @@ internal static class Rostiva
         var shield = Hull(Black, 1.2f, new(12, 30, 12), new(12, 30, -12), new(12, 18, 22), new(12, 18, -22), new(12, -20, 19), new(12, -20, -19), new(13, -58, 0), new(17, 32, 0), new(19, 10, 14), new(19, 10, -14), new(20, -16, 0), new(17, 24, 10), new(17, 24, -10));
         shield.Plate(new(1, 0, .3f), 3, 1, Crimson, Gold).Plate(new(1, 0, -.3f), 3, 1, Crimson, Gold).Plate(new(1, -.2f, 0), 3, 1, Crimson, Gold);
         shield.Add(Lathe(Gold, 12, (0, 0), (9, 0), (8, 3), (5, 4), (0, 4)).Add(Lathe(Paints.Heat, 10, (5, 3.6f), (3, 6), (0, 7))).RotZ(-90).Move(18, 4, 0));
-        foreach (float side in new[] { 1f, -1f }) shield.Add(BeastParts.Spike(Bone, 3, 6, new(14, 22, 14 * side), new(18, 34, 20 * side), new(16, 48, 20 * side)));
+        foreach (float side in new[] { 1f, -1f })
+            shield.Add(BeastParts.Spike(Bone, 3, 6, new(14, 22, 14 * side), new(18, 34, 20 * side), new(16, 48, 20 * side)));
         return Fist().Add(shield);
     }
 

@@ -42,7 +42,8 @@ internal static class RostivaMotions
         return strip;
     }
 
-    private static Pose Of(Flight at, Vector3 chest, Vector3 head, Wing right, Wing left, Arm lance, Arm shield, Dragon dragon, float robe = 0)
+    private static Pose Of(
+        Flight at, Vector3 chest, Vector3 head, Wing right, Wing left, Arm lance, Arm shield, Dragon dragon, float robe = 0)
     {
         static float Turn(float way) => MathF.Asin(way / Rostiva.Lever) * 180 / MathF.PI;
         var drift = new Vector3(Turn(at.Ahead), 0, -Turn(at.Right));
@@ -160,7 +161,10 @@ internal static class RostivaMotions
         var beaten = new Wing(-40, 66, -24, -14);
         var crossed = new Arm(50, -14, 44, 84);
         var wide = new Arm(-20, 50, 0, 24);
-        Pose High(float more) => Of(new(-34 - more, 0, 30 + more, -14 - more), new(-14, 0, 0), new(-4, 0, 0), raised with { Raise = 46 + more }, raised with { Raise = 46 + more }, crossed, crossed, new(-24, 10, 10, 4, 10), 18);
+        Pose High(float more) =>
+            Of(
+                new(-34 - more, 0, 30 + more, -14 - more), new(-14, 0, 0), new(-4, 0, 0), raised with { Raise = 46 + more },
+                raised with { Raise = 46 + more }, crossed, crossed, new(-24, 10, 10, 4, 10), 18);
         var low = Of(new(36, 0, -16, 24), new(18, 0, 0), new(-30, 0, 0), beaten, beaten, wide, wide, new(20, 10, -10, -10, 0, 34), -30);
         return Placed(from,
         [
@@ -183,7 +187,10 @@ internal static class RostivaMotions
         var shut = new Wing(-24, 92, -18, -20);
         var lance = new Arm(50, -20, 50, 70, 0, 40);
         var shield = new Arm(62, -16, 54, 44, 10, 0);
-        Pose Shut(float turn, float lean) => Of(new(-20, turn, 0, 10, turn * .4f), new(10, turn * .3f, lean), new(8, -turn, 0), shut, shut, lance, shield, new(-30, 16, 30, 0, -turn * 2, 4), 8);
+        Pose Shut(float turn, float lean) =>
+            Of(
+                new(-20, turn, 0, 10, turn * .4f), new(10, turn * .3f, lean), new(8, -turn, 0), shut, shut, lance, shield,
+                new(-30, 16, 30, 0, -turn * 2, 4), 8);
         return Placed(from,
         [
             (0, Hover(0)),
@@ -212,7 +219,8 @@ internal static class RostivaMotions
     {
         var wrapped = new Wing(-26, 100, -20, -24);
         var resting = new Arm(36, -16, 50, 84, 0, 30);
-        Pose Wrapped(float up, float turn) => Of(new(0, 0, up, 6, turn), new(10, 0, 0), new(30, 0, 0), wrapped, wrapped, resting, resting, new(-20, -16, 50, 40, 10, -10), 0);
+        Pose Wrapped(float up, float turn) =>
+            Of(new(0, 0, up, 6, turn), new(10, 0, 0), new(30, 0, 0), wrapped, wrapped, resting, resting, new(-20, -16, 50, 40, 10, -10), 0);
         var wide = new Wing(30, -14, 18, 24);
         Pose Roaring(float shake) => Of(new(14, 0, 20, -14, shake), new(-16, shake, shake), new(-18, shake * 2, 0), wide with { Raise = 30 + shake * 2 }, wide with { Raise = 30 - shake * 2 }, new(30, 80, 0, 10, 0, 20), new(30, 76, 0, 10), new(-6, 16, -6, -24, shake * 6, 46), -18 + shake * 3);
         return Placed(from,
@@ -253,7 +261,9 @@ internal static class RostivaMotions
         {
             float way = toRight ? 1 : -1;
             var arm = new Arm(6, 6, 0, 10);
-            return Of(new(0, way * roll * .6f, up, 4, way * yaw, -way * roll), new(0, way * yaw * .4f, 0), new(-2, way * 8, 0), toRight ? inner : outer, toRight ? outer : inner, arm, arm, new(0, 0, 0, 0, way * 18, 6), robe);
+            return Of(
+                new(0, way * roll * .6f, up, 4, way * yaw, -way * roll), new(0, way * yaw * .4f, 0), new(-2, way * 8, 0),
+                toRight ? inner : outer, toRight ? outer : inner, arm, arm, new(0, 0, 0, 0, way * 18, 6), robe);
         }
 
         var pulled = At(8, 6, 12, new(-24, 24, -14, 4), new(10, 0, 6, 8), 8);

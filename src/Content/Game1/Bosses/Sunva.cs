@@ -14,7 +14,8 @@ namespace Tarvik.Content.Models.Bosses;
 internal static class Sunva
 {
     private static readonly BeastPaints Paints = new(
-        Armour(0xA62A1C, .70f, .1f), Armour(0x1F2433, .62f, .3f), new Paint(0xD2A03C, .72f, .8f, tile: 12), new Paint(0xE8DCC4, .5f, tile: 12),
+        Armour(0xA62A1C, .70f, .1f), Armour(0x1F2433, .62f, .3f), new Paint(0xD2A03C, .72f, .8f, tile: 12),
+        new Paint(0xE8DCC4, .5f, tile: 12),
         new Paint(0xFF9A2A, .5f, 0, .30f), new Paint(0xFF3A20, .5f, 0, .36f), new Paint(0xFFE9A0, .5f, 0, .50f));
 
     private static readonly BeastParts Parts = new(Paints);
@@ -49,7 +50,9 @@ internal static class Sunva
     }
 
     public static string Twin(string part) =>
-        part.StartsWith("MI", StringComparison.Ordinal) ? "HI" + part[2..] : part.StartsWith("HI", StringComparison.Ordinal) ? "MI" + part[2..] : part;
+        part.StartsWith("MI", StringComparison.Ordinal) ? "HI" + part[2..]
+        : part.StartsWith("HI", StringComparison.Ordinal) ? "MI" + part[2..]
+        : part;
 
     /// <summary>Legs apart, arms hanging wide.</summary>
     private static Pose Stance()
@@ -135,7 +138,11 @@ internal static class Sunva
         var commas = new Solid();
         for (int i = 0; i < 3; i++)
         {
-            var comma = Blade(paint, .9f, 0, t => radius * (.50f - .40f * t), Curve(2, new Vector2(0, -radius * .42f), new(radius * .36f, -radius * .5f), new(radius * .72f, -radius * .3f), new(radius * .88f, radius * .12f)));
+            var comma = Blade(
+                paint, .9f, 0, t => radius * (.50f - .40f * t),
+                Curve(
+                    2, new Vector2(0, -radius * .42f), new(radius * .36f, -radius * .5f), new(radius * .72f, -radius * .3f),
+                    new(radius * .88f, radius * .12f)));
             commas.Add(comma.RotZ(i * 120).RotX(-90));
         }
         return commas;

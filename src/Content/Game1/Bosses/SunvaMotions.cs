@@ -21,7 +21,8 @@ internal static class SunvaMotions
     private readonly record struct Lifted(float Forward = 0, float Out = 0, float Knee = 0);
 
     /// <param name="Down">How far the game lets the whole figure sink, and <c>Back</c> how far it slides: the feet stay.</param>
-    private sealed record Stance(Vector3 Hips, Vector3 Chest, Vector3 Head, Arm Right, Arm Left, float Wheel = 0, float Down = 0, float Back = 0)
+    private sealed record Stance(
+        Vector3 Hips, Vector3 Chest, Vector3 Head, Arm Right, Arm Left, float Wheel = 0, float Down = 0, float Back = 0)
     {
         public Lifted? RightLeg { get; init; }
 
@@ -244,5 +245,6 @@ internal static class SunvaMotions
         ]);
     }
 
-    private static (float, Pose)[] Placed(float from, (float Key, Stance Stance)[] keys) => Array.ConvertAll(keys, k => (from + k.Key, k.Stance.ToPose()));
+    private static (float, Pose)[] Placed(float from, (float Key, Stance Stance)[] keys) =>
+        Array.ConvertAll(keys, k => (from + k.Key, k.Stance.ToPose()));
 }

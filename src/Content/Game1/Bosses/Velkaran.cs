@@ -14,7 +14,8 @@ namespace Tarvik.Content.Models.Bosses;
 internal static class Velkaran
 {
     private static readonly BeastPaints Paints = new(
-        Armour(0x3F7568, .60f, .4f), Armour(0x33272A, .5f, .35f), new Paint(0xC98E3C, .66f, .7f, tile: 12), new Paint(0xD9CBAE, .5f, tile: 12),
+        Armour(0x3F7568, .60f, .4f), Armour(0x33272A, .5f, .35f), new Paint(0xC98E3C, .66f, .7f, tile: 12),
+        new Paint(0xD9CBAE, .5f, tile: 12),
         new Paint(0xFF5A22, .5f, 0, .42f), new Paint(0xFF7A2A, .5f, 0, .62f), new Paint(0xFFE08A, .5f, 0, .85f));
 
     private static readonly BeastParts Parts = new(Paints);
@@ -48,7 +49,12 @@ internal static class Velkaran
         rig.Pair("*HAND02", "*HAND01", Elbow, Forearm().Move(Elbow));
         rig.Pair("*HAND03", "*HAND02", Wrist, Palm().Scale(1.15f).Move(Wrist));
         Vector3[] roots = [new(-15, -19, 10), new(0, -19, 16), new(15, -19, 10), new(-14, -16, -10)];
-        for (int i = 0; i < 4; i++) rig.Pair($"*FINGER0{i + 1}", "*HAND03", Wrist + roots[i], Talon().Scale(1.15f).RotY(i == 3 ? -140 : (i - 1) * 26).Move(Wrist + roots[i]));
+        for (int i = 0; i < 4; i++)
+        {
+            rig.Pair(
+                $"*FINGER0{i + 1}", "*HAND03", Wrist + roots[i],
+                Talon().Scale(1.15f).RotY(i == 3 ? -140 : (i - 1) * 26).Move(Wrist + roots[i]));
+        }
         return rig;
     }
 
@@ -109,7 +115,9 @@ internal static class Velkaran
         {
             float Draw(float from, float to) => from + (to - from) * random.NextSingle();
             float w = Draw(9, 15), d = Draw(7, 13), skew = Draw(-4, 4);
-            var slab = Hull(concrete, .5f, new(-w, 0, -d), new(w, 0, -d + skew), new(w - 3, 0, d), new(-w + 2, 0, d - skew), new(-w, -5, -d), new(w, -5, -d + skew), new(w - 3, -5, d), new(-w + 2, -5, d - skew));
+            var slab = Hull(
+                concrete, .5f, new(-w, 0, -d), new(w, 0, -d + skew), new(w - 3, 0, d), new(-w + 2, 0, d - skew), new(-w, -5, -d),
+                new(w, -5, -d + skew), new(w - 3, -5, d), new(-w + 2, -5, d - skew));
             slab.Repaint(Up, road, .9f);
             if (i % 5 == 1) slab.Seam(Up, Outward, .3f, .2f).Add(Box(Palette.YellowLine, 0, 2, .1f, -1, 2.4f, .4f, d * 1.3f));
             rubble.Add(slab.RotX(Draw(-58, -22)).RotZ(Draw(-14, 14)).Move(0, Draw(-38, -31), Draw(56, 68)).RotY(i * 24 + Draw(-6, 6)));

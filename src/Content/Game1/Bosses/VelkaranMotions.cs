@@ -15,10 +15,13 @@ internal static class VelkaranMotions
     /// How a neck bends: forward and outward, each in its lower and its upper half. The head is turned against the horizon,
     /// not the neck: <c>Nod</c> looks down, <c>Tilt</c> leans outward.
     /// </summary>
-    private readonly record struct Neck(float Low = 0, float High = 0, float LowOut = 0, float HighOut = 0, float Nod = 0, float Turn = LooksAhead, float Tilt = 0, float Jaw = 0);
+    private readonly record struct Neck(
+        float Low = 0, float High = 0, float LowOut = 0, float HighOut = 0, float Nod = 0, float Turn = LooksAhead, float Tilt = 0,
+        float Jaw = 0);
 
     /// <summary>How an arm is raised: forward, outward; how far elbow and wrist bend, and how far the claws open.</summary>
-    private readonly record struct Arm(float Forward = 0, float Out = 0, float Elbow = 0, float Wrist = 0, float Claws = 0, float Twist = 0);
+    private readonly record struct Arm(
+        float Forward = 0, float Out = 0, float Elbow = 0, float Wrist = 0, float Claws = 0, float Twist = 0);
 
     /// <summary>At rest the heads look past the robot; this turns them toward it.</summary>
     private const float LooksAhead = -27;
@@ -52,7 +55,9 @@ internal static class VelkaranMotions
     {
         for (int i = 1; i <= 3; i++) pose[$"{side}0{i}"] = new(neck.Low / 3, 0, -sign * neck.LowOut / 3);
         for (int i = 4; i <= 7; i++) pose[$"{side}0{i}"] = new(neck.High / 4, 0, -sign * neck.HighOut / 4);
-        pose[$"{side}HEAD01"] = new(neck.Nod - 6 - lean.X - neck.Low - neck.High, sign * neck.Turn - lean.Y, sign * (neck.LowOut + neck.HighOut - neck.Tilt) - lean.Z);
+        pose[$"{side}HEAD01"] = new(
+            neck.Nod - 6 - lean.X - neck.Low - neck.High, sign * neck.Turn - lean.Y,
+            sign * (neck.LowOut + neck.HighOut - neck.Tilt) - lean.Z);
         pose[$"{side}HEAD02"] = new(neck.Jaw, 0, 0);
         pose[$"{side}HAND01"] = new(-arm.Forward, sign * arm.Twist, sign * arm.Out);
         pose[$"{side}HAND02"] = new(-arm.Elbow, 0, 0);
@@ -65,9 +70,11 @@ internal static class VelkaranMotions
     {
         float Sway(float degrees, float late, int times = 1) => degrees * MathF.Sin(MathF.Tau * (phase * times - late));
         Neck Weave(float late) => new(
-            Low: Sway(7, late), High: Sway(9, late + .12f), LowOut: Sway(7, late + .25f), HighOut: -6 + Sway(10, late + .4f), Nod: 2 + Sway(6, late + .2f),
+            Low: Sway(7, late), High: Sway(9, late + .12f), LowOut: Sway(7, late + .25f), HighOut: -6 + Sway(10, late + .4f),
+            Nod: 2 + Sway(6, late + .2f),
             Turn: LooksAhead + Sway(7, late + .3f), Tilt: Sway(9, late + .35f), Jaw: Sway(7, late, 2));
-        Arm Lean(float late) => new(Forward: Sway(2.4f, late), Elbow: Sway(-3.2f, late), Wrist: Sway(1.5f, late), Claws: Sway(5, late + .2f, 2));
+        Arm Lean(float late) =>
+            new(Forward: Sway(2.4f, late), Elbow: Sway(-3.2f, late), Wrist: Sway(1.5f, late), Claws: Sway(5, late + .2f, 2));
         return Of(new(0, Sway(2, .3f), 0), new(3 + Sway(2.6f, 0, 2), Sway(-3, .4f), Sway(2, .1f)), Weave(0), Weave(.45f), Lean(.1f), Lean(.6f));
     }
 
@@ -111,7 +118,8 @@ internal static class VelkaranMotions
         for (int i = 0; i < 9; i++)
         {
             float shake = i % 2 == 0 ? 1 : -1, sweep = MathF.Sin(i * .78f) * 12;
-            Neck Blast(float way) => new(22 + shake * 2, 24 - shake * 3, -6, -14 + way * sweep, 2 + shake * 3, -32 + way * sweep * .6f, shake * 4 * way, 44 - i);
+            Neck Blast(float way) =>
+                new(22 + shake * 2, 24 - shake * 3, -6, -14 + way * sweep, 2 + shake * 3, -32 + way * sweep * .6f, shake * 4 * way, 44 - i);
             keys.Add((47 + i * 7, Of(default, new(14 + shake, sweep * .3f, shake), Blast(1), Blast(-1), new(-6, 6, 8, 0, -6), new(-6, 6, 8, 0, -6))));
         }
         var spent = new Neck(24, 34, 4, 6, 42, -24, 8, 18);

@@ -69,7 +69,8 @@ internal static class CanyonRock
         float buttress = SpatialNoise.Layers((p.X + side) / 95, p.Y / 260, p.Z / 95, 3) * 1.5f * Rough[p.Z]
             + SpatialNoise.Ridges(p.X / 42, p.Y / 170, p.Z / 42, 2) * .4f * Rough[p.Z];
         float wall = Room[p.Z] + height * .16f + buttress - off - ledge;
-        float rim = Rim[p.Z] * (1 + (SunSide[p.Z] - 1) * Step(-30, 120, aside)) + .36f * Rim[p.Z] * SpatialNoise.Layers(p.X / 210 + side, 4, p.Z / 170, 3);
+        float rim = Rim[p.Z] * (1 + (SunSide[p.Z] - 1) * Step(-30, 120, aside))
+            + .36f * Rim[p.Z] * SpatialNoise.Layers(p.X / 210 + side, 4, p.Z / 170, 3);
         float land = Common(wall * .8f, (height - rim) * .7f, 9);
 
         // The canyon ends in a cirque behind the keep.
@@ -114,7 +115,8 @@ internal static class CanyonRock
         float front = along + 30 * SpatialNoise.Layers(p.X / 60, p.Y / 150, p.Z / 200, 3) - height * .08f;
         // The ice is scalloped like the inside of a shell, and open above in two clefts.
         float scallops = 7 * MathF.Abs(MathF.Sin(p.Z / 24 + 1.5f * SpatialNoise.At(aside / 60, p.Y / 60, 3)));
-        float hall = Vault(aside, height, 146 + 24 * SpatialNoise.At(p.Z / 130, 3, side(aside)), 200 + 14 * SpatialNoise.At(p.Z / 150, 8, 1)) + scallops;
+        float hall = Vault(
+            aside, height, 146 + 24 * SpatialNoise.At(p.Z / 130, 3, side(aside)), 200 + 14 * SpatialNoise.At(p.Z / 150, 8, 1)) + scallops;
         float cleft = MathF.Min(Cleft(p, 4610, 26, .35f), Cleft(p, 5010, 30, -.3f));
         float open = height > 90 ? Join(hall, cleft, 24) : hall;
         float top = height - 300 - 60 * SpatialNoise.Layers(p.X / 120, 2, p.Z / 120, 2);
@@ -155,5 +157,6 @@ internal static class CanyonRock
         return hard * (Step(0, .2f, part) - Step(.82f, 1, part)) + .4f * SpatialNoise.At(3, y / 11, 8);
     }
 
-    private static SmoothCurve Along(Func<Cut, float> value) => new(Array.ConvertAll(Cuts, c => c.Z), Array.ConvertAll(Cuts, c => value(c)));
+    private static SmoothCurve Along(Func<Cut, float> value) =>
+        new(Array.ConvertAll(Cuts, c => c.Z), Array.ConvertAll(Cuts, c => value(c)));
 }

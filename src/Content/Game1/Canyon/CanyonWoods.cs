@@ -28,7 +28,11 @@ internal static class CanyonWoods
         }
         // In the corridor only young ones, which nothing flies into.
         foreach (var foot in Scatter.Points(16, 2600, new(-105, Level4.Valley + 20), new(105, Level4.Gorge), 15, (x, z) => MathF.Abs(x - Level4.RiverAt(z)) < 27 || SpatialNoise.At(x / 45, 8, z / 45) < .05f ? null : LevelGround(Course.CenterAt(z).X + x, z)))
-            boughs.Add(firs[2].Boughs, foot with { X = foot.X + Course.CenterAt(foot.Z).X }, random.Next(360), .16f + .16f * random.NextSingle(), SurfaceKind.Foliage);
+        {
+            boughs.Add(
+                firs[2].Boughs, foot with { X = foot.X + Course.CenterAt(foot.Z).X }, random.Next(360), .16f + .16f * random.NextSingle(),
+                SurfaceKind.Foliage);
+        }
         cores.Finish();
         boughs.Finish();
         Strew(room);

@@ -24,7 +24,9 @@ internal sealed record Fir(Mesh Core, Mesh Boughs)
         for (int tier = 0; tier < tiers; tier++)
         {
             float share = (tier + .3f) / (tiers + .2f);
-            Tier(boughs, height, share, Radius(height, share) * wide * (1.15f + .25f * random.NextSingle()), tier * 1.7f + random.NextSingle());
+            Tier(
+                boughs, height, share, Radius(height, share) * wide * (1.15f + .25f * random.NextSingle()),
+                tier * 1.7f + random.NextSingle());
         }
         return new Fir(Cones(random, height, wide), boughs.ToMesh());
     }
@@ -57,7 +59,9 @@ internal sealed record Fir(Mesh Core, Mesh Boughs)
                 bool isTip = i % 2 == 0;
                 float angle = turn + i * MathF.PI / Tips, reach = radius * (isTip ? .95f + .2f * random.NextSingle() : .58f);
                 var outward = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
-                Corner(outward * reach + Vector3.UnitY * (foot + (isTip ? 0 : radius * .25f)), outward + Vector3.UnitY * .7f, isTip ? White : Green, isTip ? .95f : .42f);
+                Corner(
+                    outward * reach + Vector3.UnitY * (foot + (isTip ? 0 : radius * .25f)), outward + Vector3.UnitY * .7f,
+                    isTip ? White : Green, isTip ? .95f : .42f);
             }
             for (int i = 0; i < Tips * 2; i++) indices.AddRange([apex, apex + 1 + (i + 1) % (Tips * 2), apex + 1 + i]);
         }
@@ -76,10 +80,15 @@ internal sealed record Fir(Mesh Core, Mesh Boughs)
             var stem = Vector3.UnitY * height * (.15f + .82f * share);
             var middle = stem + along * radius * .62f;
             boughs.Quad(middle, across, along * radius * .66f, Green,
-                _ => Vector3.Normalize(outward + Vector3.UnitY * .5f), p => Math.Clamp(.3f + .7f * Vector3.Distance(p, stem) / (radius * 1.3f), .25f, 1));
+                _ => Vector3.Normalize(outward + Vector3.UnitY * .5f),
+                p => Math.Clamp(.3f + .7f * Vector3.Distance(p, stem) / (radius * 1.3f), .25f, 1));
             // Snow lies on the outer half.
             if ((i + (int)(share * 10)) % 3 != 0)
-                boughs.Quad(middle + along * radius * .1f + Vector3.UnitY * height * .012f, across * .8f, along * radius * .5f, White, _ => Vector3.Normalize(outward * .5f + Vector3.UnitY), _ => 1);
+            {
+                boughs.Quad(
+                    middle + along * radius * .1f + Vector3.UnitY * height * .012f, across * .8f, along * radius * .5f, White,
+                    _ => Vector3.Normalize(outward * .5f + Vector3.UnitY), _ => 1);
+            }
         }
     }
 }

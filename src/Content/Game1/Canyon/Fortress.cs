@@ -32,7 +32,9 @@ internal static class Fortress
             }
             else
             {
-                site.Large.Add(Shaded(Old.Bridge(seed++, Vector3.Distance(obstacle.From, obstacle.To) + 60, obstacle.Radius, 18), 14), (obstacle.From + obstacle.To) / 2);
+                site.Large.Add(
+                    Shaded(Old.Bridge(seed++, Vector3.Distance(obstacle.From, obstacle.To) + 60, obstacle.Radius, 18), 14),
+                    (obstacle.From + obstacle.To) / 2);
             }
         }
         // Walls with gaps, ever more of them toward the edge.
@@ -80,7 +82,11 @@ internal static class Fortress
         foreach (var (x, z, radius, height) in ((float, float, float, float)[])[(0, 30, 40, 300), (-64, 10, 26, 220), (70, 16, 28, 200), (-140, -4, 24, 150), (150, -6, 24, 140), (-220, 6, 22, 120), (226, 4, 22, 128)])
         {
             keep.Add(Old.Tower((int)height, radius, height).Move(x, 0, z));
-            keep.Add(Solid.Lathe(CanyonPaints.RoofSnow, 12, (radius * 1.25f, height + radius * .1f), (radius * .5f, height + radius * 1.3f), (0, height + radius * 2.5f)).Move(x, 0, z));
+            keep.Add(
+                Solid.Lathe(
+                    CanyonPaints.RoofSnow, 12, (radius * 1.25f, height + radius * .1f), (radius * .5f, height + radius * 1.3f),
+                    (0, height + radius * 2.5f))
+                .Move(x, 0, z));
             for (int i = 0; i < height / 34; i++)
                 keep.Add(Solid.Box(CanyonPaints.WarmWindow, 0, x + (i % 3 - 1) * radius * .45f, height * .3f + i * 22, z - radius * .99f, 4, 9, 3));
         }
@@ -96,13 +102,15 @@ internal static class Fortress
         site.Large.Add(water, new Vector3(Way.CenterAt(middle).X, Way.Water, middle), kind: SurfaceKind.Water);
         // Something shines in the depth where the robot goes in.
         var entry = new Vector3(34, Way.Water, 6545);
-        var shine = new Air().Disc(default, Vector3.UnitY, 170, new(.08f, .75f, .95f), .55f).Disc(Vector3.UnitY, Vector3.UnitY, 60, new(.3f, 1, 1), .5f);
+        var shine = new Air().Disc(default, Vector3.UnitY, 170, new(.08f, .75f, .95f), .55f)
+            .Disc(Vector3.UnitY, Vector3.UnitY, 60, new(.3f, 1, 1), .5f);
         site.Large.Add(shine.ToMesh(), entry + Vector3.UnitY * 1.5f, kind: SurfaceKind.Glow);
         foreach (int side in (int[])[-1, 1]) site.Light(entry + new Vector3(side * 190, 30, 0), new(.2f, 1.4f, 1.8f), 260);
         var random = new Random(8);
         for (int i = 0; i < 70; i++)
         {
-            float angle = random.NextSingle() * MathF.Tau, off = Level4.ShaftRadius * (.30f + .70f * MathF.Sqrt(random.NextSingle())), size = 8 + 26 * random.NextSingle();
+            float angle = random.NextSingle() * MathF.Tau, off = Level4.ShaftRadius * (.30f + .70f * MathF.Sqrt(random.NextSingle())),
+                size = 8 + 26 * random.NextSingle();
             var corners = new Vector3[14];
             for (int k = 0; k < 7; k++)
             {

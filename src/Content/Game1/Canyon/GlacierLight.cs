@@ -23,7 +23,9 @@ internal static class GlacierLight
             for (int i = 0; i < 6; i++)
             {
                 var foot = new Vector3(-120 + 200 * random.NextSingle(), 4, 50 * (random.NextSingle() - .5f));
-                shafts.Shaft(foot + CanyonRoom.Sun * 250, foot, 12 + 12 * random.NextSingle(), 22 + 22 * random.NextSingle(), new(1, .78f, .56f), .15f + .2f * random.NextSingle(), 2);
+                shafts.Shaft(
+                    foot + CanyonRoom.Sun * 250, foot, 12 + 12 * random.NextSingle(), 22 + 22 * random.NextSingle(), new(1, .78f, .56f),
+                    .15f + .2f * random.NextSingle(), 2);
             }
             // With a reach it gives way to the camera that flies through it.
             site.Room.Add(shafts.ToMesh().ToData(SurfaceKind.Glow), At(0, 0, z), reach: 1200);

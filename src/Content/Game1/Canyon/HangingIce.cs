@@ -28,7 +28,9 @@ internal static class HangingIce
             var section = Way.SectionAt(p.Z);
             bool isBeside = MathF.Abs(p.X - section.Center.X) > section.Half + 22;
             float room = isBeside ? 40 : MathF.Max(p.Y - section.Top, 7);
-            site.Small.Add(icicles[random.Next(3)], p + Vector3.UnitY * 2, random.Next(360), MathF.Min((isIce ? .9f : .7f) + 1.1f * random.NextSingle(), room / 21));
+            site.Small.Add(
+                icicles[random.Next(3)], p + Vector3.UnitY * 2, random.Next(360),
+                MathF.Min((isIce ? .9f : .7f) + 1.1f * random.NextSingle(), room / 21));
         }
         foreach (var (z, side, width) in ((float, int, float)[])
             [(560, -1, 60), (1560, 1, 40), (1660, -1, 34), (1840, 1, 50), (1990, -1, 44), (2130, 1, 36), (2290, -1, 56), (2420, 1, 40), (2700, -1, 50), (3010, 1, 30), (5560, -1, 50), (5900, 1, 60)])
@@ -57,7 +59,10 @@ internal static class HangingIce
                 last = i == 0 ? wall : MathF.Min(wall, last + 2);
                 path[i] = new Vector3(side * (last - 1 + (i == 0 ? 12 : 0)), height - 3, across);
             }
-            ice.Add(Skin.Sweep(CanyonPaints.Icicle, 5, (t, _) => thick * MathF.Min(1, .25f + t * 5) * (.8f + .5f * t + .25f * MathF.Sin(t * 30 + across)), path));
+            ice.Add(
+                Skin.Sweep(
+                    CanyonPaints.Icicle, 5,
+                    (t, _) => thick * MathF.Min(1, .25f + t * 5) * (.8f + .5f * t + .25f * MathF.Sin(t * 30 + across)), path));
         }
         var mesh = ice.ToMesh();
         Occlusion.Bake([mesh], 9, 20, .35f);

@@ -91,7 +91,8 @@ public static class Level4
     {
         float off = MathF.Abs(aside);
         float bank = MathF.Max(0, off - 62);
-        float banks = MathF.Min(bank * bank * 0.004f, 60) + 2.5f * SpatialNoise.Layers(aside / 60, 1, z / 60, 2) * Field.Step(Valley - 60, Valley, z);
+        float banks = MathF.Min(bank * bank * 0.004f, 60)
+            + 2.5f * SpatialNoise.Layers(aside / 60, 1, z / 60, 2) * Field.Step(Valley - 60, Valley, z);
         float inValley = Field.Step(Valley - 60, Valley + 120, z) * Field.Step(Gorge + 60, Gorge - 160, z);
         if (inValley > 0)
         {

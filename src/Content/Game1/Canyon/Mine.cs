@@ -42,7 +42,10 @@ internal static class Mine
             float size = 1 + .9f * random.NextSingle();
             // On walls they grow toward the hall.
             var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, side * (height < 5 ? .25f : 1.15f));
-            site.Large.Add(crystals[random.Next(3)], Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(random.Next(6)) * Matrix4x4.CreateFromQuaternion(lean) * Matrix4x4.CreateTranslation(at));
+            site.Large.Add(
+                crystals[random.Next(3)],
+                Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(random.Next(6)) * Matrix4x4.CreateFromQuaternion(lean)
+                * Matrix4x4.CreateTranslation(at));
             if (random.Next(2) == 0) site.Light(at + new Vector3(-side * 14, 12, 0), CrystalLight, 95);
         }
         foreach (var (aside, z, load) in ((float, float, int)[])[(66, -60, 0), (66, -38, 1), (-66, 90, 2), (-66, 112, 0), (-66, 134, 1), (66, 250, 2), (-66, 330, 0), (-66, 352, 1)])
@@ -90,8 +93,10 @@ internal static class Mine
     private static Solid Track(float length)
     {
         var track = new Solid();
-        for (float z = -length / 2 + 4; z < length / 2; z += 7.7f) track.Add(Solid.Crate(CanyonPaints.Timber, -7.5f, -.6f, z - 1.4f, 7.5f, .3f, z + 1.4f));
-        foreach (int side in (int[])[-1, 1]) track.Add(Solid.Crate(Palette.Steel, side * 4.6f - .45f, .3f, -length / 2, side * 4.6f + .45f, 1.4f, length / 2));
+        for (float z = -length / 2 + 4; z < length / 2; z += 7.7f)
+            track.Add(Solid.Crate(CanyonPaints.Timber, -7.5f, -.6f, z - 1.4f, 7.5f, .3f, z + 1.4f));
+        foreach (int side in (int[])[-1, 1])
+            track.Add(Solid.Crate(Palette.Steel, side * 4.6f - .45f, .3f, -length / 2, side * 4.6f + .45f, 1.4f, length / 2));
         return track;
     }
 

@@ -51,7 +51,9 @@ internal static class MiningVillage
             var foot = Foot(aside, z);
             site.Large.Add(headframe, foot, turn);
             var stand = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
-            site.Room.AddMoving(wheel, share => (foot + Vector3.UnitY * 106, stand * Quaternion.CreateFromAxisAngle(Vector3.UnitX, share * MathF.Tau)), 9, 6);
+            site.Room.AddMoving(
+                wheel, share => (foot + Vector3.UnitY * 106, stand * Quaternion.CreateFromAxisAngle(Vector3.UnitX, share * MathF.Tau)), 9,
+                6);
         }
     }
 
@@ -60,12 +62,23 @@ internal static class MiningVillage
     {
         float eaves = 4 + floors * 9;
         var house = Solid.Box(CanyonPaints.Footing, 0, 0, 1, 0, width + 2, 6, depth + 2);
-        house.Add(Solid.Crate(floors == 1 ? CanyonPaints.LogWall : CanyonPaints.Plaster, -width / 2, 3, -depth / 2, width / 2, eaves, depth / 2));
+        house.Add(
+            Solid.Crate(floors == 1 ? CanyonPaints.LogWall : CanyonPaints.Plaster, -width / 2, 3, -depth / 2, width / 2, eaves, depth / 2));
         foreach (int x in (int[])[-1, 1])
         {
-            foreach (int z in (int[])[-1, 1]) house.Add(Solid.Crate(CanyonPaints.Timber, x * width / 2 - .9f, 3, z * depth / 2 - .9f, x * width / 2 + .9f, eaves, z * depth / 2 + .9f));
+            foreach (int z in (int[])[-1, 1])
+            {
+                house.Add(
+                    Solid.Crate(
+                        CanyonPaints.Timber, x * width / 2 - .9f, 3, z * depth / 2 - .9f, x * width / 2 + .9f, eaves, z * depth / 2 + .9f));
+            }
         }
-        for (int floor = 1; floor < floors; floor++) house.Add(Solid.Crate(CanyonPaints.Timber, -width / 2 - 1, 3 + floor * 9, -depth / 2 - 1, width / 2 + 1, 4.4f + floor * 9, depth / 2 + 1));
+        for (int floor = 1; floor < floors; floor++)
+        {
+            house.Add(
+                Solid.Crate(
+                    CanyonPaints.Timber, -width / 2 - 1, 3 + floor * 9, -depth / 2 - 1, width / 2 + 1, 4.4f + floor * 9, depth / 2 + 1));
+        }
         // A steep gable under a roof that carries snow.
         float ridge = eaves + depth * .42f;
         house.Add(Solid.Hull(CanyonPaints.LogWall, 0,
@@ -102,7 +115,10 @@ internal static class MiningVillage
     {
         float height = pillar.To.Y - pillar.From.Y - 12, radius = pillar.Radius;
         var chimney = Solid.Box(CanyonPaints.Footing, .8f, 0, 2, 0, radius * 2.9f, 14, radius * 2.9f);
-        chimney.Add(Solid.Lathe(CanyonPaints.Brick, 14, (radius * 1.2f, 6), (radius * .82f, height - 5), (radius * 1.05f, height - 3), (radius * 1.05f, height), (radius * .6f, height), (radius * .6f, height - 6)));
+        chimney.Add(
+            Solid.Lathe(
+                CanyonPaints.Brick, 14, (radius * 1.2f, 6), (radius * .82f, height - 5), (radius * 1.05f, height - 3),
+                (radius * 1.05f, height), (radius * .6f, height), (radius * .6f, height - 6)));
         for (int i = 1; i < 4; i++)
         {
             float y = height * i / 4, ring = radius * (1.24f - .36f * i / 4);
@@ -120,10 +136,14 @@ internal static class MiningVillage
         float half = way.Length() / 2 + 76;
         var bridge = Solid.Crate(CanyonPaints.Timber, -half, -9, -7, half, -5, 7);
         bridge.Add(Solid.Crate(CanyonPaints.BridgeWall, -half, -5, -6, half, 6, 6));
-        bridge.Add(Solid.Hull(CanyonPaints.RoofSnow, .5f, new(-half, 5, -9), new(half, 5, -9), new(-half, 5, 9), new(half, 5, 9), new(-half, 10.5f, 0), new(half, 10.5f, 0)));
+        bridge.Add(
+            Solid.Hull(
+                CanyonPaints.RoofSnow, .5f, new(-half, 5, -9), new(half, 5, -9), new(-half, 5, 9), new(half, 5, 9), new(-half, 10.5f, 0),
+                new(half, 10.5f, 0)));
         for (float x = -half; x < half; x += 21)
         {
-            foreach (int side in (int[])[-1, 1]) bridge.Add(Solid.Crate(CanyonPaints.Timber, x - .8f, -9, side * 6.5f - .8f, x + .8f, 6, side * 6.5f + .8f));
+            foreach (int side in (int[])[-1, 1])
+                bridge.Add(Solid.Crate(CanyonPaints.Timber, x - .8f, -9, side * 6.5f - .8f, x + .8f, 6, side * 6.5f + .8f));
             bridge.Add(Solid.Tube(Palette.Cable, .3f, 3, new(x, -9, 0), new(x, -13, 0)), Solid.Lathe(Palette.Lamp, 6, (0, -15), (1.1f, -14), (0, -13)).Move(x, 0, 0));
         }
         return bridge.RotZ(MathF.Atan2(way.Y, way.X) * 180 / MathF.PI).RotY(-MathF.Atan2(way.Z, way.X) * 180 / MathF.PI);

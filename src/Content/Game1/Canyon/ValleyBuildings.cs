@@ -60,11 +60,15 @@ internal static class ValleyBuildings
             for (int i = 0; i < bays; i++)
             {
                 float y = height * i / bays, top = height * (i + 1) / bays;
-                mast.Add(Solid.Tube(CanyonPaints.Rust, .5f, 3, i % 2 == 0 ? At(x, z, y) : At(nextX, nextZ, y), i % 2 == 0 ? At(nextX, nextZ, top) : At(x, z, top)));
+                mast.Add(
+                    Solid.Tube(
+                        CanyonPaints.Rust, .5f, 3, i % 2 == 0 ? At(x, z, y) : At(nextX, nextZ, y),
+                        i % 2 == 0 ? At(nextX, nextZ, top) : At(x, z, top)));
             }
         }
         mast.Add(Solid.Box(CanyonPaints.Iron, .4f, 0, height, 0, 2 * Arm + 6, 2.6f, 6));
-        foreach (int side in (int[])[-1, 1]) mast.Add(Solid.Prism(CanyonPaints.Iron, 8, 2.4f, 2.4f, 1.4f, .2f).RotZ(90).Move(side * Arm + .7f, height + 2, 0));
+        foreach (int side in (int[])[-1, 1])
+            mast.Add(Solid.Prism(CanyonPaints.Iron, 8, 2.4f, 2.4f, 1.4f, .2f).RotZ(90).Move(side * Arm + .7f, height + 2, 0));
         mast.Add(Solid.Box(Palette.TailLight, 0, 0, height + 3, 0, 2, 2.4f, 2));
         return mast;
     }
@@ -84,7 +88,8 @@ internal static class ValleyBuildings
         tower.Add(Solid.Block(CanyonPaints.RoofSnow, .8f, (0, 74, 0, 33, 33), (0, 96, 0, 2, 2)));
         tower.Add(Solid.Block(CanyonPaints.Wall, .8f, (30, -6, 4, 42, 27), (30, 20, 4, 40, 25)));
         tower.Add(Solid.Hull(CanyonPaints.RoofSnow, .6f, new(6, 19, -13), new(54, 19, -13), new(6, 19, 21), new(54, 19, 21), new(8, 34, 4), new(52, 34, 4)));
-        void Window(float x, float y, float z, float wide, float high) => tower.Add(Solid.Box(CanyonPaints.WarmWindow, .1f, x, y, z, wide, high, 1));
+        void Window(float x, float y, float z, float wide, float high) =>
+            tower.Add(Solid.Box(CanyonPaints.WarmWindow, .1f, x, y, z, wide, high, 1));
         for (int i = -1; i < 2; i++)
         {
             Window(i * 6, 62, 12, 3, 7);

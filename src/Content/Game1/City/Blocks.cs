@@ -47,7 +47,9 @@ internal sealed class Blocks(StageSet city, House[] houses, int seed)
             ground.Add(
                 CityPlan.Way.Sided(CityPaints.Road, side, CityPlan.KerbAside, front + SideReach, 0, z - half + 12, z + half - 12),
                 CityPlan.Way.Sided(CityPaints.Pavement, side, CityPlan.KerbAside + 12, front + SideReach, CityPlan.PavementHeight, z - half, z - half + 12),
-                CityPlan.Way.Sided(CityPaints.Pavement, side, CityPlan.KerbAside + 12, front + SideReach, CityPlan.PavementHeight, z + half - 12, z + half));
+                CityPlan.Way.Sided(
+                    CityPaints.Pavement, side, CityPlan.KerbAside + 12, front + SideReach, CityPlan.PavementHeight, z + half - 12,
+                    z + half));
             // Behind the corner houses the street goes on between others.
             for (int row = 0; row < 4; row++)
             {

@@ -17,7 +17,8 @@ internal static class Cars
 
     public static ModelData Blue() => Build("saloon", Saloon(new Paint(0x1E5A8A, .7f, .25f)), 0);
 
-    public static ModelData Red() => Build("saloon", Saloon(new Paint(0xB02A22, .7f, .15f)).Add(Spoiler(new Paint(0xB02A22, .7f, .15f))), -9);
+    public static ModelData Red() =>
+        Build("saloon", Saloon(new Paint(0xB02A22, .7f, .15f)).Add(Spoiler(new Paint(0xB02A22, .7f, .15f))), -9);
 
     /// <summary>Its blue and red lamps are still on.</summary>
     public static ModelData Police()
@@ -52,7 +53,12 @@ internal static class Cars
     public static ModelData Delivery()
     {
         var car = Estate(new Paint(0xE4E0D6, .55f), 0xC8401E);
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) car.Add(SignText.Line(CityPaints.Orange, "SODA", SignWords.Face, 2.2f).RotY(side > 0 ? -90 : 90).Move(side * (Half + .2f), 4.6f, -2));
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+        {
+            car.Add(
+                SignText.Line(CityPaints.Orange, "SODA", SignWords.Face, 2.2f).RotY(side > 0 ? -90 : 90)
+                .Move(side * (Half + .2f), 4.6f, -2));
+        }
         return Build("delivery", car, -22);
     }
 
@@ -95,8 +101,10 @@ internal static class Cars
             V(Half, 4.6f, -12), V(Half, 2.2f, -12.5f), V(5.6f, 6.4f, -11.5f), V(5.4f, 6.1f, Back + .4f), V(5.7f, 3.6f, Back), V(5.4f, 1.7f, -14));
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            foreach (float z in (ReadOnlySpan<float>)[5.4f, -2.4f, -9.6f]) body.Add(Box(Plastic, 0, side * (Half - .02f), 4, z, .14f, 3.6f, .14f));
-            foreach (float z in (ReadOnlySpan<float>)[-1.4f, -8.6f]) body.Add(Box(Chrome, .05f, side * (Half + .05f), 5, z, .3f, .35f, 1.4f));
+            foreach (float z in (ReadOnlySpan<float>)[5.4f, -2.4f, -9.6f])
+                body.Add(Box(Plastic, 0, side * (Half - .02f), 4, z, .14f, 3.6f, .14f));
+            foreach (float z in (ReadOnlySpan<float>)[-1.4f, -8.6f])
+                body.Add(Box(Chrome, .05f, side * (Half + .05f), 5, z, .3f, .35f, 1.4f));
             body.Add(Box(paint, .15f, side * 6.7f, 6.6f, 5.4f, 1.6f, 1.1f, .9f), Box(HeadLight, .1f, side * 4, 4.2f, 14.7f, 2.2f, .9f, .8f));
             body.Add(Box(Palette.TailLight, .1f, side * 4.2f, 5, Back - .05f, 2.6f, 1, .4f), Box(Indicator, .05f, side * 4.2f, 4.1f, Back, 2.6f, .4f, .3f));
             body.Add(Lathe(Chrome, 8, (.5f, 0), (.55f, 1.4f), (.35f, 1.4f), (.3f, .6f)).RotX(-90).Move(side * 3.4f, 1.7f, -14));

@@ -46,7 +46,8 @@ internal static class CityPaints
     public static readonly Vector3 CoolLight = new(.45f, .72f, 1);
 
     public static readonly Paint[] Neon = [
-        Palette.NeonRed, Palette.NeonCyan, Palette.NeonYellow, Palette.NeonViolet, Palette.NeonCyan, Palette.NeonRed, new(0x6CFF7A, .5f, 0, .66f)];
+        Palette.NeonRed, Palette.NeonCyan, Palette.NeonYellow, Palette.NeonViolet, Palette.NeonCyan, Palette.NeonRed,
+        new(0x6CFF7A, .5f, 0, .66f)];
 
     /// <summary>The light that a coloured lamp throws on what is near it.</summary>
     public static Vector3 LightOf(Paint lamp) => lamp.Color * lamp.Color;

@@ -49,7 +49,8 @@ internal static class CitySky
             float angle = i % steps * MathF.Tau / steps;
             return new Vector3(MathF.Sin(angle) * radius, Horizon + height, MathF.Cos(angle) * radius);
         }
-        static float Crest(int i) => 260 + 240 * SpatialNoise.Layers(i % steps * .31f, 3, 8, 3) + 150 * MathF.Sin(i % steps * MathF.Tau / steps * 3);
+        static float Crest(int i) =>
+            260 + 240 * SpatialNoise.Layers(i % steps * .31f, 3, 8, 3) + 150 * MathF.Sin(i % steps * MathF.Tau / steps * 3);
         for (int i = 0; i < steps; i++)
         {
             // Seen from within.

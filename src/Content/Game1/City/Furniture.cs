@@ -35,7 +35,8 @@ internal sealed class Furniture
     {
         var mesh = Mesh.From(shape, 0, .14f);
         Occlusion.Bake([mesh, Mesh.From(Sheet(CityPaints.Pavement, -60, 60, 0, -60, 60))], reach, 24, .25f);
-        return Mesh.ToData((SurfaceKind.Solid, mesh), (SurfaceKind.Glow, light?.ToMesh() ?? Mesh.Empty), (SurfaceKind.Foliage, leaves ?? Mesh.Empty));
+        return Mesh.ToData(
+            (SurfaceKind.Solid, mesh), (SurfaceKind.Glow, light?.ToMesh() ?? Mesh.Empty), (SurfaceKind.Foliage, leaves ?? Mesh.Empty));
     }
 
     /// <summary>Adds the same turned round, for those who stand on the other side of the street.</summary>
@@ -47,7 +48,10 @@ internal sealed class Furniture
         var post = Lathe(CityPaints.Iron, 6, (1.8f, 0), (1.8f, 3.5f), (1.1f, 5), (.65f, 40));
         post.Add(Tube(CityPaints.Iron, .5f, 4, Curve(2, new Vector3(0, 36, 0), new(-1.5f, 43, 0), new(-9, 46, 0))));
         post.Add(Block(CityPaints.Iron, 0, (-10.5f, 45.3f, 0, 9, 2.6f), (-10, 46.8f, 0, 7, 1.6f)), Box(CityPaints.Sodium, 0, -10.8f, 45.1f, 0, 7, .4f, 1.9f));
-        post.Add(BothWays(Box(CityPaints.Petrol, 0, 0, 20, -1.6f, 5, 9, .5f).Add(SignText.Line(CityPaints.Cream, "7", SignWords.Face, 4).Move(0, 20, -2))));
+        post.Add(
+            BothWays(
+                Box(CityPaints.Petrol, 0, 0, 20, -1.6f, 5, 9, .5f)
+                .Add(SignText.Line(CityPaints.Cream, "7", SignWords.Face, 4).Move(0, 20, -2))));
         var light = new Air().Pool(new(-26, .15f - CityPlan.PavementHeight, 0), Vector3.UnitY, 48, CityPaints.LampLight, .34f)
             .Pool(new(-10.8f, 45, 0), -Vector3.UnitZ, 9, CityPaints.LampLight, .5f);
         return Finish(post, light);
@@ -60,7 +64,8 @@ internal sealed class Furniture
         var light = new Air();
         foreach (int end in (ReadOnlySpan<int>)[1, -1])
         {
-            post.Add(Tube(CityPaints.GreenIron, .3f, 4, Curve(3, new Vector3(0, 21, 0), new(0, 23.5f, end * 2), new(0, 22.2f, end * 4.4f))));
+            post.Add(
+                Tube(CityPaints.GreenIron, .3f, 4, Curve(3, new Vector3(0, 21, 0), new(0, 23.5f, end * 2), new(0, 22.2f, end * 4.4f))));
             post.Add(Lathe(CityPaints.WarmTube, 8, (0, 22.4f), (1.5f, 23), (1.9f, 24.4f), (1.2f, 26), (0, 26.6f)).Move(0, 0, end * 4.4f));
             light.Pool(new(0, 24.5f, end * 4.4f), -Vector3.UnitZ, 6, CityPaints.LampLight, .55f);
         }
@@ -81,8 +86,10 @@ internal sealed class Furniture
             Prism(CityPaints.Cream, 12, 2.4f, 2.4f, .2f, .05f).RotX(-90).Move(0, 7, -20));
         s.Add(BothWays(poster));
         s.Add(Box(CityPaints.Iron, 0, -4.5f, 10, 22, .7f, 20, .7f), Box(CityPaints.Orange, .2f, -4.5f, 19, 22, 4.6f, 4.6f, .7f));
-        foreach (int way in (ReadOnlySpan<int>)[0, 180]) s.Add(SignText.Line(CityPaints.Cream, "BUS", SignWords.Face, 1.5f).Move(0, 0, -.4f).RotY(way).Move(-4.5f, 19, 22));
-        var light = new Air().Pool(new(-2, .25f, -24), Vector3.UnitY, 16, new(.3f, .8f, .9f), .4f).Pool(new(-2, .25f, 0), Vector3.UnitY, 24, CityPaints.CoolLight, .2f);
+        foreach (int way in (ReadOnlySpan<int>)[0, 180])
+            s.Add(SignText.Line(CityPaints.Cream, "BUS", SignWords.Face, 1.5f).Move(0, 0, -.4f).RotY(way).Move(-4.5f, 19, 22));
+        var light = new Air().Pool(new(-2, .25f, -24), Vector3.UnitY, 16, new(.3f, .8f, .9f), .4f)
+            .Pool(new(-2, .25f, 0), Vector3.UnitY, 24, CityPaints.CoolLight, .2f);
         return Finish(s, light);
     }
 
@@ -119,7 +126,13 @@ internal sealed class Furniture
         s.Add(Block(CityPaints.GreenIron, .2f, (1, 15, 0, 17, 22), (2, 19, 0, 8, 12)), Prism(Palette.Brass, 8, .8f, .2f, 3, .1f).Move(2, 19, 0));
         s.Add(Box(CityPaints.Board, 0, -7.2f, 14, 0, .6f, 2.8f, 18), SignText.Line(Palette.NeonYellow, "EXTRA", SignWords.Face, 2).RotY(90).Move(-7.6f, 14, 0));
         var random = new Random(4);
-        for (int i = 0; i < 9; i++) s.Add(Box(new Paint(new[] { 0xB83028, 0xD8B040, 0x2C6A8A, 0xD8D0C0 }[random.Next(4)], .4f), 0, -3.4f, 4.2f, -7 + i * 1.75f, 2.4f, 1.6f + random.NextSingle(), 1.4f));
+        for (int i = 0; i < 9; i++)
+        {
+            s.Add(
+                Box(
+                    new Paint(new[] { 0xB83028, 0xD8B040, 0x2C6A8A, 0xD8D0C0 }[random.Next(4)], .4f), 0, -3.4f, 4.2f, -7 + i * 1.75f, 2.4f,
+                    1.6f + random.NextSingle(), 1.4f));
+        }
         return Finish(s, new Air().Pool(new(-9, .25f, 0), Vector3.UnitY, 20, CityPaints.LampLight, .42f));
     }
 
@@ -132,7 +145,9 @@ internal sealed class Furniture
             foreach (int z in (ReadOnlySpan<int>)[-1, 1]) s.Add(Box(red, .1f, x * 2.8f, 7, z * 2.8f, .6f, 13, .6f));
             for (float y = 3; y < 13; y += 2.5f) s.Add(Box(red, 0, x * 2.9f, y, 0, .2f, .3f, 5.4f), Box(red, 0, 0, y, x * 2.9f, 5.4f, .3f, .2f));
         }
-        s.Add(Box(CityPaints.Iron, .1f, 2, 8, 0, 1, 4, 2.4f), SignText.Line(CityPaints.Cream.Lit(.3f), "PHONE", SignWords.Face, 1).Move(0, 14.7f, -3.2f));
+        s.Add(
+            Box(CityPaints.Iron, .1f, 2, 8, 0, 1, 4, 2.4f),
+            SignText.Line(CityPaints.Cream.Lit(.3f), "PHONE", SignWords.Face, 1).Move(0, 14.7f, -3.2f));
         return Finish(s, new Air().Pool(new(0, .25f, 0), Vector3.UnitY, 11, CityPaints.LampLight, .4f));
     }
 
@@ -170,7 +185,9 @@ internal sealed class Furniture
         }
         Head(29, -2.2f, 2);
         Head(14, -2, 0);
-        s.Add(Box(CityPaints.Petrol, 0, 0, 21, -1, 9, 2.6f, .4f), SignText.Line(CityPaints.Cream, "CENTRAL", SignWords.Face, 1.3f).Move(0, 21, -1.3f));
+        s.Add(
+            Box(CityPaints.Petrol, 0, 0, 21, -1, 9, 2.6f, .4f),
+            SignText.Line(CityPaints.Cream, "CENTRAL", SignWords.Face, 1.3f).Move(0, 21, -1.3f));
         BothWays(s);
         return Finish(s, new Air().Pool(new(0, 26, -4.5f), -Vector3.UnitZ, 7, new(.2f, .9f, .6f), .5f));
     }

@@ -51,7 +51,8 @@ internal static class Gantry
             s.Add(
                 Box(green, 0, x, (low + high) / 2, -4.4f, 74, 17, 1),
                 SignText.Line(
-                    CityPaints.Cream.Lit(.4f), text, SignWords.Face, MathF.Min(6, 6 * 52 / SignText.Width(text, SignWords.Face, 6))).Move(x - 6, (low + high) / 2 + 1, -5.1f));
+                    CityPaints.Cream.Lit(.4f), text, SignWords.Face,
+                    MathF.Min(6, 6 * 52 / SignText.Width(text, SignWords.Face, 6))).Move(x - 6, (low + high) / 2 + 1, -5.1f));
             // An arrow down to the lanes.
             var arrow = new Solid();
             arrow.Faces.Add(

@@ -64,16 +64,22 @@ internal static class Harbour
         for (int i = 0; i < 4; i++) deck.Add(CityPlan.Way.Band(Lane, -kerb + i * kerb / 2, -kerb / 2 + i * kerb / 2, 0, From, To));
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            deck.Add(CityPlan.Way.Sided(CityPaints.Kerb, side, kerb, kerb + 9, 1.2f, From, To), CityPlan.Way.Riser(CityPaints.Kerb, side * kerb, 0, 1.2f, From, To));
+            deck.Add(
+                CityPlan.Way.Sided(CityPaints.Kerb, side, kerb, kerb + 9, 1.2f, From, To),
+                CityPlan.Way.Riser(CityPaints.Kerb, side * kerb, 0, 1.2f, From, To));
             deck.Add(Outer(BridgeRed, side, kerb + 9, -12, 1.2f), Under(BridgeDark, side, kerb + 9));
             // Rails of the tram.
-            foreach (float rail in (ReadOnlySpan<float>)[7, 17]) rails.Add(CityPlan.Way.Sided(Palette.Steel, side, rail, rail + 1.1f, .2f, From, To));
-            rails.Add(CityPlan.Way.Riser(BridgeRed, side * (kerb + 7), 6.8f, 7.8f, From, To), CityPlan.Way.Sided(BridgeRed, side, kerb + 7, kerb + 8.4f, 7.8f, From, To));
+            foreach (float rail in (ReadOnlySpan<float>)[7, 17])
+                rails.Add(CityPlan.Way.Sided(Palette.Steel, side, rail, rail + 1.1f, .2f, From, To));
+            rails.Add(
+                CityPlan.Way.Riser(BridgeRed, side * (kerb + 7), 6.8f, 7.8f, From, To),
+                CityPlan.Way.Sided(BridgeRed, side, kerb + 7, kerb + 8.4f, 7.8f, From, To));
         }
         city.Join(deck);
         for (float z = From + 6; z < To; z += 12)
         {
-            foreach (int side in (ReadOnlySpan<int>)[1, -1]) rails.Add(Box(BridgeRed, 0, CityPlan.At(side * (kerb + 7.6f), 4, z), new Vector3(.8f, 7, .8f)));
+            foreach (int side in (ReadOnlySpan<int>)[1, -1])
+                rails.Add(Box(BridgeRed, 0, CityPlan.At(side * (kerb + 7.6f), 4, z), new Vector3(.8f, 7, .8f)));
         }
         city.Join(rails, Rank.Middle);
         Roadway.Mark(city, From, To, hasMedian: false);
@@ -86,7 +92,8 @@ internal static class Harbour
     }
 
     /// <summary>The outer side of the deck's girder.</summary>
-    private static Solid Outer(Paint paint, int side, float aside, float low, float high) => Flipped(CityPlan.Way.Riser(paint, side * aside, low, high, From, To));
+    private static Solid Outer(Paint paint, int side, float aside, float low, float high) =>
+        Flipped(CityPlan.Way.Riser(paint, side * aside, low, high, From, To));
 
     private static Solid Flipped(Solid solid)
     {
@@ -101,7 +108,8 @@ internal static class Harbour
         var post = Lathe(BridgeDark, 6, (1.4f, 0), (1.1f, 4), (.6f, 42)).Add(
             Tube(BridgeDark, .5f, 4, new Vector3(0, 41, 0), new(-3, 45, 0), new(-8, 46, 0)),
             Box(CityPaints.Sodium, 0, -8, 45.4f, 0, 6, .6f, 2));
-        var light = new Air().Pool(new(-8, 45, 0), -Vector3.UnitZ, 10, CityPaints.LampLight, .55f).Pool(new(-22, -.7f, 0), Vector3.UnitY, 42, CityPaints.LampLight, .30f);
+        var light = new Air().Pool(new(-8, 45, 0), -Vector3.UnitZ, 10, CityPaints.LampLight, .55f)
+            .Pool(new(-22, -.7f, 0), Vector3.UnitY, 42, CityPaints.LampLight, .30f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(post)), (SurfaceKind.Glow, light.ToMesh()));
     }
 
@@ -188,7 +196,9 @@ internal static class Harbour
             float x0 = side > 0 ? inner : -outer, x1 = side > 0 ? outer : -inner;
             land.Add(Sheet(Quay, x0, x1, 4, From - 40, NearShore), Sheet(Quay, x0, x1, 4, FarShore, To + 60));
         }
-        land.Add(Crate(Quay.Dim(.7f), -4200, -12, NearShore - 1, 4200, 3.6f, NearShore), Crate(Quay.Dim(.7f), -4200, -12, FarShore, 4200, 3.6f, FarShore + 1));
+        land.Add(
+            Crate(Quay.Dim(.7f), -4200, -12, NearShore - 1, 4200, 3.6f, NearShore),
+            Crate(Quay.Dim(.7f), -4200, -12, FarShore, 4200, 3.6f, FarShore + 1));
         land.Add(Sheet(Quay, -126, 126, -1, From, NearShore), Sheet(Quay, -126, 126, -1, FarShore, To));
         city.Join(land);
 
@@ -229,11 +239,15 @@ internal static class Harbour
             var foot = new Vector3(x, Water + .6f, FarShore - 4);
             var toward = Vector3.Normalize(viewer with { X = x * .12f, Y = foot.Y } - foot);
             float length = 70 + random.Next(110), width = 4 + random.NextSingle() * 5;
-            var light = random.Next(3) > 0 ? CityPaints.LampLight : CityPaints.LightOf(CityPaints.Neon[random.Next(CityPaints.Neon.Length)]);
+            var light = random.Next(3) > 0
+                ? CityPaints.LampLight
+                : CityPaints.LightOf(CityPaints.Neon[random.Next(CityPaints.Neon.Length)]);
             var spot = new Air().Pool(default, Vector3.UnitY, 1, light, .85f).ToMesh();
             float turn = MathF.Atan2(toward.X, toward.Z);
             city.Join(
-                spot.Apply(Matrix4x4.CreateScale(width, 1, length) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(foot + toward * length * .8f)),
+                spot.Apply(
+                    Matrix4x4.CreateScale(width, 1, length) * Matrix4x4.CreateRotationY(turn)
+                    * Matrix4x4.CreateTranslation(foot + toward * length * .8f)),
                 Rank.Outline, SurfaceKind.Glow);
         }
     }

@@ -79,7 +79,9 @@ internal sealed class HouseBuilder
         for (int i = 0; i <= shops; i++)
         {
             float z = Math.Clamp(Left + i * width, Left + 1.3f, Right - 1.3f);
-            detail.Add(Ledge(style.Trim, -ShopDepth, 1.4f, sill, top, z - 1.3f, z + 1.3f), Ledge(style.Trim.Dim(.8f), 1.4f, 2.1f, sill, sill + 3, z - 1.7f, z + 1.7f));
+            detail.Add(
+                Ledge(style.Trim, -ShopDepth, 1.4f, sill, top, z - 1.3f, z + 1.3f),
+                Ledge(style.Trim.Dim(.8f), 1.4f, 2.1f, sill, sill + 3, z - 1.7f, z + 1.7f));
         }
         for (int i = 0; i < shops; i++) AddShop(Left + i * width + 1.3f, Left + (i + 1) * width - 1.3f, opening);
         detail.Add(Ledge(style.Trim, 0, 2.2f, top - .8f, top + 1, Left, Right));
@@ -112,8 +114,12 @@ internal sealed class HouseBuilder
         // Glass in thin bars; the door stands a little back.
         float door = Chance(.5f) ? from + 1 : to - 8;
         for (float z = from + 6; z < to - 2; z += 6) detail.Add(Ledge(CityPaints.Iron, -.9f, -.4f, floor, opening, z - .2f, z + .2f));
-        detail.Add(Ledge(CityPaints.Iron, -1, -.3f, opening - 3.2f, opening - 2.8f, from, to), Ledge(CityPaints.Iron, -1, -.2f, floor, floor + 1.3f, from, to));
-        detail.Add(Ledge(Any(Goods), -1.2f, -.8f, floor, opening - 3, door, door + .6f), Ledge(Any(Goods), -1.2f, -.8f, floor, opening - 3, door + 6.4f, door + 7));
+        detail.Add(
+            Ledge(CityPaints.Iron, -1, -.3f, opening - 3.2f, opening - 2.8f, from, to),
+            Ledge(CityPaints.Iron, -1, -.2f, floor, floor + 1.3f, from, to));
+        detail.Add(
+            Ledge(Any(Goods), -1.2f, -.8f, floor, opening - 3, door, door + .6f),
+            Ledge(Any(Goods), -1.2f, -.8f, floor, opening - 3, door + 6.4f, door + 7));
 
         AddFascia(middle, to - from, opening);
         if (Chance(.55f)) AddAwning(from + .5f, to - .5f, opening + .2f);
@@ -149,8 +155,11 @@ internal sealed class HouseBuilder
             var group = new SmoothGroup();
             Vector3 P(float o, float height, float z) => new(-o, height, z);
             detail.Faces.Add(new Face([P(0, y, a), P(reach, drop + 1.2f, a), P(reach, drop + 1.2f, b), P(0, y, b)], paint, group));
-            detail.Faces.Add(new Face([P(0, y - .2f, b), P(reach, drop + 1, b), P(reach, drop + 1, a), P(0, y - .2f, a)], paint.Dim(.6f), group));
-            detail.Faces.Add(new Face([P(reach, drop, a), P(reach, drop, b), P(reach, drop + 1.2f, b), P(reach, drop + 1.2f, a)], paint, new SmoothGroup()));
+            detail.Faces.Add(
+                new Face([P(0, y - .2f, b), P(reach, drop + 1, b), P(reach, drop + 1, a), P(0, y - .2f, a)], paint.Dim(.6f), group));
+            detail.Faces.Add(
+                new Face(
+                    [P(reach, drop, a), P(reach, drop, b), P(reach, drop + 1.2f, b), P(reach, drop + 1.2f, a)], paint, new SmoothGroup()));
         }
     }
 
@@ -215,7 +224,8 @@ internal sealed class HouseBuilder
             Ledge(style.Trim, front, front + reach, y - 1, y + 1, left, right),
             Ledge(style.Trim.Dim(.9f), front - 2, front + reach * .3f, y + 1, y + 4, left, right));
         if (reach < 4) return;
-        for (float z = left + 2; z < right - 1; z += 5) detail.Add(Ledge(style.Trim, front, front + reach * .85f, y - 2.8f, y - 1, z - .6f, z + .6f));
+        for (float z = left + 2; z < right - 1; z += 5)
+            detail.Add(Ledge(style.Trim, front, front + reach * .85f, y - 2.8f, y - 1, z - .6f, z + .6f));
     }
 
     /// <summary>Coolers, balconies and flower boxes at windows drawn by lot.</summary>
@@ -235,7 +245,10 @@ internal sealed class HouseBuilder
                             Pane(CityPaints.Board, 2.45f, y + .8f, y + 2, z - 1.5f, z + .4f));
                         break;
                     case 1:
-                        detail.Add(Ledge(CityPaints.RustIron, 0, 2, y + .9f, y + 2, z - 3.2f, z + 3.2f, new Paint(0x3F5A2C, .25f, 0, 0, Surfaces.Rock, 4)));
+                        detail.Add(
+                            Ledge(
+                                CityPaints.RustIron, 0, 2, y + .9f, y + 2, z - 3.2f, z + 3.2f,
+                                new Paint(0x3F5A2C, .25f, 0, 0, Surfaces.Rock, 4)));
                         break;
                     default:
                         AddBalcony(y, z - 4.4f, z + 4.4f);
@@ -248,7 +261,9 @@ internal sealed class HouseBuilder
     private void AddBalcony(float y, float from, float to)
     {
         const float reach = 4.6f;
-        detail.Add(Ledge(style.Trim, 0, reach, y, y + .6f, from, to), Ledge(CityPaints.Iron, reach - .4f, reach - .05f, y + 3.4f, y + 3.8f, from, to));
+        detail.Add(
+            Ledge(style.Trim, 0, reach, y, y + .6f, from, to),
+            Ledge(CityPaints.Iron, reach - .4f, reach - .05f, y + 3.4f, y + 3.8f, from, to));
         for (float z = from + .3f; z < to; z += 1.4f) detail.Add(Pane(CityPaints.Iron, reach - .1f, y + .6f, y + 3.4f, z - .14f, z + .14f));
     }
 
@@ -263,11 +278,17 @@ internal sealed class HouseBuilder
             detail.Add(
                 Bar(CityPaints.RustIron, .4f, new(-reach, y + 3.2f, z - half), new(0, y + 3.2f, z - half)),
                 Bar(CityPaints.RustIron, .4f, new(-reach, y + 3.2f, z + half), new(0, y + 3.2f, z + half)));
-            for (float at = -half; at <= half; at += half / 2) detail.Add(Pane(CityPaints.RustIron, reach - .1f, y + .4f, y + 3.2f, z + at - .15f, z + at + .15f));
+            for (float at = -half; at <= half; at += half / 2)
+                detail.Add(Pane(CityPaints.RustIron, reach - .1f, y + .4f, y + 3.2f, z + at - .15f, z + at + .15f));
             if (y + CityPlan.Storey >= eaves - 8) continue;
             float up = (int)(y / CityPlan.Storey) % 2 == 0 ? 1 : -1;
             foreach (float o in (ReadOnlySpan<float>)[2, 4.6f])
-                detail.Add(Bar(CityPaints.RustIron, .5f, new(-o, y + .3f, z - up * (half - 1.5f)), new(-o, y + CityPlan.Storey, z + up * (half - 3))));
+            {
+                detail.Add(
+                    Bar(
+                        CityPaints.RustIron, .5f, new(-o, y + .3f, z - up * (half - 1.5f)),
+                        new(-o, y + CityPlan.Storey, z + up * (half - 3))));
+            }
         }
     }
 
@@ -298,8 +319,11 @@ internal sealed class HouseBuilder
 
     private void AddMast(Vector3 foot, float height)
     {
-        signs.Add(Solid.Lathe(CityPaints.Iron, 4, (.9f, 0), (.3f, height)).Move(foot), Solid.Box(CityPaints.Beacon, 0, foot + Vector3.UnitY * height, new Vector3(1.5f)));
-        for (int i = 1; i < 5; i++) detail.Add(Solid.Box(CityPaints.Iron, 0, foot + Vector3.UnitY * height * i / 5.5f, new Vector3(.4f, .4f, 7 - i)));
+        signs.Add(
+            Solid.Lathe(CityPaints.Iron, 4, (.9f, 0), (.3f, height)).Move(foot),
+            Solid.Box(CityPaints.Beacon, 0, foot + Vector3.UnitY * height, new Vector3(1.5f)));
+        for (int i = 1; i < 5; i++)
+            detail.Add(Solid.Box(CityPaints.Iron, 0, foot + Vector3.UnitY * height * i / 5.5f, new Vector3(.4f, .4f, 7 - i)));
     }
 
     /// <summary>Two large signs on frames, one for each side of the street that the house may stand on.</summary>
@@ -343,11 +367,13 @@ internal sealed class HouseBuilder
         const float gap = 4;
         float x = -(gap + width / 2), middle = foot + height / 2;
         signs.Add(Solid.Box(CityPaints.Board, 0, x, middle, z, width, height, 2.6f));
-        foreach (float y in (ReadOnlySpan<float>)[foot + height * .18f, foot + height * .82f]) detail.Add(Ledge(CityPaints.Iron, 0, gap + 1, y - .4f, y + .4f, z - .4f, z + .4f));
+        foreach (float y in (ReadOnlySpan<float>)[foot + height * .18f, foot + height * .82f])
+            detail.Add(Ledge(CityPaints.Iron, 0, gap + 1, y - .4f, y + .4f, z - .4f, z + .4f));
         bool isFilled = Chance(.5f);
         var column = SignText.Column(text, pitch, letter => isFilled
             ? SignText.Line(neon.Hot(), letter, SignWords.Face, size)
-            : SignText.Tubes(neon.Hot(.6f), letter, SignWords.Face, size, size * .085f).Add(SignText.Line(neon.Lit(.3f), letter, SignWords.Face, size).Move(0, 0, .05f)));
+            : SignText.Tubes(neon.Hot(.6f), letter, SignWords.Face, size, size * .085f)
+            .Add(SignText.Line(neon.Lit(.3f), letter, SignWords.Face, size).Move(0, 0, .05f)));
         var front = column.Add(Frame(neon, width - 1.6f, height - 1.6f, .45f));
         letters.Add(front.Copy().Move(x, middle, z - 1.4f), front.RotY(180).Move(x, middle, z + 1.4f));
         // From afar only its colour counts.
@@ -384,6 +410,8 @@ internal sealed class HouseBuilder
         var pavement = Mesh.From(Sheet(CityPaints.Pavement, -60, 2, CityPlan.PavementHeight, Left - 40, Right + 40));
         var body = Mesh.From(Body(0, CityPlan.ShopHeight, top, Left, Right));
         Occlusion.Bake([near, body, pavement], 16, 24, .25f);
-        return new House(bays * Bay, top, far, Mesh.From(signs), Mesh.From(letters), Mesh.ToData((SurfaceKind.Solid, near), (SurfaceKind.Glow, light.ToMesh())));
+        return new House(
+            bays * Bay, top, far, Mesh.From(signs), Mesh.From(letters),
+            Mesh.ToData((SurfaceKind.Solid, near), (SurfaceKind.Glow, light.ToMesh())));
     }
 }

@@ -31,7 +31,8 @@ internal static class Lorries
     /// <summary>Carries pipes for a building site.</summary>
     public static ModelData Pipes()
     {
-        var lorry = Cab(new Paint(0xD88A1C, .55f)).Add(Chassis(), Box(new Paint(0x6A4A30, .35f, 0, 0, Surfaces.Bark, 20), .2f, 0, 5.9f, -7, 14.6f, 1, 33));
+        var lorry = Cab(new Paint(0xD88A1C, .55f))
+            .Add(Chassis(), Box(new Paint(0x6A4A30, .35f, 0, 0, Surfaces.Bark, 20), .2f, 0, 5.9f, -7, 14.6f, 1, 33));
         for (int i = 0; i < 9; i++)
         {
             float x = i < 4 ? -5.2f + i * 3.5f : i < 7 ? -3.5f + (i - 4) * 3.5f : -1.8f + (i - 7) * 3.5f;

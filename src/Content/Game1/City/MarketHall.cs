@@ -102,7 +102,8 @@ internal static class MarketHall
         {
             for (int i = 0; i < steps; i++)
             {
-                if (MathF.Abs(points[i].X + points[i + 1].X) / 2 < 68) iron.Add(Bar(DarkIron, .8f, points[i] with { Z = z }, points[i + 1] with { Z = z }));
+                if (MathF.Abs(points[i].X + points[i + 1].X) / 2 < 68)
+                    iron.Add(Bar(DarkIron, .8f, points[i] with { Z = z }, points[i + 1] with { Z = z }));
             }
         }
         if (hasColumns)
@@ -113,13 +114,26 @@ internal static class MarketHall
                 float aside = side * Level1.ColumnAside, top = RoofAt(Level1.ColumnAside) - 3;
                 iron.Add(Lathe(Iron, 10, (7.6f, 0), (7.6f, 3), (5.6f, 6), (5, 9), (4.6f, 84), (5.8f, 88), (5.8f, 92), (4.4f, 95), (4, top)).Move(aside, 0, 0));
                 iron.Add(Lathe(Gilt, 10, (5.3f, 10), (5.9f, 11), (5.3f, 12)).Move(aside, 0, 0), Lathe(Gilt, 10, (6, 88.5f), (6.7f, 90), (6, 91.5f)).Move(aside, 0, 0));
-                iron.Add(Tube(Iron, 1.3f, 5, Curve(4, new Vector3(aside, 92, 0), new(aside + side * 14, 112, 0), new(aside + side * 26, RoofAt(Level1.ColumnAside + 26) - 2, 0))));
-                iron.Add(Tube(Iron, 1.3f, 5, Curve(4, new Vector3(aside, 92, 0), new(aside - side * 12, 118, 0), new(aside - side * 34, RoofAt(Level1.ColumnAside - 34) - 2, 0))));
+                iron.Add(
+                    Tube(
+                        Iron, 1.3f, 5,
+                        Curve(
+                            4, new Vector3(aside, 92, 0), new(aside + side * 14, 112, 0),
+                            new(aside + side * 26, RoofAt(Level1.ColumnAside + 26) - 2, 0))));
+                iron.Add(
+                    Tube(
+                        Iron, 1.3f, 5,
+                        Curve(
+                            4, new Vector3(aside, 92, 0), new(aside - side * 12, 118, 0),
+                            new(aside - side * 34, RoofAt(Level1.ColumnAside - 34) - 2, 0))));
             }
-            iron.Add(Bar(Iron, 1.6f, new(-Level1.ColumnAside, 118, 0), new(Level1.ColumnAside, 118, 0)), Bar(Iron, 1.2f, new(0, 118, 0), new(0, RoofAt(0), 0)));
+            iron.Add(
+                Bar(Iron, 1.6f, new(-Level1.ColumnAside, 118, 0), new(Level1.ColumnAside, 118, 0)),
+                Bar(Iron, 1.2f, new(0, 118, 0), new(0, RoofAt(0), 0)));
         }
         var mesh = Mesh.From(iron);
-        foreach (ref var v in mesh.Vertices.AsSpan()) v.Color = v.Color with { A = Color32.Round(.45f + .3f * Field.Step(20, 160, v.Position.Y)) };
+        foreach (ref var v in mesh.Vertices.AsSpan())
+            v.Color = v.Color with { A = Color32.Round(.45f + .3f * Field.Step(20, 160, v.Position.Y)) };
         return mesh.ToData();
     }
 
@@ -168,7 +182,9 @@ internal static class MarketHall
         for (int i = 0; i <= 4; i++)
         {
             float z = Math.Clamp((i - 2) * half / 2, 1.5f - half, half - 1.5f);
-            s.Add(Ledge(Iron, 5, 8, floor, gallery - 3, z - 1.2f, z + 1.2f), Ledge(CityPaints.Ashlar, -6, 1.5f, gallery, Spring, z - 1.4f, z + 1.4f));
+            s.Add(
+                Ledge(Iron, 5, 8, floor, gallery - 3, z - 1.2f, z + 1.2f),
+                Ledge(CityPaints.Ashlar, -6, 1.5f, gallery, Spring, z - 1.4f, z + 1.4f));
         }
 
         // Railing of the gallery.
@@ -185,12 +201,14 @@ internal static class MarketHall
             var arch = new Vector2[11];
             for (int k = 0; k < 9; k++) arch[k + 1] = new Vector2(-9 * MathF.Cos(k * MathF.PI / 8), 9 * MathF.Sin(k * MathF.PI / 8));
             (arch[0], arch[10]) = (new(-9, -16), new(9, -16));
-            s.Add(Extrude(CityPaints.WarmRoom.Lit(.12f + .09f * random.NextSingle()), .4f, 0, arch).RotY(90).Move(-.3f, Spring - 13, middle));
+            s.Add(
+                Extrude(CityPaints.WarmRoom.Lit(.12f + .09f * random.NextSingle()), .4f, 0, arch).RotY(90).Move(-.3f, Spring - 13, middle));
             s.Add(
                 Ledge(Iron, .3f, .9f, Spring - 29, Spring - 4, middle - .4f, middle + .4f),
                 Ledge(Iron, .3f, .9f, Spring - 14, Spring - 13, middle - 9, middle + 9),
                 Ledge(Iron, .3f, .7f, Spring - 21.6f, Spring - 21, middle - 9, middle + 9));
-            foreach (float bar in (ReadOnlySpan<float>)[-4.6f, 4.6f]) s.Add(Ledge(Iron, .3f, .7f, Spring - 29, Spring - 6, middle + bar - .3f, middle + bar + .3f));
+            foreach (float bar in (ReadOnlySpan<float>)[-4.6f, 4.6f])
+                s.Add(Ledge(Iron, .3f, .7f, Spring - 29, Spring - 6, middle + bar - .3f, middle + bar + .3f));
         }
         var mesh = Mesh.From(s, 0, .1f);
         Occlusion.Bake([mesh, Mesh.From(Sheet(CityPaints.Pavement, -50, 20, floor, -half, half))], 20, 24, .2f);
@@ -209,7 +227,12 @@ internal static class MarketHall
             float o = 4 - row * 4.4f, y = floor + 3 + row * 2.6f;
             s.Add(Ledge(CityPaints.Wood, o - 4.4f, o, floor, y, a, b));
             for (float z = a + .4f; z < b - 3; z += 4.8f)
-                s.Add(Ledge(new Paint(Fruit[random.Next(Fruit.Length)], .45f, 0, 0, Surfaces.Litter, 3), o - 3.9f, o - .4f, y, y + 1.1f, z, z + 4.2f));
+            {
+                s.Add(
+                    Ledge(
+                        new Paint(Fruit[random.Next(Fruit.Length)], .45f, 0, 0, Surfaces.Litter, 3), o - 3.9f, o - .4f, y, y + 1.1f, z,
+                        z + 4.2f));
+            }
         }
         var cloth = random.Next(3) switch { 0 => CityPaints.Crimson, 1 => new Paint(0x2C6A4A, .4f), _ => CityPaints.Petrol };
         for (int i = 0; i < 7; i++)
@@ -218,10 +241,13 @@ internal static class MarketHall
             var paint = i % 2 == 0 ? cloth : CityPaints.Cream.Dim(.8f);
             Vector3 P(float o, float y, float z) => new(-o, y, z);
             s.Faces.Add(new Face([P(-4, 27, z0), P(11, 19.5f, z0), P(11, 19.5f, z1), P(-4, 27, z1)], paint, new SmoothGroup()));
-            s.Faces.Add(new Face([P(-4, 26.8f, z1), P(11, 19.3f, z1), P(11, 19.3f, z0), P(-4, 26.8f, z0)], paint.Dim(.7f), new SmoothGroup()));
+            s.Faces.Add(
+                new Face([P(-4, 26.8f, z1), P(11, 19.3f, z1), P(11, 19.3f, z0), P(-4, 26.8f, z0)], paint.Dim(.7f), new SmoothGroup()));
             s.Faces.Add(new Face([P(11, 17.6f, z0), P(11, 17.6f, z1), P(11, 19.5f, z1), P(11, 19.5f, z0)], paint, new SmoothGroup()));
         }
-        s.Add(Ledge(CityPaints.WarmTube, 2, 4, 18, 19, middle - 1, middle + 1), Pane(CityPaints.WarmRoom.Lit(.2f), -15.5f, floor + 9, 26, a, b));
+        s.Add(
+            Ledge(CityPaints.WarmTube, 2, 4, 18, 19, middle - 1, middle + 1),
+            Pane(CityPaints.WarmRoom.Lit(.2f), -15.5f, floor + 9, 26, a, b));
         light.Pool(
             new Vector3(-14, floor + .3f, middle), Vector3.UnitY, 20, CityPaints.LampLight, .34f).Pool(new Vector3(-5, 18, middle), -Vector3.UnitX, 8, CityPaints.LampLight, .4f);
     }
@@ -232,8 +258,11 @@ internal static class MarketHall
         var neon = CityPaints.Neon[random.Next(CityPaints.Neon.Length)];
         string name = SignWords.Shops[random.Next(SignWords.Shops.Length)];
         float size = MathF.Min(3, 3 * (b - a - 2) / SignText.Width(name, SignWords.Face, 3));
-        s.Add(Ledge(CityPaints.Board, 0, 1.6f, y + 12.6f, y + 17, a, b), SignText.Line(neon.Hot(), name, SignWords.Face, size).RotY(90).Move(-1.8f, y + 14.8f, middle));
-        for (float z = a + 1; z < b - 2; z += 5) s.Add(Ledge(new Paint(Fruit[random.Next(Fruit.Length)], .4f).Dim(.4f), -5.8f, -4, y, y + 2 + random.Next(8), z, z + 2.6f));
+        s.Add(
+            Ledge(CityPaints.Board, 0, 1.6f, y + 12.6f, y + 17, a, b),
+            SignText.Line(neon.Hot(), name, SignWords.Face, size).RotY(90).Move(-1.8f, y + 14.8f, middle));
+        for (float z = a + 1; z < b - 2; z += 5)
+            s.Add(Ledge(new Paint(Fruit[random.Next(Fruit.Length)], .4f).Dim(.4f), -5.8f, -4, y, y + 2 + random.Next(8), z, z + 2.6f));
     }
 
     /// <summary>The wall at an end of the hall, open below the arch, with its name in lights.</summary>
@@ -248,10 +277,12 @@ internal static class MarketHall
             float a = -Half * MathF.Cos(i * MathF.PI / steps), b = -Half * MathF.Cos((i + 1) * MathF.PI / steps);
             const float back = thick / 2;
             gable.Add(Hull(
-                stone, 0, new(a, RoofAt(a) - 2, -back), new(a, RoofAt(a) - 2, back), new(b, RoofAt(b) - 2, -back), new(b, RoofAt(b) - 2, back),
+                stone, 0, new(a, RoofAt(a) - 2, -back), new(a, RoofAt(a) - 2, back), new(b, RoofAt(b) - 2, -back),
+                new(b, RoofAt(b) - 2, back),
                 new(a, top, -back), new(a, top, back), new(b, top, -back), new(b, top, back)));
             gable.Add(Hull(
-                CityPaints.Ashlar, 0, new(a, RoofAt(a) - 3, -back - 3), new(b, RoofAt(b) - 3, -back - 3), new(a, RoofAt(a) + 5, -back - 3), new(b, RoofAt(b) + 5, -back - 3),
+                CityPaints.Ashlar, 0, new(a, RoofAt(a) - 3, -back - 3), new(b, RoofAt(b) - 3, -back - 3), new(a, RoofAt(a) + 5, -back - 3),
+                new(b, RoofAt(b) + 5, -back - 3),
                 new(a, RoofAt(a) - 3, 0), new(b, RoofAt(b) - 3, 0), new(a, RoofAt(a) + 5, 0), new(b, RoofAt(b) + 5, 0)));
         }
         foreach (int side in (ReadOnlySpan<int>)[1, -1])

@@ -37,7 +37,9 @@ internal static class NewTown
     {
         const float half = Blocks.SideStreet / 2;
         var houses = new House[Kinds.Length];
-        Parallel.For(0, houses.Length, i => houses[i] = HouseBuilder.Build(Muted(Kinds[i].Style), 300 + i, Kinds[i].Bays, Kinds[i].Storeys, Kinds[i].Crown));
+        Parallel.For(
+            0, houses.Length,
+            i => houses[i] = HouseBuilder.Build(Muted(Kinds[i].Style), 300 + i, Kinds[i].Bays, Kinds[i].Storeys, Kinds[i].Crown));
         var blocks = new Blocks(city, houses, 61);
         float z = From;
         foreach (float street in SideStreets.Append(To + half))
@@ -62,7 +64,8 @@ internal static class NewTown
             int side = i % 2 == 0 ? 1 : -1;
             city.Place(screens[i % 3], side, CityPlan.FrontAside - 13, 96 + i % 3 * 22, 7560 + i * 212, 0, side * -25);
         }
-        foreach (float at in (ReadOnlySpan<float>)[7690, 8250, 8790]) city.Join(MakeSkybridge().RotY(CityPlan.Way.Heading(at)).Move(CityPlan.At(0, 0, at)));
+        foreach (float at in (ReadOnlySpan<float>)[7690, 8250, 8790])
+            city.Join(MakeSkybridge().RotY(CityPlan.Way.Heading(at)).Move(CityPlan.At(0, 0, at)));
         Skyline.Add(city, 62, From - 40, To - 60, 280, 900, 220, 640, 130, (_, at) => SideStreets.Any(s => MathF.Abs(at - s) < half + 45));
     }
 
@@ -95,7 +98,8 @@ internal static class NewTown
         Paint Shown(int rgb, float light = .30f) => new(rgb, .5f, 0, light);
         void Fill(Paint paint, float x0, float x1, float y0, float y1, float z) =>
             s.Faces.Add(new Face([new(x0, y1, z), new(x1, y1, z), new(x1, y0, z), new(x0, y0, z)], paint, new SmoothGroup()));
-        Solid Disc(Paint paint, float x, float y, float radius, float z) => Prism(paint, 28, radius, radius, .2f, .05f).RotX(-90).Move(x, y, z);
+        Solid Disc(Paint paint, float x, float y, float radius, float z) =>
+            Prism(paint, 28, radius, radius, .2f, .05f).RotX(-90).Move(x, y, z);
         switch (picture)
         {
             case 0: // a ringed planet over a red sky
@@ -111,7 +115,8 @@ internal static class NewTown
                 break;
             case 1: // a bottle of soda in blue light
                 for (int i = 0; i < 8; i++) Fill(
-                    Shown(0x0E3A7A + i * 0x040C10, .26f), -wide / 2 + i * wide / 8, -wide / 2 + (i + 1) * wide / 8, -high / 2, high / 2, .4f);
+                    Shown(0x0E3A7A + i * 0x040C10, .26f), -wide / 2 + i * wide / 8, -wide / 2 + (i + 1) * wide / 8, -high / 2, high / 2,
+                    .4f);
                 s.Add(
                     Disc(Shown(0x6AD8FF, .34f), -22, 0, 22, .2f),
                     Extrude(
@@ -138,7 +143,8 @@ internal static class NewTown
         s.Add(
             Bar(CityPaints.Iron, 2, new(-30, 20, 3), new(-10, 20, 26)), Bar(CityPaints.Iron, 2, new(30, 20, 3), new(10, 20, 26)),
             Bar(CityPaints.Iron, 2, new(0, -20, 3), new(0, -20, 26)));
-        return Mesh.ToData((SurfaceKind.Detail, Mesh.From(s.RotY(90))), (SurfaceKind.Glow, light.ToMesh().Apply(Matrix4x4.CreateRotationY(MathF.PI / 2))));
+        return Mesh.ToData(
+            (SurfaceKind.Detail, Mesh.From(s.RotY(90))), (SurfaceKind.Glow, light.ToMesh().Apply(Matrix4x4.CreateRotationY(MathF.PI / 2))));
     }
 
     /// <summary>A lit passage from tower to tower, above all that flies.</summary>

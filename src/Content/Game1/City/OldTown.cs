@@ -30,7 +30,9 @@ internal static class OldTown
     public static House[] MakeHouses()
     {
         var houses = new House[Kinds.Length];
-        Parallel.For(0, houses.Length, i => houses[i] = HouseBuilder.Build(Kinds[i].Style, 100 + i, Kinds[i].Bays, Kinds[i].Storeys, Kinds[i].Crown));
+        Parallel.For(
+            0, houses.Length,
+            i => houses[i] = HouseBuilder.Build(Kinds[i].Style, 100 + i, Kinds[i].Bays, Kinds[i].Storeys, Kinds[i].Crown));
         return houses;
     }
 

@@ -40,7 +40,8 @@ internal static class Plaza
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
                 float angle = side * (first + i * step);
-                city.Place(houses[(i + (side > 0 ? 0 : 2)) % 4], On(angle, Radius * MathF.Cos(step / 2)), 90 - angle * 180 / MathF.PI, 1100);
+                city.Place(
+                    houses[(i + (side > 0 ? 0 : 2)) % 4], On(angle, Radius * MathF.Cos(step / 2)), 90 - angle * 180 / MathF.PI, 1100);
             }
         }
         city.Join(MakeTownHall().Move(Middle + new Vector3(0, 0, Radius + 10)));
@@ -53,7 +54,8 @@ internal static class Plaza
             city.Place(furniture.Trees[i % 3], On(angle + .1f, Radius - 40), turn, 900, 1.25f);
         }
         var obelisk = MakeObelisk();
-        foreach (float angle in (ReadOnlySpan<float>)[.9f, 1.75f, 2.5f, -.9f, -1.75f, -2.5f]) city.Place(obelisk, On(angle, Radius - 130), 90 - angle * 180 / MathF.PI, 0);
+        foreach (float angle in (ReadOnlySpan<float>)[.9f, 1.75f, 2.5f, -.9f, -1.75f, -2.5f])
+            city.Place(obelisk, On(angle, Radius - 130), 90 - angle * 180 / MathF.PI, 0);
         AddTowersBehind(city);
     }
 
@@ -74,7 +76,9 @@ internal static class Plaza
             for (int i = 0; i < sides; i++)
             {
                 Vector3 At(int k, float radius) => On(k * MathF.Tau / sides, radius) + new Vector3(0, .2f, 0);
-                Vector3[] corners = inner > 0 ? [At(i, inner), At(i, outer), At(i + 1, outer), At(i + 1, inner)] : [At(i, 0), At(i, outer), At(i + 1, outer)];
+                Vector3[] corners = inner > 0
+                    ? [At(i, inner), At(i, outer), At(i + 1, outer), At(i + 1, inner)]
+                    : [At(i, 0), At(i, outer), At(i + 1, outer)];
                 var face = new Face(corners, paint, new SmoothGroup());
                 if (face.Area.Y < 0) Array.Reverse(corners);
                 ground.Faces.Add(face with { Points = corners });

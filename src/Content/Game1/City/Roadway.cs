@@ -39,10 +39,12 @@ internal static class Roadway
         {
             foreach (float lane in Lanes[..2])
             {
-                for (float z = z0; z < z1 - 12; z += 40) lines.Add(CityPlan.Way.Sided(Palette.WhiteLine, side, lane - .5f, lane + .5f, LineHeight, z, z + 18));
+                for (float z = z0; z < z1 - 12; z += 40)
+                    lines.Add(CityPlan.Way.Sided(Palette.WhiteLine, side, lane - .5f, lane + .5f, LineHeight, z, z + 18));
             }
             lines.Add(CityPlan.Way.Sided(Palette.WhiteLine, side, Lanes[2] - .4f, Lanes[2] + .4f, LineHeight, z0, z1));
-            for (float z = z0 + 20; z < z1; z += 58) lines.Add(CityPlan.Way.Sided(Palette.WhiteLine, side, Lanes[2], CityPlan.KerbAside - 1, LineHeight, z, z + .9f));
+            for (float z = z0 + 20; z < z1; z += 58)
+                lines.Add(CityPlan.Way.Sided(Palette.WhiteLine, side, Lanes[2], CityPlan.KerbAside - 1, LineHeight, z, z + .9f));
             float middle = hasMedian ? 9 : 1.6f;
             lines.Add(CityPlan.Way.Sided(Palette.YellowLine, side, middle, middle + .7f, LineHeight, z0, z1));
         }
@@ -54,7 +56,8 @@ internal static class Roadway
     {
         const float length = 22;
         var stripes = new Solid();
-        for (float a = -CityPlan.KerbAside + 5; a < CityPlan.KerbAside - 6; a += 9) stripes.Add(CityPlan.Way.Band(Palette.WhiteLine, a, a + 4.6f, LineHeight, z, z + length));
+        for (float a = -CityPlan.KerbAside + 5; a < CityPlan.KerbAside - 6; a += 9)
+            stripes.Add(CityPlan.Way.Band(Palette.WhiteLine, a, a + 4.6f, LineHeight, z, z + length));
         stripes.Add(CityPlan.Way.Band(Palette.WhiteLine, 10, CityPlan.KerbAside - 3, LineHeight, z - 8, z - 5.6f));
         stripes.Add(CityPlan.Way.Band(Palette.WhiteLine, 3 - CityPlan.KerbAside, -10, LineHeight, z + length + 5.6f, z + length + 8));
         city.Join(stripes, Rank.Middle);

@@ -11,7 +11,8 @@ internal static class SignText
 {
     /// <summary>A line of filled letters.</summary>
     /// <param name="size">Height of a capital.</param>
-    public static Solid Line(Paint paint, string text, TypeStyle style, float size) => Set(text, style, size, contour => Fill(paint, contour));
+    public static Solid Line(Paint paint, string text, TypeStyle style, float size) =>
+        Set(text, style, size, contour => Fill(paint, contour));
 
     /// <summary>Neon tubes along the letters' outlines.</summary>
     /// <param name="tube">Thickness in units.</param>
@@ -51,7 +52,8 @@ internal static class SignText
         var (glyphs, width) = Place(text, style, size);
         foreach (var (glyph, x) in glyphs)
         {
-            Vector2[] Scaled(Vector2[] contour) => Array.ConvertAll(contour, p => new Vector2(p.X * size + x - width / 2, (p.Y - .5f) * size));
+            Vector2[] Scaled(Vector2[] contour) =>
+                Array.ConvertAll(contour, p => new Vector2(p.X * size + x - width / 2, (p.Y - .5f) * size));
             foreach (var (outer, holes) in glyph.Shapes()) line.Add(draw((Scaled(outer), Array.ConvertAll(holes, Scaled))));
         }
         return line;

@@ -15,7 +15,8 @@ internal static class Skyline
     /// <param name="foot">Height of the ground that they stand on.</param>
     /// <param name="isFree">Places where none may stand, such as side streets.</param>
     public static void Add(
-        StageSet city, int seed, float z0, float z1, float inner, float outer, float lowest, float highest, float gap = 95, Func<float, float,
+        StageSet city, int seed, float z0, float z1, float inner, float outer, float lowest, float highest, float gap = 95, Func<float,
+        float,
         bool>? isFree = null, float foot = 0)
     {
         var random = new Random(seed);
@@ -56,7 +57,10 @@ internal static class Skyline
                 tower.Add(Block(CityPaints.Iron, 0, (0, y, 0, 3, 3), (0, y + mast, 0, .8f, .8f)), Box(CityPaints.Beacon, 0, 0, y + mast, 0, 2.4f, 2.4f, 2.4f));
                 break;
             case 1:
-                tower.Add(Crate(CityPaints.Neon[random.Next(CityPaints.Neon.Length)].Lit(.42f), -w * .72f, y - 4, -d * .72f, w * .72f, y - 2, d * .72f));
+                tower.Add(
+                    Crate(
+                        CityPaints.Neon[random.Next(CityPaints.Neon.Length)].Lit(.42f), -w * .72f, y - 4, -d * .72f, w * .72f, y - 2,
+                        d * .72f));
                 break;
             case 2:
                 tower.Add(Crate(CityPaints.Plates, -w / 3, y, -d / 3, w / 3, y + 10, d / 3), Box(CityPaints.Beacon, 0, w / 3, y + 11, -d / 3, 2.4f, 2.4f, 2.4f));

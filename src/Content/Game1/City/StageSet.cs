@@ -91,7 +91,8 @@ internal sealed class StageSet
         Place(piece, at, turn, new Vector3(scale), reach);
 
     /// <summary>Lays a stretch of floor, ceiling or tunnel, made from z = 0 on, so that it meets the next one in every bend.</summary>
-    public void Lay(MeshData stretch, float z, float length, float reach) => Stretch(stretch, Way.At(0, 0, z), Way.At(0, 0, z + length), length, reach);
+    public void Lay(MeshData stretch, float z, float length, float reach) =>
+        Stretch(stretch, Way.At(0, 0, z), Way.At(0, 0, z + length), length, reach);
 
     /// <summary>The same for a stretch of wall that was made for the right side.</summary>
     /// <param name="beyond">How far outside the course it stands.</param>
@@ -136,7 +137,8 @@ internal sealed class StageSet
         var read = new List<int>();
         for (int i = 0; i < letters.Indices.Length; i += 3)
         {
-            if (Vector3.TransformNormal(letters.Vertices[letters.Indices[i]].Normal, stand).Z < .4f) read.AddRange(letters.Indices[i..(i + 3)]);
+            if (Vector3.TransformNormal(letters.Vertices[letters.Indices[i]].Normal, stand).Z < .4f)
+                read.AddRange(letters.Indices[i..(i + 3)]);
         }
         return letters.Picked(read);
     }

@@ -81,13 +81,16 @@ internal static class Underpass
             Wall(GreenTile.Dim(.8f), Half - .1f, 2, Half - .3f, 14);
 
             // Two bands of light, high and low.
-            s.Add(Box(CityPaints.Iron, 0, side * (Half - 2.4f), 74, length / 2, 5, 5, length), Box(Band, 0, side * (Half - 5.2f), 73.4f, length / 2, .8f, 2.6f, Bay - 9));
+            s.Add(
+                Box(CityPaints.Iron, 0, side * (Half - 2.4f), 74, length / 2, 5, 5, length),
+                Box(Band, 0, side * (Half - 5.2f), 73.4f, length / 2, .8f, 2.6f, Bay - 9));
             s.Add(Box(Band.Lit(.5f), 0, side * (Half - .8f), 19, length / 2, .6f, .9f, Bay - 3));
             light.Pool(new Vector3(side * (Half - .8f), 66, Bay / 2), new Vector3(-side, 0, 0), 34, CityPaints.LampLight, .42f);
             light.Pool(new Vector3(side * 88, .3f, Bay / 2), Vector3.UnitY, 40, CityPaints.LampLight, .26f);
 
             // Pipes and trays of cables along the wall.
-            foreach (var (y, r) in (ReadOnlySpan<(float, float)>)[(82, 2.2f), (87.4f, 1.6f)]) s.Add(Tube(Duct, r, 6, new Vector3(side * (Half - 4), y, 0), new(side * (Half - 4), y, length)));
+            foreach (var (y, r) in (ReadOnlySpan<(float, float)>)[(82, 2.2f), (87.4f, 1.6f)])
+                s.Add(Tube(Duct, r, 6, new Vector3(side * (Half - 4), y, 0), new(side * (Half - 4), y, length)));
             s.Add(Box(CityPaints.Iron, 0, side * (Half - 3.6f), 84, 3, 8, 10, 1.4f));
         }
 
@@ -147,7 +150,8 @@ internal static class Underpass
         var mesh = Mesh.From(s, 34);
         Occlusion.Bake([mesh, Mesh.From(Sheet(CityPaints.Road, -110, 110, 0, -50, 50))], 24, 24, .2f);
         var light = new Air();
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) light.Pool(new Vector3(side * Level1.ColumnAside, 60, -7.4f), -Vector3.UnitZ, 30, CityPaints.LampLight, .34f);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+            light.Pool(new Vector3(side * Level1.ColumnAside, 60, -7.4f), -Vector3.UnitZ, 30, CityPaints.LampLight, .34f);
         return Mesh.ToData((SurfaceKind.Solid, mesh), (SurfaceKind.Glow, light.ToMesh()));
     }
 
@@ -195,7 +199,13 @@ internal static class Underpass
                 for (int i = 0; i < 3; i++) s.Add(Box(CityPaints.Ashlar, 0, side * (Half + 26 + i * 42), top / 2, z, 14, top - 20, 3));
             }
         }
-        foreach (int end in (ReadOnlySpan<int>)[1, -1]) s.Add(Bar(Band, 2.4f, new(25 - Half, Ceiling + 4, end * (thick / 2 + .8f)), new(Half - 25, Ceiling + 4, end * (thick / 2 + .8f))));
+        foreach (int end in (ReadOnlySpan<int>)[1, -1])
+        {
+            s.Add(
+                Bar(
+                    Band, 2.4f, new(25 - Half, Ceiling + 4, end * (thick / 2 + .8f)),
+                    new(Half - 25, Ceiling + 4, end * (thick / 2 + .8f))));
+        }
         s.Add(Box(CityPaints.Ashlar, 0, 0, top + 3, 0, outer * 2 + 8, 7, thick + 8));
         return s.Add(
             Box(CityPaints.Board, 0, 0, 150, -thick / 2 - 1, SignText.Width(name, SignWords.Face, 15) + 18, 26, 1.4f),

@@ -18,9 +18,11 @@ internal static class VehicleParts
     public static Solid Wheel(float x, float z, float radius, float width)
     {
         var wheel = Lathe(
-            Palette.Rubber, 12, (0, 0), (radius * .66f, 0), (radius * .94f, 0), (radius, width * .2f), (radius, width), (radius * .9f, width),
+            Palette.Rubber, 12, (0, 0), (radius * .66f, 0), (radius * .94f, 0), (radius, width * .2f), (radius, width),
+            (radius * .9f, width),
             (radius * .64f, width), (radius * .56f, width * .84f), (radius * .2f, width * .8f), (0, width * .9f));
-        wheel.Repaint(f => f.Normal.Y > .4f && f.Points.All(p => p.X * p.X + p.Z * p.Z < radius * radius * .45f) ? Chrome.Dim(.7f) : f.Paint);
+        wheel.Repaint(
+            f => f.Normal.Y > .4f && f.Points.All(p => p.X * p.X + p.Z * p.Z < radius * radius * .45f) ? Chrome.Dim(.7f) : f.Paint);
         return wheel.RotZ(-90).Move(x - width, radius, z);
     }
 
@@ -38,7 +40,8 @@ internal static class VehicleParts
 
     /// <summary>A number plate, its face towards -z.</summary>
     public static Solid Plate(string number, float y, float z, float size = 1) =>
-        Box(CityPaints.Cream, 0, 0, y, z, 4.4f * size, 1.2f * size, .12f).Add(SignText.Line(Plastic, number, SignWords.Face, .8f * size).Move(0, y, z - .1f));
+        Box(CityPaints.Cream, 0, 0, y, z, 4.4f * size, 1.2f * size, .12f)
+        .Add(SignText.Line(Plastic, number, SignWords.Face, .8f * size).Move(0, y, z - .1f));
 
     /// <summary>The finished vehicle: one part, with a red glimmer behind its lamps.</summary>
     /// <param name="turn">How askew it was left on the road, in degrees to the right.</param>
@@ -53,6 +56,7 @@ internal static class VehicleParts
         light.Pool(new Vector3(0, .2f, tailZ - 6), Vector3.UnitY, 12, new Vector3(1, .12f, .08f), .32f);
         var stand = Matrix4x4.CreateRotationY(turn * MathF.PI / 180);
         var data = Mesh.ToData((SurfaceKind.Solid, mesh.Apply(stand)), (SurfaceKind.Glow, light.ToMesh().Apply(stand)));
-        return new ModelData([new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, data, Plain: Plainer.Of(data, 1), PlainFrom: 330)], []);
+        return new ModelData(
+            [new NodeData(name, -1, Vector3.Zero, Quaternion.Identity, Vector3.One, data, Plain: Plainer.Of(data, 1), PlainFrom: 330)], []);
     }
 }

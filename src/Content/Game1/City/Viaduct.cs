@@ -49,7 +49,9 @@ internal static class Viaduct
             for (float z = From + 50; z < To - 60; z += 58)
             {
                 var thing = things[random.Next(things.Length)];
-                city.Place(thing, side, thing == furniture.Vending ? 121 : thing == furniture.Bollards ? 99.5f : 106, CityPlan.PavementHeight, z, 560);
+                city.Place(
+                    thing, side, thing == furniture.Vending ? 121 : thing == furniture.Bollards ? 99.5f : 106, CityPlan.PavementHeight, z,
+                    560);
             }
         }
         Skyline.Add(city, 22, From, To + 60, 270, 640, 150, 420, 130);
@@ -66,9 +68,11 @@ internal static class Viaduct
             bool isEdge = MathF.Abs(x) > 60;
             float depth = isEdge ? 15 : 9;
             s.Add(
-                Beam(Steel, x, Deck + (isEdge ? 0 : 4), 1.2f, depth, length), Beam(Steel, x, Deck + (isEdge ? 0 : 4) - .6f, 5, 1.2f, length),
+                Beam(Steel, x, Deck + (isEdge ? 0 : 4), 1.2f, depth, length),
+                Beam(Steel, x, Deck + (isEdge ? 0 : 4) - .6f, 5, 1.2f, length),
                 Beam(Steel, x, Deck + (isEdge ? 0 : 4) + depth, 5, 1, length));
-            for (float z = 0; isEdge && z < length; z += Pitch / 4) s.Add(Box(Steel, 0, x, Deck + (isEdge ? 0 : 4) + depth / 2, z, 3.8f, depth - 1, .7f));
+            for (float z = 0; isEdge && z < length; z += Pitch / 4)
+                s.Add(Box(Steel, 0, x, Deck + (isEdge ? 0 : 4) + depth / 2, z, 3.8f, depth - 1, .7f));
         }
         for (int i = 0; i < 2; i++)
         {
@@ -127,7 +131,8 @@ internal static class Viaduct
             s.Add(Box(Palette.YellowLine, 0, x, 12.5f, -4.9f, 9, 5, .3f), Box(CityPaints.Board, 0, x, 12.5f, -5.1f, 9, 1.6f, .2f));
             s.Add(
                 Box(CityPaints.WarmRoom, 0, x, 30, -5.2f, 8.4f, 13, .4f),
-                SignText.Column(side > 0 ? "ギンガ" : "ソーダ", 4, c => SignText.Line(CityPaints.Crimson, c, SignWords.Face, 3)).Move(x, 30, -5.6f));
+                SignText.Column(side > 0 ? "ギンガ" : "ソーダ", 4, c => SignText.Line(CityPaints.Crimson, c, SignWords.Face, 3))
+                .Move(x, 30, -5.6f));
         }
         s.Add(Box(Steel, 0, 0, Deck - 1, 0, Level1.ColumnAside * 2 + 8, 5, 3));
         var mesh = Mesh.From(s, 40);
@@ -149,7 +154,11 @@ internal static class Viaduct
         foreach (int side in (ReadOnlySpan<int>)[1, -1]) s.Add(Box(CityPaints.Cast, 0, side * (half - 8), 58, 0, 18, 116, depth));
         float width = SignText.Width("HARBOR STATION", SignWords.Face, 13);
         foreach (int way in (ReadOnlySpan<int>)[0, 180])
-            s.Add(Box(CityPaints.Board, 0, 0, low + 84, -8, width + 16, 22, 2).Add(SignText.Line(Palette.NeonCyan.Hot(.2f), "HARBOR STATION", SignWords.Face, 13).Move(0, low + 84, -9.4f)).RotY(way));
+        {
+            s.Add(
+                Box(CityPaints.Board, 0, 0, low + 84, -8, width + 16, 22, 2)
+                .Add(SignText.Line(Palette.NeonCyan.Hot(.2f), "HARBOR STATION", SignWords.Face, 13).Move(0, low + 84, -9.4f)).RotY(way));
+        }
         for (float x = -80; x <= 80; x += 32) s.Add(Box(CityPaints.CoolTube, 0, x, low - .8f, 0, 14, .6f, 1.6f));
         return s;
     }

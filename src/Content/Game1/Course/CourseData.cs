@@ -162,7 +162,8 @@ public static class CourseData
         float radius = MathF.Sqrt(MathF.Max(reach * reach - BodySphereSquared, 1));
         int count = 1 + (int)MathF.Ceiling(Vector3.Distance(obstacle.From, obstacle.To) / reach);
         var spheres = new (Vector3, float)[count];
-        for (int i = 0; i < count; i++) spheres[i] = (Vector3.Lerp(obstacle.From, obstacle.To, count == 1 ? 0 : (float)i / (count - 1)), radius);
+        for (int i = 0; i < count; i++)
+            spheres[i] = (Vector3.Lerp(obstacle.From, obstacle.To, count == 1 ? 0 : (float)i / (count - 1)), radius);
         return spheres;
     }
 

@@ -18,7 +18,8 @@ internal static class BrookWater
         var water = Skin.Ground(Deep, (_, z) => Level(z), -HalfWidth, HalfWidth, Level2.Brook - 20, Level2.Ruins - 40, 12)
             .Warp(p => p with { X = p.X * (1 + .35f * Field.Step(6150, 6320, p.Z)) + Level2.BrookAt(p.Z) + course.CenterAt(p.Z).X }).ToMesh();
         foreach (ref var v in water.Vertices.AsSpan()) v.Color = v.Color with { A = 205 };
-        foreach (var (z, part) in water.Slices(250)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(SurfaceKind.Water), new Vector3(0, 0, z));
+        foreach (var (z, part) in water.Slices(250))
+            room.Add(part.Move(new Vector3(0, 0, -z)).ToData(SurfaceKind.Water), new Vector3(0, 0, z));
 
         for (float z = Level2.Brook; z < Level2.Ruins; z += 150) room.Add(Banks(z), new Vector3(0, 0, z), reach: 420);
     }

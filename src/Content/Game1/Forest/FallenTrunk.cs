@@ -19,7 +19,9 @@ internal static class FallenTrunk
         Vector3[] path = [At(0), .. Enumerable.Range(0, 15).Select(i => At(.002f + .998f * i / 14f))];
         float phase = random.NextSingle() * 6;
         var wood = Skin.Sweep(ForestPaints.Bark, 14, (t, angle) =>
-            obstacle.Radius * (1.12f - .2f * t + .07f * MathF.Cos(angle * 5 + phase + t * 6) + .05f * MathF.Sin(t * 23)) * (t is 0 ? .01f : 1), path);
+            obstacle.Radius * (1.12f - .2f * t + .07f * MathF.Cos(angle * 5 + phase + t * 6) + .05f * MathF.Sin(t * 23))
+            * (t is 0 ? .01f : 1),
+            path);
         var fern = new Cards(ForestPaints.Fern, seed);
         var beards = new Cards(ForestPaints.Creeper, seed + 1);
         for (int i = 0; i < 9; i++)
@@ -28,7 +30,13 @@ internal static class FallenTrunk
             var outward = Vector3.Normalize(new Vector3(along.X * .5f, MathF.Sin(angle), MathF.Cos(angle)));
             float length = obstacle.Radius * (1.4f + 1.6f * random.NextSingle());
             // Stumps of limbs, but none that reaches down to those who fly below.
-            if (outward.Y > -.2f) wood.Add(Skin.Sweep(ForestPaints.Bark, 6, (k, _) => obstacle.Radius * (.28f - .12f * k), At(t), At(t) + outward * length * .6f, At(t) + outward * length + Vector3.UnitY));
+            if (outward.Y > -.2f)
+            {
+                wood.Add(
+                    Skin.Sweep(
+                        ForestPaints.Bark, 6, (k, _) => obstacle.Radius * (.28f - .12f * k), At(t), At(t) + outward * length * .6f,
+                        At(t) + outward * length + Vector3.UnitY));
+            }
         }
         for (int i = 0; i < 20; i++)
         {

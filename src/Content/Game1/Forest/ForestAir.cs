@@ -48,9 +48,12 @@ internal static class ForestAir
             {
                 float aside = Any() * 170, along = z + Slice * random.NextSingle();
                 // The sun comes through where the ground is light.
-                for (int k = 0; k < 12 && ForestGround.SunAt(aside, along) < .7f; k++) (aside, along) = (Any() * 170, z + Slice * random.NextSingle());
+                for (int k = 0; k < 12 && ForestGround.SunAt(aside, along) < .7f; k++)
+                    (aside, along) = (Any() * 170, z + Slice * random.NextSingle());
                 var foot = ForestGround.Place(aside, along, 4) - origin;
-                shafts.Shaft(foot - Down * 230, foot, 8 + 12 * random.NextSingle(), 16 + 24 * random.NextSingle(), Light, .28f + .27f * random.NextSingle(), Sheets);
+                shafts.Shaft(
+                    foot - Down * 230, foot, 8 + 12 * random.NextSingle(), 16 + 24 * random.NextSingle(), Light,
+                    .28f + .27f * random.NextSingle(), Sheets);
             }
             room.Add(shafts.ToMesh().ToData(SurfaceKind.Glow), origin, reach: 1100);
             var motes = new Air();

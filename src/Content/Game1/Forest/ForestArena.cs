@@ -34,9 +34,13 @@ internal static class ForestArena
         foreach (int side in new[] { -1, 1 })
         {
             var outward = new Vector3(0, 0, side);
-            wall.Add(Solid.Block(Stonework.Stone, 2, (HalfGate + 58, -12, side * 34, 116, 46), (HalfGate + 54, 262, side * 29, 100, 34)).Plate(outward, 14, -5, Stonework.Smooth));
+            wall.Add(
+                Solid.Block(Stonework.Stone, 2, (HalfGate + 58, -12, side * 34, 116, 46), (HalfGate + 54, 262, side * 29, 100, 34))
+                .Plate(outward, 14, -5, Stonework.Smooth));
             wall.Add(Solid.Block(Stonework.Smooth, 1.5f, (HalfGate + 8, -12, side * 42, 22, 52), (HalfGate + 6, 236, side * 34, 16, 38)));
-            wall.Add(Solid.Block(Stonework.Stone, 2, (HalfGate + 250, -12, side * 25, 280, 28), (HalfGate + 250, 172, side * 23, 280, 22)).Plate(outward, 20, -3, Stonework.Stone.Dim(.9f)));
+            wall.Add(
+                Solid.Block(Stonework.Stone, 2, (HalfGate + 250, -12, side * 25, 280, 28), (HalfGate + 250, 172, side * 23, 280, 22))
+                .Plate(outward, 20, -3, Stonework.Stone.Dim(.9f)));
         }
         wall.Add(Solid.Box(Stonework.Carved, 1.4f, HalfGate + 54, 268, 0, 116, 14, 104), Solid.Block(Stonework.Stone, 1.4f, (HalfGate + 54, 274, 0, 92, 80), (HalfGate + 54, 300, 0, 78, 66)));
         wall.Add(Solid.Box(Stonework.Carved, 1.2f, HalfGate + 250, 176, 0, 286, 9, 82));
@@ -92,7 +96,10 @@ internal static class ForestArena
             for (int corner = 0; corner < 4; corner++)
             {
                 float wide = (level is 1 or 2 ? 1.05f : .85f) * (.86f + .28f * random.NextSingle());
-                points.Add(new Vector3((corner % 2 * 2 - 1) * size.X * wide, size.Y * (level / 3f) - 2 + 7 * random.NextSingle() * level / 3, (corner / 2 * 2 - 1) * size.Z * wide));
+                points.Add(
+                    new Vector3(
+                        (corner % 2 * 2 - 1) * size.X * wide, size.Y * (level / 3f) - 2 + 7 * random.NextSingle() * level / 3,
+                        (corner / 2 * 2 - 1) * size.Z * wide));
             }
         }
         return Solid.Hull(ForestPaints.Rock, 1.6f, [.. points]);

@@ -16,7 +16,8 @@ internal static class ForestGround
     private static readonly Vector3 Gravel = Paint.Hex(0x7E7A68);
 
     /// <summary>How far beside the course's middle the path runs.</summary>
-    public static float PathAt(float z) => (16 * MathF.Sin(z / 150) + 9 * MathF.Sin(z / 61 + 2)) * Field.Step(Level2.Ruins + 500, Level2.Ruins, z) + BesideBrook(z);
+    public static float PathAt(float z) =>
+        (16 * MathF.Sin(z / 150) + 9 * MathF.Sin(z / 61 + 2)) * Field.Step(Level2.Ruins + 500, Level2.Ruins, z) + BesideBrook(z);
 
     /// <summary>
     /// 1 where the roof of leaves lets the sun through, 0 in its shade. Beams fall where it does, and goals always stand in light.
@@ -24,7 +25,8 @@ internal static class ForestGround
     public static float SunAt(float aside, float z)
     {
         float gap = Field.Step(-.10f, .10f, SpatialNoise.Layers(aside / 62, 21, z / 84, 2));
-        foreach (var ring in ForestRuins.Rings) gap = MathF.Max(gap, Field.Step(150, 70, MathF.Abs(z - ring.Z)) * Field.Step(190, 90, MathF.Abs(aside)));
+        foreach (var ring in ForestRuins.Rings)
+            gap = MathF.Max(gap, Field.Step(150, 70, MathF.Abs(z - ring.Z)) * Field.Step(190, 90, MathF.Abs(aside)));
         // So does the place of the fight.
         var (arena, radius) = Level2.Course.Arena!.Value;
         float off = Vector2.Distance(new(Level2.Course.CenterAt(z).X + aside, z), new(arena.X, arena.Z));
@@ -48,7 +50,8 @@ internal static class ForestGround
         var ground = Skin.Ground(ForestPaints.Soil, At, -Reach, Reach, Before, course.Length + Beyond, Cell, .016f)
             .Warp(p => p with { X = p.X + course.CenterAt(p.Z).X });
         var mesh = ground.ToMesh((p, n) => Coat(p.X - course.CenterAt(p.Z).X, p.Z));
-        foreach (ref var v in mesh.Vertices.AsSpan()) v.Uv.Y = .5f * (1 - SunAt(v.Position.X - course.CenterAt(v.Position.Z).X, v.Position.Z));
+        foreach (ref var v in mesh.Vertices.AsSpan())
+            v.Uv.Y = .5f * (1 - SunAt(v.Position.X - course.CenterAt(v.Position.Z).X, v.Position.Z));
         return mesh.Slices(length);
     }
 

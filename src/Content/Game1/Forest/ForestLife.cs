@@ -61,7 +61,11 @@ internal static class ForestLife
         {
             float height = 4 + 13 * random.NextSingle() * random.NextSingle(), wide = 1.4f + height * .36f;
             var one = Solid.Lathe(Stem, 6, (height * .13f, -2), (height * .09f, height * .5f), (height * .08f, height));
-            one.Add(Solid.Lathe(Gills, 9, (height * .08f, height * .94f), (wide * .9f, height * .80f), (wide, height * .88f)), Solid.Lathe(Cap, 9, (wide, height * .88f), (wide * .9f, height * 1.02f), (wide * .62f, height * 1.22f), (wide * .28f, height * 1.36f), (0, height * 1.4f)));
+            one.Add(
+                Solid.Lathe(Gills, 9, (height * .08f, height * .94f), (wide * .9f, height * .80f), (wide, height * .88f)),
+                Solid.Lathe(
+                    Cap, 9, (wide, height * .88f), (wide * .9f, height * 1.02f), (wide * .62f, height * 1.22f),
+                    (wide * .28f, height * 1.36f), (0, height * 1.4f)));
             float angle = i * 2.4f, off = 3 + i * 1.7f;
             group.Add(one.RotZ(random.Next(-14, 15)).RotX(random.Next(-14, 15)).Move(MathF.Cos(angle) * off, 0, MathF.Sin(angle) * off));
         }
@@ -73,7 +77,10 @@ internal static class ForestLife
         var random = new Random(8);
         var motes = new Air();
         for (int i = 0; i < 9; i++)
-            motes.Mote(new Vector3(random.Next(-22, 23), random.Next(-12, 13), random.Next(-22, 23)), .45f, new Vector3(.75f, 1, .35f), 3.5f);
+        {
+            motes.Mote(
+                new Vector3(random.Next(-22, 23), random.Next(-12, 13), random.Next(-22, 23)), .45f, new Vector3(.75f, 1, .35f), 3.5f);
+        }
         return motes.ToMesh().ToData(SurfaceKind.Glow);
     }
 

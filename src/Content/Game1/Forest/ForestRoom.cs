@@ -91,7 +91,8 @@ internal static class ForestRoom
     private static void PlantTrees(Arrangement room)
     {
         var woods = new Woods(room, Slice);
-        ForestTree[] saplings = Kinds(Sapling, 1, 3), masts = Kinds(Mast, 21, 2), giants = Kinds(Giant, 31, 2), willows = Kinds(Willow, 41, 2);
+        ForestTree[] saplings = Kinds(Sapling, 1, 3), masts = Kinds(Mast, 21, 2), giants = Kinds(Giant, 31, 2),
+            willows = Kinds(Willow, 41, 2);
         ForestTree[] oaks = [.. Kinds(Oak, 11, 3), .. Kinds(GoldenOak, 14, 1)];
         var random = new Random(5);
         foreach (var obstacle in Level2.Course.Obstacles.Where(o => o.Kind == ObstacleKind.Pillar && !IsColumn(o)))
@@ -105,11 +106,17 @@ internal static class ForestRoom
         {
             var along = Vector3.Normalize(trunk.To - trunk.From);
             foreach (var end in (ReadOnlySpan<Vector3>)[trunk.From - along * 30, trunk.To + along * 30])
-                woods.Plant(oaks[random.Next(3)], end with { Y = Level2.Course.GroundAt(end.X, end.Z + 15) - 2, Z = end.Z + 15 }, random.Next(360), 1.5f);
+            {
+                woods.Plant(
+                    oaks[random.Next(3)], end with { Y = Level2.Course.GroundAt(end.X, end.Z + 15) - 2, Z = end.Z + 15 }, random.Next(360),
+                    1.5f);
+            }
         }
 
         // A belt of trees along both edges of the way: how far off it begins, and how wide it is.
-        void Belt(int seed, ForestTree[] kinds, float from, float to, float gap, float off, float width, float least, float most, bool isNear = true)
+        void Belt(
+            int seed, ForestTree[] kinds, float from, float to, float gap, float off, float width, float least, float most,
+            bool isNear = true)
         {
             foreach (var p in Scatter.Points(seed, (int)((to - from) * 4000 / (gap * gap)), new(-540, from), new(540, to), gap, (aside, z) =>
             {
@@ -122,7 +129,9 @@ internal static class ForestRoom
                 return isClear && !ForestRuins.IsAtRing(z, 55) ? ForestGround.At(aside, z) : null;
             }))
             {
-                woods.Plant(kinds[random.Next(kinds.Length)], ForestGround.Place(p.X, p.Z), random.Next(360), least + (most - least) * random.NextSingle(), isNear);
+                woods.Plant(
+                    kinds[random.Next(kinds.Length)], ForestGround.Place(p.X, p.Z), random.Next(360),
+                    least + (most - least) * random.NextSingle(), isNear);
             }
         }
         Belt(1, saplings, -200, Level2.Giants, 46, 5, 100, .8f, 1.3f);
@@ -137,5 +146,6 @@ internal static class ForestRoom
         woods.Finish();
     }
 
-    private static ForestTree[] Kinds(TreeShape shape, int seed, int count) => [.. Enumerable.Range(seed, count).Select(s => ForestTree.Grow(shape, s))];
+    private static ForestTree[] Kinds(TreeShape shape, int seed, int count) =>
+        [.. Enumerable.Range(seed, count).Select(s => ForestTree.Grow(shape, s))];
 }

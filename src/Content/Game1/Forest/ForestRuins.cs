@@ -23,7 +23,12 @@ internal static class ForestRuins
             float height = obstacle.To.Y - obstacle.From.Y - 4;
             var foot = obstacle.From + Vector3.UnitY * 2;
             if (height > 120) room.Add(whole[random.Next(3)], foot, random.Next(4) * 90);
-            else room.Add(Overgrown(room, Stonework.Column((int)foot.Z, height + 6, 8, false), (int)foot.Z, height, 10), foot, random.Next(4) * 90);
+            else
+            {
+                room.Add(
+                    Overgrown(room, Stonework.Column((int)foot.Z, height + 6, 8, false), (int)foot.Z, height, 10), foot,
+                    random.Next(4) * 90);
+            }
         }
         Strew(room);
         Pave(room);
@@ -39,7 +44,8 @@ internal static class ForestRuins
         }
     }
 
-    public static Vector3 RingMiddle(float z, float scale) => Level2.Course.CenterAt(z) with { Y = Level2.Course.SectionAt(z).Bottom + 74 * scale };
+    public static Vector3 RingMiddle(float z, float scale) =>
+        Level2.Course.CenterAt(z) with { Y = Level2.Course.SectionAt(z).Bottom + 74 * scale };
 
     public static bool IsAtRing(float z, float apart) => Rings.Any(r => MathF.Abs(z - r.Z) < apart);
 
@@ -110,10 +116,14 @@ internal static class ForestRuins
         {
             var at = tops[random.Next(tops.Length)].Position;
             float size = 3 + 4 * random.NextSingle();
-            leaves.Mass(at, new Vector3(size * 1.3f, size * .6f, size * 1.3f), 7, 3.2f, Vector3.Lerp(Paint.Hex(0x5E8032), Paint.Hex(0x9CAA48), random.NextSingle()));
+            leaves.Mass(
+                at, new Vector3(size * 1.3f, size * .6f, size * 1.3f), 7, 3.2f,
+                Vector3.Lerp(Paint.Hex(0x5E8032), Paint.Hex(0x9CAA48), random.NextSingle()));
             float drop = 10 + 26 * random.NextSingle(), turn = random.NextSingle() * 3;
             var outward = Vector3.Normalize(new Vector3(at.X * .1f, 0, at.Z) + new Vector3(.01f));
-            ribbons.Quad(at + outward * 1.5f - Vector3.UnitY * drop * .45f, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (1.2f + drop * .05f), -Vector3.UnitY * drop / 2, Paint.Hex(0x4A6030), _ => Vector3.Normalize(outward + Vector3.UnitY), _ => .7f);
+            ribbons.Quad(
+                at + outward * 1.5f - Vector3.UnitY * drop * .45f, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (1.2f + drop * .05f),
+                -Vector3.UnitY * drop / 2, Paint.Hex(0x4A6030), _ => Vector3.Normalize(outward + Vector3.UnitY), _ => .7f);
         }
         var growth = Mesh.Join(leaves.ToMesh(), ribbons.ToMesh());
         var piece = Mesh.ToData((SurfaceKind.Solid, stone), (SurfaceKind.Foliage, growth));

@@ -36,7 +36,9 @@ internal sealed record ForestTree(float Radius, Mesh Trunk, Mesh Crown, MeshData
             return radius * (1 - shape.Taper * t) * (1 + flare * (.25f + shape.RootSpread * root * root) + folds);
         }
 
-        var wood = Skin.Sweep(shape.Bark, shape.Sides, (t, angle) => Thickness(Rings[(int)MathF.Round(t * (Rings.Length - 1))], angle), Array.ConvertAll(Rings, Along));
+        var wood = Skin.Sweep(
+            shape.Bark, shape.Sides, (t, angle) => Thickness(Rings[(int)MathF.Round(t * (Rings.Length - 1))], angle),
+            Array.ConvertAll(Rings, Along));
         var far = Skin.Sweep(shape.Bark, 5, (t, _) =>
         {
             float at = FarRings[(int)MathF.Round(t * (FarRings.Length - 1))];

@@ -40,7 +40,9 @@ internal static class Turret
         var foot = Prism(Under, 12, 19, 15, 10, 1).Add(Prism(Trim, 12, 15.5f, 15, 3, .5f).Move(0, 9.4f, 0));
         for (int i = 0; i < 6; i++)
         {
-            var talon = Blade(Shell, 6.5f, 1, t => 3.4f + 9 * MathF.Sin(MathF.PI * MathF.Min(.96f, .25f + t * .72f)), Curve(3, new Vector2(12, 8), new(24, 15), new(33, 8), new(37, -8)));
+            var talon = Blade(
+                Shell, 6.5f, 1, t => 3.4f + 9 * MathF.Sin(MathF.PI * MathF.Min(.96f, .25f + t * .72f)),
+                Curve(3, new Vector2(12, 8), new(24, 15), new(33, 8), new(37, -8)));
             talon.Add(Blade(Trim, 7.6f, .4f, _ => 1.7f, Curve(3, new Vector2(13, 12.5f), new(24, 20.5f), new(35, 12.5f), new(38.6f, 0))));
             talon.Add(Box(Light, .1f, 21, 16, 0, 1.6f, 6.5f, 7.4f));
             foot.Add(talon.RotY(i * 60 + 30));
@@ -60,9 +62,13 @@ internal static class Turret
     /// <summary>A crescent that stands behind the gun, with lights in its joints.</summary>
     private static Solid Collar()
     {
-        var line = Enumerable.Range(0, 13).Select(i => (-28 + i * 236f / 12) * MathF.PI / 180).Select(a => new Vector2(MathF.Cos(a) * 27, 53 + MathF.Sin(a) * 27)).ToArray();
+        var line = Enumerable.Range(0, 13).Select(i => (-28 + i * 236f / 12) * MathF.PI / 180)
+            .Select(a => new Vector2(MathF.Cos(a) * 27, 53 + MathF.Sin(a) * 27)).ToArray();
         var collar = Blade(Shell, 5, 1, t => 3.4f + 8 * MathF.Sin(MathF.PI * t), line);
-        collar.Add(Blade(Trim, 6, .4f, t => 1.4f + 1.4f * MathF.Sin(MathF.PI * t), Array.ConvertAll(line, p => (p - new Vector2(0, 53)) * 1.15f + new Vector2(0, 53))));
+        collar.Add(
+            Blade(
+                Trim, 6, .4f, t => 1.4f + 1.4f * MathF.Sin(MathF.PI * t),
+                Array.ConvertAll(line, p => (p - new Vector2(0, 53)) * 1.15f + new Vector2(0, 53))));
         for (int i = 0; i < 5; i++) collar.Add(Box(Light, .1f, 0, 27, 0, 1.8f, 9.5f, 5.8f).RotZ(-72 + i * 36).Move(0, 53, 0));
         collar.Add(Tube(Under, 2.6f, 7, new Vector3(-20, 42, 0), new Vector3(0, 38, 6), new Vector3(20, 42, 0)));
         return collar.Move(0, 0, -11);

@@ -40,7 +40,9 @@ internal static class Undergrowth
             float shade = .5f + .5f * SpatialNoise.At(p.X / 30, 2, p.Z / 30);
             float light = .78f + .22f * ForestGround.SunAt(p.X, p.Z);
             var foot = p with { X = p.X + course.CenterAt(p.Z).X, Y = p.Y - .4f };
-            cards.Tuft(foot, isNear ? 6 : 4, isNear ? 4.4f : 5.5f, isNear ? 9 : 11, 1.1f, Vector3.Lerp(Paint.Hex(0x5E8A34), Paint.Hex(0xA8BA50), shade) * light);
+            cards.Tuft(
+                foot, isNear ? 6 : 4, isNear ? 4.4f : 5.5f, isNear ? 9 : 11, 1.1f,
+                Vector3.Lerp(Paint.Hex(0x5E8A34), Paint.Hex(0xA8BA50), shade) * light);
         }
         return cards.ToMesh();
     }

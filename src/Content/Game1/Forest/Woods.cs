@@ -25,7 +25,11 @@ internal sealed class Woods(Arrangement room, float sliceLength)
         foreach (var (slice, meshes) in slices)
         {
             var origin = new Vector3(0, 0, slice * sliceLength);
-            room.Add(Mesh.ToData((SurfaceKind.Solid, Mesh.Join(meshes.Trunks).Move(-origin)), (SurfaceKind.Foliage, Mesh.Join(meshes.Crowns).Move(-origin))), origin);
+            room.Add(
+                Mesh.ToData(
+                    (SurfaceKind.Solid, Mesh.Join(meshes.Trunks).Move(-origin)),
+                    (SurfaceKind.Foliage, Mesh.Join(meshes.Crowns).Move(-origin))),
+                origin);
         }
     }
 }

@@ -105,7 +105,14 @@ internal static class Barriers
         wall.Add(
             Tube(Gold, 1.4f, 4, new Vector3(-46, 0, -6), new(0, 31, -6), new(46, 0, -6)),
             Tube(Gold, 1.4f, 4, new Vector3(-46, 0, -6), new(0, -31, -6), new(46, 0, -6)));
-        for (float x = 12; x < half; x += 26) wall.Add(Hull(Gold, .6f, new(x - 9, low + 10, -8), new(x + 9, low + 10, -8), new(x - 9, low + 10, 8), new(x + 9, low + 10, 8), new(x, low - 10, 0)).Both());
+        for (float x = 12; x < half; x += 26)
+        {
+            wall.Add(
+                Hull(
+                    Gold, .6f, new(x - 9, low + 10, -8), new(x + 9, low + 10, -8), new(x - 9, low + 10, 8), new(x + 9, low + 10, 8),
+                    new(x, low - 10, 0))
+                .Both());
+        }
         wall.Add(Box(Gold, .6f, 0, high - 6, -6, half * 2, 4, 6));
         var rig = new Rig();
         rig.Add("WALL", null, default, wall);

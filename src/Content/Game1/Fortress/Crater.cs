@@ -38,12 +38,15 @@ internal static class Crater
     {
         var course = Level6.Course;
         var ground = Skin.Ground(Basalt, (x, z) => course.GroundAt(x + Middle.X, z) + Swell(x, z), -720, 720, 9640, 11700, 36);
-        place.Join(ground.Move(new Vector3(Middle.X, 0, 0)).ToMesh((p, _) => (Basalt.Color * (.8f + .35f * SpatialNoise.At(p.X / 120, 4, p.Z / 120)), 0)));
+        place.Join(
+            ground.Move(new Vector3(Middle.X, 0, 0))
+            .ToMesh((p, _) => (Basalt.Color * (.8f + .35f * SpatialNoise.At(p.X / 120, 4, p.Z / 120)), 0)));
     }
 
     private static float Swell(float x, float z) => 5 * SpatialNoise.At(x / 70, 0, z / 70) - 3;
 
-    private static Vector3 OnGround(float x, float z, float above) => new(x, Level6.Course.GroundAt(x, z) + Swell(x - Middle.X, z) + above, z);
+    private static Vector3 OnGround(float x, float z, float above) =>
+        new(x, Level6.Course.GroundAt(x, z) + Swell(x - Middle.X, z) + above, z);
 
     /// <summary>Rivers of fire from the seal to the crown and all along the gorge, and falls that feed them.</summary>
     private static void AddCracks(StageSet place)
@@ -61,7 +64,10 @@ internal static class Crater
                 next = OnGround(next.X, next.Z, 2.6f);
                 var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, next - last));
                 float wide = i == pieces ? .5f : widest * (.35f + .65f * random.NextSingle());
-                melt.Faces.Add(new Face([last - across * width, next - across * wide, next + across * wide, last + across * width], Melt, new SmoothGroup()));
+                melt.Faces.Add(
+                    new Face(
+                        [last - across * width, next - across * wide, next + across * wide, last + across * width], Melt,
+                        new SmoothGroup()));
                 if (i % 2 == 1) light.Pool(next + new Vector3(0, 1.5f, 0), Vector3.UnitY, 16 + widest * 5, EmberLight, .30f);
                 (last, width) = (next, wide);
             }
@@ -115,7 +121,8 @@ internal static class Crater
                 if (side < 0) Array.Reverse(skirt);
                 plates.Faces.Add(new Face(skirt, Armour, new SmoothGroup()));
             }
-            plates.Faces.Add(new Face([At(-half - 2, 6, z), At(half + 2, 6, z), At(half + 6, -8, z), At(-half - 6, -8, z)], Armour, new SmoothGroup()));
+            plates.Faces.Add(
+                new Face([At(-half - 2, 6, z), At(half + 2, 6, z), At(half + 6, -8, z), At(-half - 6, -8, z)], Armour, new SmoothGroup()));
         }
         place.Join(plates);
         var bowl = MakeBowl();
@@ -142,9 +149,16 @@ internal static class Crater
                 foot * new Vector3(.4f, 1, .4f) + new Vector3(-1.6f, height * .75f, 1),
                 foot * new Vector3(.2f, 1, .2f) + new Vector3(.6f, height, 0));
             fire.Add(Tube(Flame, t => wide * MathF.Sin(MathF.PI * (.16f + .84f * MathF.Pow(t, .7f))) + .05f, 7, path));
-            if (i == 5) fire.Add(Tube(FlameHeart, t => wide * .55f * MathF.Sin(MathF.PI * (.2f + .8f * t)) + .05f, 7, Array.ConvertAll(path, p => p with { Y = 29 + (p.Y - 29) * .7f })));
+            if (i == 5)
+            {
+                fire.Add(
+                    Tube(
+                        FlameHeart, t => wide * .55f * MathF.Sin(MathF.PI * (.2f + .8f * t)) + .05f, 7,
+                        Array.ConvertAll(path, p => p with { Y = 29 + (p.Y - 29) * .7f })));
+            }
         }
-        var light = new Air().Pool(new Vector3(0, 44, 0), -Vector3.UnitZ, 30, EmberLight, .42f).Pool(new Vector3(0, 31, 0), Vector3.UnitY, 52, EmberLight, .26f);
+        var light = new Air().Pool(new Vector3(0, 44, 0), -Vector3.UnitZ, 30, EmberLight, .42f)
+            .Pool(new Vector3(0, 31, 0), Vector3.UnitY, 52, EmberLight, .26f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s)), (SurfaceKind.Glow, Mesh.From(fire)), (SurfaceKind.Glow, light.ToMesh()));
     }
 
@@ -258,7 +272,8 @@ internal static class Crater
                 if (MathF.Cos(angle) > .8f) continue;
                 float height = 340 + random.Next(260);
                 place.Join(
-                    Shaded(Mesh.From(Trench.MakeSpire(random, height, MathF.Sin(angle) > 0 ? 1 : -1)), 0, height * .5f).Move(On(angle, Radius + 160 + ring * 130)),
+                    Shaded(Mesh.From(Trench.MakeSpire(random, height, MathF.Sin(angle) > 0 ? 1 : -1)), 0, height * .5f)
+                    .Move(On(angle, Radius + 160 + ring * 130)),
                     Rank.Far);
             }
         }

@@ -19,7 +19,9 @@ internal static class FortressShapes
         for (int i = 1; i < outline.Length; i++)
         {
             var (a, b) = (outline[i - 1], outline[i]);
-            wall.Faces.Add(new Face([new(-a.Out, a.Y, z0), new(-a.Out, a.Y, z1), new(-b.Out, b.Y, z1), new(-b.Out, b.Y, z0)], b.Paint, new SmoothGroup()));
+            wall.Faces.Add(
+                new Face(
+                    [new(-a.Out, a.Y, z0), new(-a.Out, a.Y, z1), new(-b.Out, b.Y, z1), new(-b.Out, b.Y, z0)], b.Paint, new SmoothGroup()));
         }
         return wall;
     }
@@ -64,7 +66,8 @@ internal static class FortressShapes
         {
             var at = Vector3.Lerp(from, to, i / 8f);
             var along = Vector3.Normalize(to - from);
-            pipe.Add(Tube(i % 4 == 0 ? FortressPaints.Ember : FortressPaints.Steel, radius * 1.14f, 10, at - along * 1.6f, at + along * 1.6f));
+            pipe.Add(
+                Tube(i % 4 == 0 ? FortressPaints.Ember : FortressPaints.Steel, radius * 1.14f, 10, at - along * 1.6f, at + along * 1.6f));
         }
         return pipe;
     }

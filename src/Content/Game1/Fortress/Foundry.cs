@@ -46,7 +46,8 @@ internal static class Foundry
                 Box(Armour, .5f, side * 76, 1.6f, length / 2, 3.4f, 3.4f, length),
                 Box(Armour, .5f, side * 92, 1.6f, length / 2, 3.4f, 3.4f, length));
             for (float z = 6; z < length; z += 15) s.Add(Box(Dark, 0, side * 84, 2.8f, z, 14, 1.2f, 2.4f));
-            light.Pool(new Vector3(side * 84, 1, 24), Vector3.UnitY, 40, EmberLight, .5f).Pool(new Vector3(side * 84, 1, 70), Vector3.UnitY, 40, EmberLight, .5f);
+            light.Pool(new Vector3(side * 84, 1, 24), Vector3.UnitY, 40, EmberLight, .5f)
+                .Pool(new Vector3(side * 84, 1, 70), Vector3.UnitY, 40, EmberLight, .5f);
             s.Add(Box(Plate, 0, side * 30, .8f, length / 2, 44, 1.6f, length - 8));
         }
         s.Add(CityShapes.Sheet(Amber, -1, 1, 1, 0, length));
@@ -57,7 +58,10 @@ internal static class Foundry
     {
         const float half = 130, length = Bay + 2;
         var s = new Solid();
-        s.Faces.Add(new Face([new(-half, Roof, length), new(-half, Roof, 0), new(half, Roof, 0), new(half, Roof, length)], DarkHull.Dim(.6f), new SmoothGroup()));
+        s.Faces.Add(
+            new Face(
+                [new(-half, Roof, length), new(-half, Roof, 0), new(half, Roof, 0), new(half, Roof, length)], DarkHull.Dim(.6f),
+                new SmoothGroup()));
         for (int i = 0; i < 2; i++) s.Add(
             Box(Armour, 0, 0, Roof - 8, 10 + i * Bay / 2, half * 2, 14, 8),
             Box(Amber, 0, -34 + i * 68, Roof - 15.6f, 10 + i * Bay / 2, 26, 1, 3));
@@ -105,7 +109,10 @@ internal static class Foundry
             Hull(Armour, .6f, new(1, 24, 32 + i * 9 - 4), new(1, 24, 32 + i * 9 + 4), new(-5, 24, 32 + i * 9), new(1, 44, 32 + i * 9)));
         // Metal runs out into the gutter.
         s.Add(Hull(Melt, 0, new(-2, 22, 46), new(-2, 22, 54), new(-26, 3, 46), new(-26, 3, 54), new(-2, 18, 46), new(-26, 1, 54)));
-        return Finish(s, new Air().Pool(new Vector3(-6, 54, z), -Vector3.UnitX, 74, EmberLight, .8f).Pool(new Vector3(-30, 1, z), Vector3.UnitY, 66, EmberLight, .7f));
+        return Finish(
+            s,
+            new Air().Pool(new Vector3(-6, 54, z), -Vector3.UnitX, 74, EmberLight, .8f)
+            .Pool(new Vector3(-30, 1, z), Vector3.UnitY, 66, EmberLight, .7f));
     }
 
     private static MeshData MakeWheels()

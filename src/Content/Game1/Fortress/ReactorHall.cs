@@ -64,7 +64,8 @@ internal static class ReactorHall
             Lathe(Armour, 24, (25, 0), (25, 1.6f), (21, 2.2f), (21, 0)).Move(0, 0, length / 2),
             Lathe(Charge.Lit(.34f), 24, (20, .4f), (0, .5f)).Move(0, 0, length / 2));
         for (int i = 0; i < 6; i++) s.Add(Box(Dark, 0, 0, 1, 0, 44, 1.6f, 2).RotY(i * 30).Move(0, 0, length / 2));
-        var light = new Air().Pool(new Vector3(0, .9f, length / 2), Vector3.UnitY, 52, ChargeLight, .3f).Pool(new Vector3(40, .9f, length / 2), Vector3.UnitY, 40, ChargeLight, .24f).Pool(
+        var light = new Air().Pool(new Vector3(0, .9f, length / 2), Vector3.UnitY, 52, ChargeLight, .3f)
+            .Pool(new Vector3(40, .9f, length / 2), Vector3.UnitY, 40, ChargeLight, .24f).Pool(
             new Vector3(-40, .9f, length / 2), Vector3.UnitY, 40, ChargeLight, .24f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s)), (SurfaceKind.Glow, light.ToMesh()));
     }
@@ -83,7 +84,8 @@ internal static class ReactorHall
         foreach (float y in (ReadOnlySpan<float>)[80, 120, 160]) cell.Add(Lathe(Gold, 12, (19, y - 4), (23, y - 3), (23, y + 3), (19, y + 4), (19, y - 4)));
         for (int i = 0; i < 6; i++) cell.Add(Box(Armour, 0, 21 * MathF.Cos(i * 1.047f), 120, 21 * MathF.Sin(i * 1.047f), 3.4f, 156, 3.4f));
         s.Add(cell.Move(16, 0, middle));
-        light.Pool(new Vector3(-8, 120, middle), -Vector3.UnitX, 96, ChargeLight, .32f).Pool(new Vector3(-20, 1, middle), Vector3.UnitY, 52, ChargeLight, .3f);
+        light.Pool(new Vector3(-8, 120, middle), -Vector3.UnitX, 96, ChargeLight, .32f)
+            .Pool(new Vector3(-20, 1, middle), Vector3.UnitY, 52, ChargeLight, .3f);
         foreach (int way in (ReadOnlySpan<int>)[1, -1])
         {
             float z = middle + way * 36;
@@ -95,7 +97,9 @@ internal static class ReactorHall
             s.Add(
                 Tube(
                     Copper, 4, 7,
-                    Curve(3, new Vector3(16, 44, middle + way * 18), new(-4, 40, middle + way * 26), new(-6, 12, middle + way * 34), new(-6, -2, middle + way * 34))));
+                    Curve(
+                        3, new Vector3(16, 44, middle + way * 18), new(-4, 40, middle + way * 26), new(-6, 12, middle + way * 34),
+                        new(-6, -2, middle + way * 34))));
         }
         // A gallery with lit slots above.
         s.Add(Box(Plate, 0, -6, 240, middle, 16, 2.4f, end), Box(Gold, 0, -13.6f, 247, middle, .8f, .8f, end));
@@ -119,7 +123,9 @@ internal static class ReactorHall
                 Box(Charge, 0, side * 24.4f, Roof - 12, length / 2, .8f, 3, length),
                 Tube(Steel, 5, 7, new Vector3(side * 110, Roof - 34, 0), new(side * 110, Roof - 34, length)));
         }
-        s.Faces.Add(new Face([new(-30, Roof, length), new(-30, Roof, 0), new(30, Roof, 0), new(30, Roof, length)], Charge.Lit(.24f), new SmoothGroup()));
+        s.Faces.Add(
+            new Face(
+                [new(-30, Roof, length), new(-30, Roof, 0), new(30, Roof, 0), new(30, Roof, length)], Charge.Lit(.24f), new SmoothGroup()));
         for (float z = 4; z < length; z += 13) s.Add(Box(Dark, 0, 0, Roof - 3, z, 60, 4, 5));
         return Shaded(Mesh.From(s), 0, 1, 1).ToData();
     }

@@ -136,7 +136,8 @@ internal static class Shaft
                         new(-64 * size, Roof - 16), new(-38, Roof - 18), new(-12, 100), new(-8, 70), new(-6, 40), new(-15, 8)).Scale(side, 1, side).Move(side * Half, 0, at));
                 s.Add(
                     Tube(
-                        Gold, 1, 4, new Vector3(side * (Half - 7), 38, at - side * 5 * size), new(side * (Half - 9), 70, at - side * 5 * size),
+                        Gold, 1, 4, new Vector3(side * (Half - 7), 38, at - side * 5 * size),
+                        new(side * (Half - 9), 70, at - side * 5 * size),
                         new(side * (Half - 13), 99, at - side * 5 * size)));
             }
             s.Add(Box(Eye, 0, side * (Half + 1), 56, z + 16, 2, kind == 0 ? 4 : 20, kind == 0 ? 18 : 4));

@@ -55,7 +55,8 @@ internal static class Trench
         // A grating with fire under it.
         Strip(Ember.Lit(.34f), -12, 12, .3f, 18, 62);
         for (float z = 20; z < 62; z += 5) s.Add(Box(Dark, 0, 0, .8f, z, 26, 1.4f, 2.2f));
-        var light = new Air().Pool(new Vector3(0, .8f, 40), Vector3.UnitY, 44, EmberLight, .5f).Pool(new Vector3(30, .8f, 40), Vector3.UnitY, 34, EmberLight, .26f).Pool(
+        var light = new Air().Pool(new Vector3(0, .8f, 40), Vector3.UnitY, 44, EmberLight, .5f)
+            .Pool(new Vector3(30, .8f, 40), Vector3.UnitY, 34, EmberLight, .26f).Pool(
             new Vector3(-30, .8f, 40), Vector3.UnitY, 34, EmberLight, .26f);
         return Mesh.ToData((SurfaceKind.Solid, Mesh.From(s)), (SurfaceKind.Glow, light.ToMesh()));
     }
@@ -147,7 +148,10 @@ internal static class Trench
                 {
                     if (random.Next(4) == 0) continue;
                     float aside = 210 + row * 190 + random.Next(110), height = 60 + random.Next(120) + (random.Next(5) == 0 ? 220 : 0);
-                    place.Join(Shaded(Mesh.From(MakeSpire(random, height, side)), 0, height * .6f).Move(place.Way.At(side * aside, Rim, z + random.Next(50))), Rank.Far);
+                    place.Join(
+                        Shaded(Mesh.From(MakeSpire(random, height, side)), 0, height * .6f)
+                        .Move(place.Way.At(side * aside, Rim, z + random.Next(50))),
+                        Rank.Far);
                 }
             }
         }

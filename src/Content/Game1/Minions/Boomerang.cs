@@ -26,10 +26,23 @@ internal static class Boomerang
             float wa = 2.7f - i * .3f, wb = i == 4 ? .3f : wa - .2f, y = i * .34f;
             Vector3 At(Vector2 p, float across, float height) => new(p.X + side.X * across, height, p.Y + side.Y * across);
             var link = Hull(i % 2 == 0 ? C.Shell : C.Second, .12f,
-                At(a, wa, y), At(a, wa * .1f, y + 1.1f), At(a, -wa, y + .3f), At(a, 0, y - .8f), At(b + along * .3f, wb, y + .3f), At(b + along * .3f, wb * .1f, y + 1.2f), At(b + along * .3f, -wb, y + .5f), At(b + along * .3f, 0, y - .4f));
+                At(a, wa, y), At(a, wa * .1f, y + 1.1f), At(a, -wa, y + .3f), At(a, 0, y - .8f), At(b + along * .3f, wb, y + .3f),
+                At(b + along * .3f, wb * .1f, y + 1.2f), At(b + along * .3f, -wb, y + .5f), At(b + along * .3f, 0, y - .4f));
             body.Add(link.Both());
-            if (i is > 0 and < 4) body.Add(Box(C.Light, 0, 0, y + 1.15f, 0, .45f, .5f, wa).RotY(MathF.Atan2(side.X, side.Y) * 180 / MathF.PI).Move(a.X, 0, a.Y).Both());
-            if (i is 1 or 3) body.Add(Hull(C.Trim, .05f, At(a, wa - .3f, y), At(b, wb - .3f, y), At(a, wa - .3f, y + .4f), At(b, wb - .3f, y + .4f), At((a + b) / 2, wa + 1.1f, y + .2f)).Both());
+            if (i is > 0 and < 4)
+            {
+                body.Add(
+                    Box(C.Light, 0, 0, y + 1.15f, 0, .45f, .5f, wa).RotY(MathF.Atan2(side.X, side.Y) * 180 / MathF.PI).Move(a.X, 0, a.Y)
+                    .Both());
+            }
+            if (i is 1 or 3)
+            {
+                body.Add(
+                    Hull(
+                        C.Trim, .05f, At(a, wa - .3f, y), At(b, wb - .3f, y), At(a, wa - .3f, y + .4f), At(b, wb - .3f, y + .4f),
+                        At((a + b) / 2, wa + 1.1f, y + .2f))
+                    .Both());
+            }
         }
         // It flies upright like a thrown one: the whole bend is seen from ahead and from behind.
         body.RotX(58).Move(0, -5.6f, 0);

@@ -41,7 +41,8 @@ internal static class PickUps
         var blue = new Paint(0x2A78E8, .7f, .2f);
         var light = new Paint(0x58C8FF, .5f, 0, .46f);
         Vector2[] outline = [new(0, 5.2f), new(2.4f, 4.2f), new(4.5f, 4.5f), new(4.4f, .4f), new(3.0f, -2.7f), new(0, -5.4f), new(-3.0f, -2.7f), new(-4.4f, .4f), new(-4.5f, 4.5f), new(-2.4f, 4.2f)];
-        Solid Plate(Paint paint, float size, float thickness, float bevel, float z) => Extrude(paint, thickness, bevel, Array.ConvertAll(outline, p => p * size)).Move(0, 0, z);
+        Solid Plate(Paint paint, float size, float thickness, float bevel, float z) =>
+            Extrude(paint, thickness, bevel, Array.ConvertAll(outline, p => p * size)).Move(0, 0, z);
 
         // Domed, so that it never vanishes when seen from its edge.
         var front = Plate(White, 1, 1.3f, .3f, 1.1f).Add(Plate(blue, .80f, .5f, .2f, 1.85f), Plate(light, .42f, .4f, .12f, 2.2f));
@@ -85,7 +86,8 @@ internal static class PickUps
     /// <summary>Gold: a pile of ingots.</summary>
     public static ModelData GoldBars()
     {
-        Solid Bar(float x, float y, float z) => Block(Gold, .18f, (x, y, z, 2.9f, 7.6f), (x, y + 2.2f, z, 2.0f, 6.6f)).Plate(Vector3.UnitY, .35f, -.16f, GoldDark, Gold);
+        Solid Bar(float x, float y, float z) =>
+            Block(Gold, .18f, (x, y, z, 2.9f, 7.6f), (x, y + 2.2f, z, 2.0f, 6.6f)).Plate(Vector3.UnitY, .35f, -.16f, GoldDark, Gold);
         var pile = new Solid();
         for (int i = -1; i <= 1; i++) pile.Add(Bar(i * 3.1f, -3.4f, 0));
         pile.Add(Bar(-1.55f, -1.1f, 0).RotY(6), Bar(1.55f, -1.1f, 0).RotY(-4), Bar(0, 1.2f, 0).RotY(84));

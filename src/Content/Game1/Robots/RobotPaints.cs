@@ -9,7 +9,8 @@ namespace Tarvik.Content.Models.Robots;
 /// <param name="Accent">Tips and edges only.</param>
 /// <param name="Light">Eyes, reactor, hubs.</param>
 /// <param name="Hot">Inside of the jets.</param>
-internal sealed record RobotPaints(Paint Shell, Paint Under, Paint Thigh, Paint Accent, Paint Light, Paint Hot, Paint Plume, Paint PlumeCore)
+internal sealed record RobotPaints(
+    Paint Shell, Paint Under, Paint Thigh, Paint Accent, Paint Light, Paint Hot, Paint Plume, Paint PlumeCore)
 {
     /// <summary>The shell's colour for small parts, without painted joints.</summary>
     public Paint Small => Shell with { Layer = Surfaces.Plain, Tile = 4 };

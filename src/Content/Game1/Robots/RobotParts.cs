@@ -34,7 +34,8 @@ internal static class RobotParts
             float z = .40f - i * .275f;
             float length = i is 1 or 2 ? .46f : .4f;
             var first = Box(Frame, 0, .12f, knuckles - length / 2, z, .27f, length, .23f);
-            var second = Box(Dark, 0, .12f, knuckles - length - .2f, z, .24f, .42f, .21f).RotZ(-70 * curl - 12, new(.12f, knuckles - length, z));
+            var second = Box(Dark, 0, .12f, knuckles - length - .2f, z, .24f, .42f, .21f)
+                .RotZ(-70 * curl - 12, new(.12f, knuckles - length, z));
             hand.Add(first.Add(second).RotZ(-72 * curl - 8, new(.15f, knuckles, z)));
         }
         var thumb = Hull(Frame, .03f,
@@ -47,8 +48,10 @@ internal static class RobotParts
     public static Solid Flame(RobotPaints paints, float radius, float length)
     {
         var sheath = Lathe(
-            paints.Plume, 16, (0, -length), (radius * .35f, -length * .7f), (radius * .8f, -length * .35f), (radius * 1.12f, -length * .1f), (radius, 0));
-        var core = Lathe(paints.PlumeCore, 12, (0, -length * .6f), (radius * .3f, -length * .4f), (radius * .62f, -length * .1f), (radius * .6f, 0));
+            paints.Plume, 16, (0, -length), (radius * .35f, -length * .7f), (radius * .8f, -length * .35f), (radius * 1.12f, -length * .1f),
+            (radius, 0));
+        var core = Lathe(
+            paints.PlumeCore, 12, (0, -length * .6f), (radius * .3f, -length * .4f), (radius * .62f, -length * .1f), (radius * .6f, 0));
         return sheath.Add(core);
     }
 }

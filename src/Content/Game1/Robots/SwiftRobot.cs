@@ -122,7 +122,9 @@ internal static class SwiftRobot
         for (int i = 0; i < 3; i++)
         {
             float length = 2.9f - i * .65f;
-            var feather = Blade(i == 1 ? Red : White, .07f, .018f, t => .34f * (1 - t * .8f), Curve(4, Vector2.Zero, new(length * .4f, .12f), new(length, .1f)));
+            var feather = Blade(
+                i == 1 ? Red : White, .07f, .018f, t => .34f * (1 - t * .8f),
+                Curve(4, Vector2.Zero, new(length * .4f, .12f), new(length, .1f)));
             feather.Repaint(f => f.Points.Average(p => p.X) > length * .7f ? Gold : f.Paint);
             head.Add(feather.RotZ(44 - i * 22).RotY(78).Move(.74f, 16.62f - i * .22f, -.05f - i * .1f).Both());
         }
@@ -301,7 +303,8 @@ internal static class SwiftRobot
     }
 
     /// <summary>A narrow plate that ends in a slanted tip.</summary>
-    private static Solid Feather(Paint paint, Paint tip, Vector3 root, Vector3 down, Vector3 along, float length, float halfWidth, float halfThickness)
+    private static Solid Feather(
+        Paint paint, Paint tip, Vector3 root, Vector3 down, Vector3 along, float length, float halfWidth, float halfThickness)
     {
         var side = Vector3.Normalize(along - down * Vector3.Dot(along, down)) * halfWidth;
         var thick = Vector3.Normalize(Vector3.Cross(side, down)) * halfThickness;

@@ -125,7 +125,8 @@ internal static class Hangar
         float half = (TunnelRadius - 4) * MathF.Tan(MathF.PI / parts) + .6f;
         for (int i = 0; i < parts; i++)
         {
-            var beam = Box(i % 3 == 1 ? White : Rib, .5f, 0, TunnelRadius - 3.4f, 0, half * 2, 5, 7).Plate(-Vector3.UnitY, 1, -.6f, Palette.Dark);
+            var beam = Box(i % 3 == 1 ? White : Rib, .5f, 0, TunnelRadius - 3.4f, 0, half * 2, 5, 7)
+                .Plate(-Vector3.UnitY, 1, -.6f, Palette.Dark);
             if (i % 3 == 1) beam.Add(Box(i == 4 ? Palette.Lamp : Palette.BlueHot, 0, 0, TunnelRadius - 6.2f, 0, half, .8f, 2));
             rib.Add(beam.RotZ(360f / parts * i));
         }
@@ -140,7 +141,8 @@ internal static class Hangar
         float half = (TunnelRadius - 9) * MathF.Tan(MathF.PI / parts) + .8f;
         for (int i = 0; i < parts; i++)
         {
-            var wing = Box(i % 2 == 0 ? Orange : White, .8f, 0, TunnelRadius - 5.5f, 0, half * 2, 11, 16).Plate(-Vector3.UnitZ, 1.6f, .6f).Stripes(-Vector3.UnitY, 1.4f, 5, Palette.YellowLine);
+            var wing = Box(i % 2 == 0 ? Orange : White, .8f, 0, TunnelRadius - 5.5f, 0, half * 2, 11, 16).Plate(-Vector3.UnitZ, 1.6f, .6f)
+                .Stripes(-Vector3.UnitY, 1.4f, 5, Palette.YellowLine);
             wing.Add(Box(Palette.NeonRed, .1f, 0, TunnelRadius - 9, -8.4f, 6, 1, .6f));
             frame.Add(wing.RotZ(360f / parts * (i + .5f)));
         }
@@ -160,7 +162,13 @@ internal static class Hangar
         }
         // A grating to walk on.
         pipes.Add(Box(Deck, .3f, 0, -TunnelRadius + 8, 0, 20, 1.2f, half * 2));
-        foreach (int side in (int[])[-1, 1]) pipes.Add(Tube(Palette.YellowLine, .45f, 5, new Vector3(side * 10, -TunnelRadius + 15, -half), new Vector3(side * 10, -TunnelRadius + 15, half)));
+        foreach (int side in (int[])[-1, 1])
+        {
+            pipes.Add(
+                Tube(
+                    Palette.YellowLine, .45f, 5, new Vector3(side * 10, -TunnelRadius + 15, -half),
+                    new Vector3(side * 10, -TunnelRadius + 15, half)));
+        }
         return pipes;
     }
 
@@ -170,7 +178,9 @@ internal static class Hangar
     private static void BuildHall(Arrangement room)
     {
         float half = HallRadius * MathF.Tan(MathF.PI / HallSides) + 1;
-        var floor = Lathe(Deck, 72, (HallRadius + 4, HallFloor), (210, HallFloor), (204, HallFloor + 14), (120, HallFloor + 14), (116, HallFloor + 20), (0, HallFloor + 20));
+        var floor = Lathe(
+            Deck, 72, (HallRadius + 4, HallFloor), (210, HallFloor), (204, HallFloor + 14), (120, HallFloor + 14), (116, HallFloor + 20),
+            (0, HallFloor + 20));
         floor.Add(Lathe(Palette.BlueLight, 48, (207, HallFloor + 14.6f), (203, HallFloor + 14.6f)));
         floor.Add(Lathe(Palette.AmberLight, 48, (112, HallFloor + 20.4f), (108, HallFloor + 20.4f)));
         for (int i = 0; i < 12; i++) floor.Add(Box(Palette.YellowLine, .1f, 0, HallFloor + .3f, 400, 5, .6f, 330).RotY(30 * i + 15));
@@ -194,7 +204,8 @@ internal static class Hangar
         // Between the giant's wings, out of the camera's way.
         foreach (float turn in (float[])[149, 211]) room.Add(tower, default, turn);
         var depot = Shaded(Depot(), 10, 30).ToData();
-        foreach (float turn in (float[])[48, 95, 128, 232, 265, 318]) room.Add(depot, Round(turn, 262 + turn % 7 * 9, HallFloor), turn * 2.3f);
+        foreach (float turn in (float[])[48, 95, 128, 232, 265, 318])
+            room.Add(depot, Round(turn, 262 + turn % 7 * 9, HallFloor), turn * 2.3f);
         var crane = Shaded(Crane(), 10, 40).ToData(SurfaceKind.Detail);
         foreach (var (turn, who) in ((float, int)[])[(75, 1), (160, 2), (285, 2), (215, 0)])
         {
@@ -221,7 +232,8 @@ internal static class Hangar
     {
         var bay = Box(Skin, 0, 0, (HallFloor + HallTop) / 2, HallRadius + 8, half * 2, HallTop - HallFloor, 16);
         bay.Add(Box(Palette.Dark, 0, 0, HallFloor + 62, HallRadius - 2, half * 1.3f, 112, 6));
-        foreach (int side in (int[])[-1, 1]) bay.Add(Box(White, 0, side * half * .74f, HallFloor + 62, HallRadius - 5, 9, 124, 14).Stripes(-Vector3.UnitZ, 1.5f, 8, Orange));
+        foreach (int side in (int[])[-1, 1])
+            bay.Add(Box(White, 0, side * half * .74f, HallFloor + 62, HallRadius - 5, 9, 124, 14).Stripes(-Vector3.UnitZ, 1.5f, 8, Orange));
         bay.Add(Box(Palette.Lamp, 0, 0, HallFloor + 121, HallRadius - 8, half * 1.1f, 3, 2));
         return bay.Add(Storeys(half));
     }
@@ -251,7 +263,8 @@ internal static class Hangar
             var (sin, cos) = MathF.SinCos(-i * MathF.Tau / opening.Length);
             opening[i] = new Vector2(cos * hole, GateHeight + sin * hole);
         }
-        var gate = Extrude(Skin, 16, 0, [new(-half, HallFloor), new(half, HallFloor), new(half, HallTop), new(-half, HallTop)], [opening]).Move(0, 0, HallRadius + 8);
+        var gate = Extrude(Skin, 16, 0, [new(-half, HallFloor), new(half, HallFloor), new(half, HallTop), new(-half, HallTop)], [opening])
+            .Move(0, 0, HallRadius + 8);
         var collar = Lathe(White, 24, (hole, 0), (60, 0), (60, 24), (56, 46), (50, 50), (46, 50), (hole, 46), (hole, 0));
         for (int i = 0; i < 12; i++)
         {
@@ -259,7 +272,9 @@ internal static class Hangar
             collar.Add(Box(i % 2 == 0 ? Palette.AmberLight : Palette.NeonRed, .2f, 0, 50.4f, 49, 8, 1, 2).RotY(30 * i + 15));
         }
         gate.Add(collar.RotX(-90).Move(0, GateHeight, HallRadius + 2));
-        gate.Add(Box(Palette.Dark, .8f, 0, 25, HallRadius - 6, half * 1.7f, 20, 6), SignText.Line(Palette.AmberLight, "HANGAR 07", new TypeStyle(.2f), 11).Move(0, 25, HallRadius - 9.3f));
+        gate.Add(
+            Box(Palette.Dark, .8f, 0, 25, HallRadius - 6, half * 1.7f, 20, 6),
+            SignText.Line(Palette.AmberLight, "HANGAR 07", new TypeStyle(.2f), 11).Move(0, 25, HallRadius - 9.3f));
         return gate.Add(Storeys(half));
     }
 
@@ -290,7 +305,9 @@ internal static class Hangar
             foreach (int deep in sides)
             {
                 var (low, high) = (Leg(x, deep, foot), Leg(x, deep, top));
-                tower.Add(Block(Orange, .7f, (low.X, low.Y, low.Z, 8, 8), (high.X, high.Y, high.Z, 4.5f, 4.5f)).Seam(new Vector3(0, 0, deep), Vector3.UnitY, .5f, .8f, White));
+                tower.Add(
+                    Block(Orange, .7f, (low.X, low.Y, low.Z, 8, 8), (high.X, high.Y, high.Z, 4.5f, 4.5f))
+                    .Seam(new Vector3(0, 0, deep), Vector3.UnitY, .5f, .8f, White));
                 tower.Add(Block(Rib, .8f, (low.X, low.Y, low.Z, 17, 17), (low.X, low.Y + 9, low.Z, 11, 11)));
             }
         }
@@ -302,8 +319,10 @@ internal static class Hangar
             // Braces cross on all four sides.
             foreach (int side in sides)
             {
-                tower.Add(Tube(Rib, 1.2f, 5, Leg(-1, side, y), Leg(1, side, next)), Tube(Rib, 1.2f, 5, Leg(1, side, y), Leg(-1, side, next)));
-                tower.Add(Tube(Rib, 1.2f, 5, Leg(side, -1, y), Leg(side, 1, next)), Tube(Rib, 1.2f, 5, Leg(side, 1, y), Leg(side, -1, next)));
+                tower.Add(
+                    Tube(Rib, 1.2f, 5, Leg(-1, side, y), Leg(1, side, next)), Tube(Rib, 1.2f, 5, Leg(1, side, y), Leg(-1, side, next)));
+                tower.Add(
+                    Tube(Rib, 1.2f, 5, Leg(side, -1, y), Leg(side, 1, next)), Tube(Rib, 1.2f, 5, Leg(side, 1, y), Leg(side, -1, next)));
             }
             float width = Leg(1, 1, next).X * 2 + 16;
             tower.Add(Box(Deck, .5f, 0, next, z, width, 2.6f, width).Stripes(-Vector3.UnitZ, .3f, 5, Palette.YellowLine));
@@ -316,10 +335,24 @@ internal static class Hangar
         // Arms end in padded clamps.
         foreach (var (y, reach, x) in ((float, float, float)[])[(-8, 74, 8), (52, 62, -6), (104, 70, 6)])
         {
-            tower.Add(Block(Orange, .8f, (x, y - 5, (z + reach) / 2, 11, z - reach), (x, y + 4, (z + reach) / 2, 6, z - reach - 8)).Vent(Vector3.UnitX, 1.6f, 1.2f, 7, Palette.Dark, Rib));
-            tower.Add(Hull(White, .8f, new(x - 13, y - 8, reach), new(x + 13, y - 8, reach), new(x - 13, y + 8, reach), new(x + 13, y + 8, reach), new(x - 7, y - 5, reach + 12), new(x + 7, y - 5, reach + 12), new(x - 7, y + 5, reach + 12), new(x + 7, y + 5, reach + 12)).Stripes(Vector3.UnitY, 1, 4, Palette.YellowLine));
+            tower.Add(
+                Block(Orange, .8f, (x, y - 5, (z + reach) / 2, 11, z - reach), (x, y + 4, (z + reach) / 2, 6, z - reach - 8))
+                .Vent(Vector3.UnitX, 1.6f, 1.2f, 7, Palette.Dark, Rib));
+            tower.Add(
+                Hull(
+                    White, .8f, new(x - 13, y - 8, reach), new(x + 13, y - 8, reach), new(x - 13, y + 8, reach), new(x + 13, y + 8, reach),
+                    new(x - 7, y - 5, reach + 12), new(x + 7, y - 5, reach + 12), new(x - 7, y + 5, reach + 12),
+                    new(x + 7, y + 5, reach + 12))
+                .Stripes(Vector3.UnitY, 1, 4, Palette.YellowLine));
             foreach (float aside in (float[])[-9, 9])
-                tower.Add(Tube(aside < 0 ? Palette.Cable : Pipe, 1.5f, 6, Curve(3, new Vector3(x + aside, y + 24, z - 14), new(x + aside * 1.3f, y - 4, z - 34), new(x + aside, y - 12, reach + 16), new(x + aside * .7f, y + 2, reach - 2))));
+            {
+                tower.Add(
+                    Tube(
+                        aside < 0 ? Palette.Cable : Pipe, 1.5f, 6,
+                        Curve(
+                            3, new Vector3(x + aside, y + 24, z - 14), new(x + aside * 1.3f, y - 4, z - 34),
+                            new(x + aside, y - 12, reach + 16), new(x + aside * .7f, y + 2, reach - 2))));
+            }
         }
         return tower;
     }
@@ -381,7 +414,8 @@ internal static class Hangar
         var places = new StudioFigure(robot, at).Places();
         for (int i = 0; i < places.Length; i++)
         {
-            if (robot.Nodes[i].Mesh is not { } mesh || !Matrix4x4.Decompose(places[i], out var scale, out var turn, out var place)) continue;
+            if (robot.Nodes[i].Mesh is not { } mesh || !Matrix4x4.Decompose(places[i], out var scale, out var turn, out var place))
+                continue;
             room.Add(mesh, place, turn, scale);
         }
     }

@@ -64,13 +64,18 @@ internal static class LaunchHall
         hall.Add(Shaded(Hatch(), 6).ToData(SurfaceKind.Detail), default);
         // Turned so that no sheet of the beam lies in line with a robot and the camera.
         hall.Add(Light().ToMesh().ToData(SurfaceKind.Glow), default);
-        hall.Add(new Air().Shaft(new Vector3(0, 120, 0), new Vector3(0, Ground, 0), 12, 30, new Vector3(.55f, .8f, 1), .5f).ToMesh().ToData(SurfaceKind.Glow), default, 17);
+        hall.Add(
+            new Air().Shaft(new Vector3(0, 120, 0), new Vector3(0, Ground, 0), 12, 30, new Vector3(.55f, .8f, 1), .5f).ToMesh()
+            .ToData(SurfaceKind.Glow),
+            default, 17);
         return hall.Build();
     }
 
     private static Solid Floor()
     {
-        var floor = Lathe(Deck, 48, (Radius + 1, Ground - .6f), (34, Ground - .6f), (33.4f, Ground), (9.4f, Ground), (9, Ground - .25f), (8.6f, Ground), (0, Ground));
+        var floor = Lathe(
+            Deck, 48, (Radius + 1, Ground - .6f), (34, Ground - .6f), (33.4f, Ground), (9.4f, Ground), (9, Ground - .25f), (8.6f, Ground),
+            (0, Ground));
         // Light runs round the lift and to the three places.
         floor.Add(Lathe(Palette.BlueLight, 48, (33.6f, Ground - .3f), (33.1f, Ground + .05f), (32.8f, Ground + .05f)));
         floor.Add(Lathe(Palette.BlueLight, 32, (10.4f, Ground + .05f), (10, Ground + .05f)));
@@ -80,7 +85,8 @@ internal static class LaunchHall
             place.Add(Lathe(Palette.AmberLight, 24, (7.2f, Ground + .15f), (6.9f, Ground + .15f)));
             for (int k = 0; k < 4; k++) place.Add(Box(Orange, .1f, 0, Ground + .1f, 8.8f, 2.6f, .5f, .9f).RotY(45 + 90 * k));
             floor.Add(place.Move(0, 0, RobotsAt).RotY(180 + 120 * i));
-            foreach (float aside in (float[])[-3.4f, 3.4f]) floor.Add(Box(Palette.YellowLine, .02f, aside, Ground + .02f, 30.5f, .5f, .06f, 5).RotY(180 + 120 * i));
+            foreach (float aside in (float[])[-3.4f, 3.4f])
+                floor.Add(Box(Palette.YellowLine, .02f, aside, Ground + .02f, 30.5f, .5f, .06f, 5).RotY(180 + 120 * i));
         }
         return floor;
     }
@@ -94,7 +100,9 @@ internal static class LaunchHall
         float[] heights = [Ground - .6f, 9, 19, 31, 60, 100, Top];
         for (int i = 0; i + 1 < heights.Length; i++)
         {
-            var piece = Box(i % 2 == 0 ? Wall : Wall.Dim(.8f), .25f, 0, (heights[i] + heights[i + 1]) / 2, Radius + 1, half * 2, heights[i + 1] - heights[i] - .15f, 2);
+            var piece = Box(
+                i % 2 == 0 ? Wall : Wall.Dim(.8f), .25f, 0, (heights[i] + heights[i + 1]) / 2, Radius + 1, half * 2,
+                heights[i + 1] - heights[i] - .15f, 2);
             if (i < 3) piece.Plate(-Vector3.UnitZ, 1.2f, i == 1 ? -.5f : .35f, i == 1 ? Palette.Dark : null);
             if (i == 2) piece.Groove(-Vector3.UnitZ, 2.2f, .2f);
             panel.Add(piece);
@@ -108,7 +116,13 @@ internal static class LaunchHall
                 {
                     float x = -3.6f + 2.4f * k;
                     panel.Add(Box(k == 2 ? White : Rib, .12f, x, 14, z, 2.1f, 7, 1).Plate(-Vector3.UnitZ, .25f, -.15f, Palette.Dark));
-                    for (int row = 0; row < 4; row++) panel.Add(Box((k + row) % 3 == 0 ? Palette.AmberLight : Palette.BlueLight, 0, x, 11.6f + 1.6f * row, z - .5f, 1.1f, .22f, .2f));
+                    for (int row = 0; row < 4; row++)
+                    {
+                        panel.Add(
+                            Box(
+                                (k + row) % 3 == 0 ? Palette.AmberLight : Palette.BlueLight, 0, x, 11.6f + 1.6f * row, z - .5f, 1.1f, .22f,
+                                .2f));
+                    }
                 }
                 break;
             case 1:
@@ -140,7 +154,13 @@ internal static class LaunchHall
     {
         var rail = Box(Rib, .2f, 0, 92, Radius - .5f, 1.8f, 116, 2);
         for (float y = 43; y < Top - 6; y += 18) rail.Add(Box(Palette.BlueLight, 0, 0, y, Radius - 1.7f, .4f, 13, .4f));
-        foreach (float x in (float[])[-2.6f, 2.6f]) rail.Add(Tube(Palette.Cable, .32f, 5, new(x, 2, Radius - .6f), new(x, 29, Radius - .6f), new(x * .6f, 36, Radius - .8f), new(x * .6f, 90, Radius - .6f)));
+        foreach (float x in (float[])[-2.6f, 2.6f])
+        {
+            rail.Add(
+                Tube(
+                    Palette.Cable, .32f, 5, new(x, 2, Radius - .6f), new(x, 29, Radius - .6f), new(x * .6f, 36, Radius - .8f),
+                    new(x * .6f, 90, Radius - .6f)));
+        }
         return rail;
     }
 
@@ -208,7 +228,8 @@ internal static class LaunchHall
         for (int i = 0; i < 5; i++) lines.Add(Box(i == 1 ? Palette.AmberLight : Palette.Dark, 0, -2.6f + (1 + i * 3 % 4) * .35f, .45f - .42f * i, 0, (1 + i * 3 % 4) * .7f, .2f, .04f));
         lines.Add(Box(Palette.Dark, 0, 1.9f, .25f, 0, .8f, .95f, .04f), Box(Palette.Dark, 0, 1.9f, 1, 0, .35f, .35f, .04f), Box(Palette.Dark, 0, 1.2f, .2f, 0, .3f, 1, .04f), Box(Palette.Dark, 0, 2.6f, .2f, 0, .3f, 1, .04f), Box(Palette.Dark, 0, 1.65f, -.85f, 0, .3f, 1, .04f), Box(Palette.Dark, 0, 2.15f, -.85f, 0, .3f, 1, .04f));
         desk.Add(lines.Move(0, 7.4f, z + 1.42f).RotX(-8, new Vector3(0, 7.4f, z + 1.6f)));
-        foreach (float x in (float[])[-2.4f, -.8f, .8f, 2.4f]) desk.Add(Box(x > 0 ? Palette.AmberLight : Palette.BlueLight, .05f, x, 3.8f, z - .2f, .9f, .2f, .8f));
+        foreach (float x in (float[])[-2.4f, -.8f, .8f, 2.4f])
+            desk.Add(Box(x > 0 ? Palette.AmberLight : Palette.BlueLight, .05f, x, 3.8f, z - .2f, .9f, .2f, .8f));
         return desk;
     }
 

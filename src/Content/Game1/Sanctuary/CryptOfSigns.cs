@@ -26,7 +26,8 @@ internal static class CryptOfSigns
     {
         var course = Level3.Course;
         foreach (var (z, part) in Vault().Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
-        foreach (var (z, part) in Mesh.From(Stairs()).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
+        foreach (var (z, part) in Mesh.From(Stairs()).Slices(Slice))
+            room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
 
         var rib = Stonework.Piece(room, Rib(), 18, 30, 10);
         var coffin = Stonework.Piece(room, Coffin(), 10, 0, 30);
@@ -46,7 +47,8 @@ internal static class CryptOfSigns
                 var start = foot + (side > 0 ? ahead * .94f : ahead * .08f) + new Vector3(side * (radius - 3.5f), 0, 0);
                 room.Add(signs[(bay + side + 1) % 3], start, along, Vector3.One, 1600);
                 room.Add(coffin, foot + ahead * .5f + new Vector3(side * (radius - 26), 3, 0), side * 90, 1, 900);
-                if ((bay + (side > 0 ? 1 : 0)) % 2 == 0) room.AddLamp(foot + ahead * .5f + new Vector3(side * (radius - 34), 62, 0), Light, 210);
+                if ((bay + (side > 0 ? 1 : 0)) % 2 == 0)
+                    room.AddLamp(foot + ahead * .5f + new Vector3(side * (radius - 34), 62, 0), Light, 210);
             }
         }
     }
@@ -78,7 +80,8 @@ internal static class CryptOfSigns
         {
             float fall = course.SectionAt(z).Bottom - course.SectionAt(z + 14).Bottom;
             float run = fall > .8f ? 14 : 42, width = RadiusAt(z) * 2;
-            stairs.Add(Solid.Box(SanctuaryPaints.Flags, .4f, 0, course.SectionAt(z + run / 2).Bottom - 12, z + run / 2, width, 24, run + .2f));
+            stairs.Add(
+                Solid.Box(SanctuaryPaints.Flags, .4f, 0, course.SectionAt(z + run / 2).Bottom - 12, z + run / 2, width, 24, run + .2f));
             z += run;
         }
         return stairs;

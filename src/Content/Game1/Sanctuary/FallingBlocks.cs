@@ -13,7 +13,8 @@ internal static class FallingBlocks
     /// <summary>The boss of a vault: a block that narrows downward to a mask.</summary>
     public static ModelData VaultBoss()
     {
-        var block = Block(Stonework.Stone, 1.4f, (0, -10, 0, 40, 40), (0, 12, 0, 50, 50)).Plate(-Vector3.UnitZ, 4, -1.6f, Stonework.Carved).Plate(Vector3.UnitX, 4, -1.6f, Stonework.Carved).Plate(-Vector3.UnitX, 4, -1.6f, Stonework.Carved);
+        var block = Block(Stonework.Stone, 1.4f, (0, -10, 0, 40, 40), (0, 12, 0, 50, 50)).Plate(-Vector3.UnitZ, 4, -1.6f, Stonework.Carved)
+            .Plate(Vector3.UnitX, 4, -1.6f, Stonework.Carved).Plate(-Vector3.UnitX, 4, -1.6f, Stonework.Carved);
         block.Add(Block(Stonework.Smooth, 1, (0, -22, 0, 18, 18), (0, -10, 0, 34, 34)), Box(Stonework.Carved, .8f, 0, -10, 0, 43, 3, 43));
         block.Add(Prism(Stonework.Smooth, 8, 4, 8, 9, .8f).Move(0, -30, 0));
         for (int i = 0; i < 4; i++) block.Add(Box(Crack, 0, 0, -16, 0, 1, 7, 27.5f).RotY(i * 90 + 45));

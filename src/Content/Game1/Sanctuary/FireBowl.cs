@@ -45,7 +45,9 @@ internal sealed class FireBowl
         var flame = new Solid();
         void Tongue(Paint paint, float radius, float height, float bend, float turn, float off)
         {
-            var tongue = Solid.Lathe(paint, 9, (radius * .5f, -1), (radius, height * .16f), (radius * .82f, height * .38f), (radius * .42f, height * .68f), (.2f, height));
+            var tongue = Solid.Lathe(
+                paint, 9, (radius * .5f, -1), (radius, height * .16f), (radius * .82f, height * .38f), (radius * .42f, height * .68f),
+                (.2f, height));
             flame.Add(tongue.Warp(p => p with { X = p.X + off + bend * MathF.Sin(p.Y / height * 4.2f) }).RotY(turn));
         }
         Tongue(OuterFlame, 9.5f, 34, 2.6f, 0, .5f);

@@ -21,7 +21,9 @@ internal static class Gorge
             foreach (var (z, part) in Cliff(side).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
         }
         var course = Level3.Course;
-        var ground = Skin.Ground(SanctuaryPaints.Rubble, (aside, z) => course.GroundAt(course.CenterAt(z).X + aside, z) - 1.5f, -330, 330, Before, Level3.Gallery, 16, .01f)
+        var ground = Skin.Ground(
+            SanctuaryPaints.Rubble, (aside, z) => course.GroundAt(course.CenterAt(z).X + aside, z) - 1.5f, -330, 330, Before,
+            Level3.Gallery, 16, .01f)
             .Warp(p => p with { X = p.X + course.CenterAt(p.Z).X }).ToMesh();
         foreach (var (z, part) in ground.Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
         foreach (var (z, part) in Mesh.From(Way()).Slices(Slice)) room.Add(part.Move(new Vector3(0, 0, -z)).ToData(), new Vector3(0, 0, z));
@@ -61,7 +63,10 @@ internal static class Gorge
             float height = course.SectionAt(z + run / 2).Bottom;
             way.Add(Solid.Box(SanctuaryPaints.Flags, .5f, middle.X, height - 9, z + run / 2, 206, 18, run + .2f));
             foreach (int side in new[] { -1, 1 })
-                way.Add(Solid.Box(Stonework.Carved, .8f, middle.X + side * 108, height + (run < 20 ? 4 : -2), z + run / 2, 12, 26, run + .3f));
+            {
+                way.Add(
+                    Solid.Box(Stonework.Carved, .8f, middle.X + side * 108, height + (run < 20 ? 4 : -2), z + run / 2, 12, 26, run + .3f));
+            }
             z += run;
         }
         return way;
@@ -77,8 +82,10 @@ internal static class Gorge
             float bottom = course.SectionAt(p.Z).Bottom;
             // Ledges at the same heights all along, which the weather has broken here and there.
             float ledge = up / 78 + .5f * SpatialNoise.Layers(p.Z / 210, 2, side, 2), within = ledge - MathF.Floor(ledge);
-            float off = 172 + 110 * Field.Step(Level3.Gallery - 260, Level3.Gallery + 60, p.Z) + .10f * up + 17 * (MathF.Floor(ledge) + Field.Step(.72f, 1, within));
-            off += 42 * SpatialNoise.Layers(p.Z / 130, up / 190, side * 7, 3) + 16 * MathF.Max(0, SpatialNoise.At(p.Z / 37, up / 300, side * 3));
+            float off = 172 + 110 * Field.Step(Level3.Gallery - 260, Level3.Gallery + 60, p.Z) + .10f * up
+                + 17 * (MathF.Floor(ledge) + Field.Step(.72f, 1, within));
+            off += 42 * SpatialNoise.Layers(p.Z / 130, up / 190, side * 7, 3)
+                + 16 * MathF.Max(0, SpatialNoise.At(p.Z / 37, up / 300, side * 3));
             return new Vector3(course.CenterAt(p.Z).X + side * off, bottom - 12 + up, p.Z);
         });
         var mesh = face.ToMesh((p, n) => (Vector3.Lerp(SanctuaryPaints.Cliff.Color, Paint.Hex(0x4A4450), .5f + .5f * SpatialNoise.At(p.Z / 160, p.Y / 24, 4)), 0));
@@ -96,7 +103,9 @@ internal static class Gorge
         var gate = new Solid();
         foreach (int side in new[] { -1, 1 })
         {
-            gate.Add(Solid.Block(SanctuaryPaints.Blocks, 1.4f, (side * 152, -30, 0, 62, 52), (side * 145, 168, 0, 46, 38)).Plate(-Vector3.UnitZ, 9, -3, Stonework.Carved).Plate(Vector3.UnitZ, 9, -3, Stonework.Carved));
+            gate.Add(
+                Solid.Block(SanctuaryPaints.Blocks, 1.4f, (side * 152, -30, 0, 62, 52), (side * 145, 168, 0, 46, 38))
+                .Plate(-Vector3.UnitZ, 9, -3, Stonework.Carved).Plate(Vector3.UnitZ, 9, -3, Stonework.Carved));
             gate.Add(Solid.Box(Stonework.Carved, 1, side * 145, 171, 0, 54, 8, 46), Solid.Box(SanctuaryPaints.Dressed, 1, side * 152, 12, 0, 70, 9, 60));
             gate.Add(OldScript.Row(SanctuaryPaints.Script, side + 5, 5, 15).RotZ(-90).Move(side * 149 - 7, 134, -20.5f));
         }

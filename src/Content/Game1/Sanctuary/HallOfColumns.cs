@@ -50,14 +50,23 @@ internal static class HallOfColumns
         for (int i = 0; i < 2; i++)
         {
             float z = Bay / 4 + i * Bay / 2, length = Bay / 2 - .2f;
-            shell.Add(Solid.Box(SanctuaryPaints.Mirror, .4f, 0, -6, z, 236, 12, length), Solid.Box(SanctuaryPaints.Polished, .4f, 216, -6, z, 168, 12, length), Solid.Box(SanctuaryPaints.Polished, .4f, -216, -6, z, 168, 12, length));
-            shell.Add(Solid.Box(SanctuaryPaints.Inlay, .3f, 125, -5.6f, z, 13, 12, length), Solid.Box(SanctuaryPaints.Inlay, .3f, -125, -5.6f, z, 13, 12, length));
+            shell.Add(
+                Solid.Box(SanctuaryPaints.Mirror, .4f, 0, -6, z, 236, 12, length),
+                Solid.Box(SanctuaryPaints.Polished, .4f, 216, -6, z, 168, 12, length),
+                Solid.Box(SanctuaryPaints.Polished, .4f, -216, -6, z, 168, 12, length));
+            shell.Add(
+                Solid.Box(SanctuaryPaints.Inlay, .3f, 125, -5.6f, z, 13, 12, length),
+                Solid.Box(SanctuaryPaints.Inlay, .3f, -125, -5.6f, z, 13, 12, length));
         }
         foreach (int side in new[] { -1, 1 })
         {
             shell.Add(Solid.Box(SanctuaryPaints.Blocks, 1, side * 172, Ceiling + 6, Bay / 2, 270, 12, Bay - .1f));
-            shell.Add(Solid.Box(SanctuaryPaints.Blocks, 1, side * 26, Ceiling + 6, 14, 26, 12, 28), Solid.Box(SanctuaryPaints.Blocks, 1, side * 26, Ceiling + 6, Bay - 14, 26, 12, 28));
-            shell.Add(Solid.Box(SanctuaryPaints.Dressed, 1, side * 178, Beams + 12, Bay / 2, 26, 24, Bay - .1f), Solid.Box(Stonework.Carved, .8f, side * 178, Beams + 34, Bay / 2, 12, 22, Bay - .1f));
+            shell.Add(
+                Solid.Box(SanctuaryPaints.Blocks, 1, side * 26, Ceiling + 6, 14, 26, 12, 28),
+                Solid.Box(SanctuaryPaints.Blocks, 1, side * 26, Ceiling + 6, Bay - 14, 26, 12, 28));
+            shell.Add(
+                Solid.Box(SanctuaryPaints.Dressed, 1, side * 178, Beams + 12, Bay / 2, 26, 24, Bay - .1f),
+                Solid.Box(Stonework.Carved, .8f, side * 178, Beams + 34, Bay / 2, 12, 22, Bay - .1f));
             shell.Add(Solid.Box(SanctuaryPaints.Dressed, 1, side * 62, Beams + 26, Bay / 2, 11, 40, Bay - .1f));
         }
         return shell;
@@ -75,7 +84,8 @@ internal static class HallOfColumns
     {
         var beam = Solid.Box(SanctuaryPaints.Dressed, 1.2f, 0, Beams + 10, 0, HalfWidth * 2, 20, 27);
         beam.Add(Solid.Box(Stonework.Carved, 1, 0, Beams + 32, 0, HalfWidth * 2, 24, 17));
-        foreach (int side in new[] { -1, 1 }) beam.Add(Solid.Block(SanctuaryPaints.Dressed, 1, (side * 138, Beams - 16, 0, 10, 16), (side * 128, Beams + 1, 0, 44, 22)));
+        foreach (int side in new[] { -1, 1 })
+            beam.Add(Solid.Block(SanctuaryPaints.Dressed, 1, (side * 138, Beams - 16, 0, 10, 16), (side * 128, Beams + 1, 0, 44, 22)));
         return beam;
     }
 
@@ -83,7 +93,10 @@ internal static class HallOfColumns
     private static Solid Relief()
     {
         var wall = Wall();
-        wall.Add(Solid.Box(Stonework.Carved with { Tile = 60 }, 1, HalfWidth - 6, 74, Bay / 2, 8, 74, 96), Solid.Box(SanctuaryPaints.Dressed, 1, HalfWidth - 7, 34, Bay / 2, 13, 7, 106), Solid.Box(SanctuaryPaints.Dressed, 1, HalfWidth - 7, 114, Bay / 2, 13, 7, 106));
+        wall.Add(
+            Solid.Box(Stonework.Carved with { Tile = 60 }, 1, HalfWidth - 6, 74, Bay / 2, 8, 74, 96),
+            Solid.Box(SanctuaryPaints.Dressed, 1, HalfWidth - 7, 34, Bay / 2, 13, 7, 106),
+            Solid.Box(SanctuaryPaints.Dressed, 1, HalfWidth - 7, 114, Bay / 2, 13, 7, 106));
         return wall;
     }
 
@@ -103,12 +116,18 @@ internal static class HallOfColumns
         for (int i = 0; i < 3; i++)
         {
             float z = Bay / 2 + (i - 1) * 38, drop = i == 1 ? 108 : 88;
-            var banner = Solid.Extrude(SanctuaryPaints.Cloth, 1.2f, 0, new Vector2(-13, 0), new(13, 0), new(12, -drop), new(0, -drop - 14), new(-12, -drop));
-            banner.Add(Solid.Extrude(SanctuaryPaints.Gold, 1.5f, 0, new Vector2(-11.4f, -drop + 3), new(11.4f, -drop + 3), new(11.2f, -drop), new(0, -drop - 11), new(-11.2f, -drop)));
+            var banner = Solid.Extrude(
+                SanctuaryPaints.Cloth, 1.2f, 0, new Vector2(-13, 0), new(13, 0), new(12, -drop), new(0, -drop - 14), new(-12, -drop));
+            banner.Add(
+                Solid.Extrude(
+                    SanctuaryPaints.Gold, 1.5f, 0, new Vector2(-11.4f, -drop + 3), new(11.4f, -drop + 3), new(11.2f, -drop),
+                    new(0, -drop - 11), new(-11.2f, -drop)));
             banner.Add(Stonework.Arch(SanctuaryPaints.Gold, 6.2f, 8.4f, 1.8f, 8, 0, 360, 1, 0).Move(0, -34, 0), Solid.Extrude(SanctuaryPaints.Gold, 1.8f, 0, new Vector2(-1.4f, -50), new(1.4f, -50), new(1.4f, -76), new(0, -80), new(-1.4f, -76)));
             banner.Add(Solid.Tube(SanctuaryPaints.Bronze, 1.3f, 6, new Vector3(-16, 1, 0), new Vector3(16, 1, 0)));
             // Cloth hangs in folds.
-            wall.Add(banner.Warp(p => p with { Z = p.Z + 1.6f * MathF.Sin(p.X * .32f + p.Y * .02f) * Math.Clamp(-p.Y / 50, 0, 1) }).RotY(90).Move(HalfWidth - 12, 142, z));
+            wall.Add(
+                banner.Warp(p => p with { Z = p.Z + 1.6f * MathF.Sin(p.X * .32f + p.Y * .02f) * Math.Clamp(-p.Y / 50, 0, 1) }).RotY(90)
+                .Move(HalfWidth - 12, 142, z));
         }
         return wall;
     }
@@ -127,7 +146,10 @@ internal static class HallOfColumns
         var portal = new Solid();
         foreach (int side in new[] { -1, 1 })
         {
-            portal.Add(Solid.Block(SanctuaryPaints.Blocks, 1.6f, (side * 250, -20, 0, 160, 30), (side * 250, Ceiling, 0, 160, 28)).Plate(Vector3.UnitZ, 16, -4, Stonework.Carved with { Tile = 50 }).Plate(-Vector3.UnitZ, 16, -4, Stonework.Carved with { Tile = 50 }));
+            portal.Add(
+                Solid.Block(SanctuaryPaints.Blocks, 1.6f, (side * 250, -20, 0, 160, 30), (side * 250, Ceiling, 0, 160, 28))
+                .Plate(Vector3.UnitZ, 16, -4, Stonework.Carved with { Tile = 50 })
+                .Plate(-Vector3.UnitZ, 16, -4, Stonework.Carved with { Tile = 50 }));
             portal.Add(Solid.Block(SanctuaryPaints.Dressed, 1.4f, (side * 164, -20, 0, 26, 46), (side * 160, 150, 0, 20, 40)));
         }
         portal.Add(Solid.Box(SanctuaryPaints.Dressed, 1.4f, 0, 158, 0, 350, 18, 46), Solid.Box(Stonework.Carved, 1.2f, 0, 184, 0, 340, 34, 30));

@@ -62,7 +62,10 @@ internal static class RoundTemple
     {
         const float half = 86;
         var panel = Solid.Box(SanctuaryPaints.Blocks, 1.2f, 0, WallHeight / 2 - 10, -Radius - 12, half * 2, WallHeight + 20, 24);
-        panel.Add(Solid.Box(SanctuaryPaints.Dressed, 1.2f, 0, 12, -Radius + 2, half * 2, 24, 12), Solid.Box(SanctuaryPaints.Dressed, 1.4f, 0, WallHeight - 14, -Radius + 20, half * 2, 24, 84), Solid.Box(Stonework.Carved, 1.2f, 0, WallHeight + 8, -Radius + 14, half * 2, 22, 96));
+        panel.Add(
+            Solid.Box(SanctuaryPaints.Dressed, 1.2f, 0, 12, -Radius + 2, half * 2, 24, 12),
+            Solid.Box(SanctuaryPaints.Dressed, 1.4f, 0, WallHeight - 14, -Radius + 20, half * 2, 24, 84),
+            Solid.Box(Stonework.Carved, 1.2f, 0, WallHeight + 8, -Radius + 14, half * 2, 22, 96));
         if (hasNiche)
         {
             panel.Add(Solid.Box(SanctuaryPaints.Blocks.Dim(.5f), 0, 0, 110, -Radius + 1, 84, 190, 4));
@@ -78,7 +81,8 @@ internal static class RoundTemple
     private static Mesh Dome()
     {
         var dome = Mesh.From(Solid.Lathe(SanctuaryPaints.Vault, 40, (118, 588), (126, 560), (260, 532), (385, 468), (480, 378), (Radius + 6, WallHeight + 6)));
-        foreach (ref var v in dome.Vertices.AsSpan()) v.Color = v.Color with { A = Color32.Round(.75f - .35f * Field.Step(280, 520, v.Position.Y)) };
+        foreach (ref var v in dome.Vertices.AsSpan())
+            v.Color = v.Color with { A = Color32.Round(.75f - .35f * Field.Step(280, 520, v.Position.Y)) };
         return dome;
     }
 

@@ -32,19 +32,23 @@ internal static class SanctuaryRoom
                 var along = to - from;
                 float reach = along.Length() + 70;
                 var lying = Stonework.Column((int)from.Z, reach, obstacle.Radius + .5f, isWhole: false);
-                var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(Vector3.UnitY, along)), MathF.Acos(Vector3.Normalize(along).Y));
+                var turn = Quaternion.CreateFromAxisAngle(
+                    Vector3.Normalize(Vector3.Cross(Vector3.UnitY, along)), MathF.Acos(Vector3.Normalize(along).Y));
                 foreach (var end in (ReadOnlySpan<Vector3>)[from - Vector3.Normalize(along) * 16, to + Vector3.Normalize(along) * 16])
                 {
                     // Each end rests on what is left of another one.
                     float floor = Level3.Course.GroundAt(end.X, end.Z);
-                    room.Add(Stonework.Piece(room, Stonework.Column((int)end.X, end.Y - floor - obstacle.Radius, 9), 20, 24, 60), end with { Y = floor });
+                    room.Add(
+                        Stonework.Piece(room, Stonework.Column((int)end.X, end.Y - floor - obstacle.Radius, 9), 20, 24, 60),
+                        end with { Y = floor });
                 }
                 room.Add(Stonework.Piece(room, lying, 14, 24, 10), from - Vector3.Normalize(along) * 35, turn, Vector3.One);
                 continue;
             }
             int height = (int)(obstacle.To.Y - obstacle.From.Y) - 4;
             bool isWhole = height is 92 or > 150;
-            if (!cache.TryGetValue((height, isWhole), out var column)) cache[(height, isWhole)] = column = Stonework.Piece(room, Stonework.Column(height, height, 8, isWhole), 20, 24, 60);
+            if (!cache.TryGetValue((height, isWhole), out var column))
+                cache[(height, isWhole)] = column = Stonework.Piece(room, Stonework.Column(height, height, 8, isWhole), 20, 24, 60);
             room.Add(column, obstacle.From + Vector3.UnitY * 4);
         }
     }

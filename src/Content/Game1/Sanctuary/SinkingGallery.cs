@@ -53,7 +53,9 @@ internal static class SinkingGallery
         foreach (int side in new[] { -1, 1 })
         {
             floor.Add(Solid.Box(SanctuaryPaints.Blocks, 1, side * 176, -22, Bay / 2, 62, 44, Bay - .2f));
-            floor.Add(Solid.Box(Stonework.Carved, .8f, side * 206, 6, Bay / 2, 8, 18, Bay - .2f), Solid.Box(SanctuaryPaints.Dressed, .8f, side * 206, 17, Bay / 2, 12, 4, Bay - .1f));
+            floor.Add(
+                Solid.Box(Stonework.Carved, .8f, side * 206, 6, Bay / 2, 8, 18, Bay - .2f),
+                Solid.Box(SanctuaryPaints.Dressed, .8f, side * 206, 17, Bay / 2, 12, 4, Bay - .1f));
         }
         return floor;
     }
@@ -63,7 +65,9 @@ internal static class SinkingGallery
         var frame = new Solid();
         foreach (int side in new[] { -1, 1 })
         {
-            frame.Add(Stonework.Column(side + 3, Full - 8, 10).Move(side * 152, 0, 6), Stonework.Column(side + 8, Full - 8, 10).Move(side * 152, 0, 6 + Bay / 2));
+            frame.Add(
+                Stonework.Column(side + 3, Full - 8, 10).Move(side * 152, 0, 6),
+                Stonework.Column(side + 8, Full - 8, 10).Move(side * 152, 0, 6 + Bay / 2));
             frame.Add(Solid.Box(SanctuaryPaints.Dressed, 1, side * 152, Full - 2, Bay / 2, 26, 13, Bay - .2f));
         }
         foreach (float z in new[] { 6f, 6 + Bay / 2 }) frame.Add(Solid.Box(Stonework.Carved.Dim(Sooted), 1, 0, Full + 2, z, 290, 12, 15));
@@ -80,7 +84,13 @@ internal static class SinkingGallery
             {
                 // Slabs from beam to beam; where they fell, the moon looks in.
                 bool isGone = isBroken && i is > 0 and < 4 && (k == 1 || random.Next(3) == 0);
-                if (!isGone) roof.Add(Solid.Box(SanctuaryPaints.Blocks.Dim(Sooted), .8f, -150 + i * 60, 15 + random.NextSingle(), 25 + k * 50, 59.6f, 10, 49.6f));
+                if (!isGone)
+                {
+                    roof.Add(
+                        Solid.Box(
+                            SanctuaryPaints.Blocks.Dim(Sooted), .8f, -150 + i * 60, 15 + random.NextSingle(), 25 + k * 50, 59.6f, 10,
+                            49.6f));
+                }
             }
         }
         foreach (int side in new[] { -1, 1 }) roof.Add(Solid.Box(Stonework.Carved, 1.2f, side * 184, 14, Bay / 2, 14, 18, Bay - .2f));

@@ -23,7 +23,10 @@ internal static class Stonework
         var random = new Random(seed);
         float Any() => random.NextSingle() - .5f;
         var column = Solid.Box(Stone, radius * .12f, 0, radius * .3f, 0, radius * 3.1f, radius * .7f, radius * 3.1f);
-        column.Add(Solid.Lathe(Smooth, 12, (radius * 1.4f, radius * .6f), (radius * 1.45f, radius * .85f), (radius * 1.15f, radius * 1.1f), (radius, radius * 1.25f)));
+        column.Add(
+            Solid.Lathe(
+                Smooth, 12, (radius * 1.4f, radius * .6f), (radius * 1.45f, radius * .85f), (radius * 1.15f, radius * 1.1f),
+                (radius, radius * 1.25f)));
         float y = radius * 1.1f;
         float end = isWhole ? height - radius * 1.9f : height;
         float drum = (end - y) / MathF.Max(1, MathF.Round((end - y) / (radius * 2.3f)));
@@ -33,17 +36,27 @@ internal static class Stonework
             var part = Solid.Lathe(Smooth, 12, (below - joint, 0), (below, joint), (above, drum - joint), (above - joint, drum), (0, drum))
                 .RotY(random.Next(30)).Move(Any() * radius * .1f, y, Any() * radius * .1f);
             y += drum;
-            if (!isWhole && y >= end - 1) part.Warp(p => p.Y > y - drum / 2 ? p with { Y = p.Y - drum * .6f * (.5f + .5f * MathF.Sin(p.X / radius * 2 + p.Z / radius + seed)) } : p);
+            if (!isWhole && y >= end - 1)
+            {
+                part.Warp(
+                    p => p.Y > y - drum / 2
+                    ? p with { Y = p.Y - drum * .6f * (.5f + .5f * MathF.Sin(p.X / radius * 2 + p.Z / radius + seed)) }
+                    : p);
+            }
             column.Add(part);
         }
         if (!isWhole) return column;
-        column.Add(Solid.Lathe(Smooth, 12, (radius * .84f, y), (radius * .95f, y + radius * .1f), (radius * 1.3f, y + radius * .75f), (radius * 1.3f, y + radius)));
+        column.Add(
+            Solid.Lathe(
+                Smooth, 12, (radius * .84f, y), (radius * .95f, y + radius * .1f), (radius * 1.3f, y + radius * .75f),
+                (radius * 1.3f, y + radius)));
         column.Add(Solid.Box(Stone, radius * .12f, 0, y + radius * 1.4f, 0, radius * 3, radius * .95f, radius * 3));
         return column;
     }
 
     /// <summary>Wedge stones between two angles in degrees, in the plane z = 0 around the origin.</summary>
-    public static Solid Arch(Paint paint, float inner, float outer, float depth, int stones, float from = 0, float to = 180, int seed = 1, float bevel = .5f)
+    public static Solid Arch(
+        Paint paint, float inner, float outer, float depth, int stones, float from = 0, float to = 180, int seed = 1, float bevel = .5f)
     {
         var arch = new Solid();
         var random = new Random(seed);
@@ -74,7 +87,12 @@ internal static class Stonework
                 float length = MathF.Min(course * (1.4f + 1.2f * random.NextSingle()), width / 2 - x);
                 float top = height * (1 - ruin * (.5f + .5f * SpatialNoise.At((x + length / 2) / 19, seed, 1)));
                 if (y < top && length > 2)
-                    wall.Add(Solid.Box(Stone, .5f, x + length / 2, y + course / 2, (random.NextSingle() - .5f) * .9f, length - .15f, course - .1f, depth * (1 + .07f * random.NextSingle())));
+                {
+                    wall.Add(
+                        Solid.Box(
+                            Stone, .5f, x + length / 2, y + course / 2, (random.NextSingle() - .5f) * .9f, length - .15f, course - .1f,
+                            depth * (1 + .07f * random.NextSingle())));
+                }
                 x += length;
             }
         }
@@ -83,7 +101,8 @@ internal static class Stonework
 
     /// <summary>A piece for a place, with the plain shapes that stand for it in the distance.</summary>
     /// <inheritdoc cref="Baked"/>
-    public static MeshData Piece(Arrangement room, Solid solid, float reach = 22, float maxEdge = 16, float halfFloor = 90, float plainFrom = 460)
+    public static MeshData Piece(
+        Arrangement room, Solid solid, float reach = 22, float maxEdge = 16, float halfFloor = 90, float plainFrom = 460)
     {
         var piece = Baked(solid, reach, maxEdge, halfFloor).ToData();
         room.FromAfar(piece, Baked(solid.Plain(9), reach, maxEdge * 2, halfFloor).ToData(), plainFrom);

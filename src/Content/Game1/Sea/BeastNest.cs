@@ -21,7 +21,8 @@ internal static class BeastNest
         Mesh[] clutches = [Clutch(1, 6), Clutch(2, 9), Clutch(3, 13)];
         foreach (var p in Scatter.Points(44, 700, new(-390, MiddleZ - 330), new(390, MiddleZ + 400), 80, NestGround))
         {
-            float size = MathF.Min(FromMiddle(p.X, p.Z) > Rim ? 1.7f + random.NextSingle() : .8f + .3f * random.NextSingle(), Tallest(.86f * p.X, p.Z) / 11);
+            float size = MathF.Min(
+                FromMiddle(p.X, p.Z) > Rim ? 1.7f + random.NextSingle() : .8f + .3f * random.NextSingle(), Tallest(.86f * p.X, p.Z) / 11);
             var foot = SeaBed.Bent(p) - Vector3.UnitY;
             site.Large.Add(clutches[random.Next(3)], foot, random.Next(360), size);
             site.Light(foot + Vector3.UnitY * 9 * size, BeastTraces.Green, 110, 17 * size);
@@ -34,7 +35,8 @@ internal static class BeastNest
             float aside = MathF.Sin(angle) * radius, z = MiddleZ + MathF.Cos(angle) * radius;
             // The way in stays open.
             if (MathF.Cos(angle) < -.8f) continue;
-            if (MathF.Abs(aside) > Way.SectionAt(z).Half + 60) site.Large.Add(carcass, Foot(aside, z), angle * 57.3f + 60 + random.Next(60), .8f + .5f * random.NextSingle());
+            if (MathF.Abs(aside) > Way.SectionAt(z).Half + 60)
+                site.Large.Add(carcass, Foot(aside, z), angle * 57.3f + 60 + random.Next(60), .8f + .5f * random.NextSingle());
             BeastTraces.Hover(site, young, At(aside * .94f, 70 + random.Next(90), z), angle + MathF.PI, random.NextSingle() * MathF.Tau);
         }
     }

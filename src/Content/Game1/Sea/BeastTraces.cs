@@ -39,7 +39,9 @@ internal static class BeastTraces
             // The first look through the bite, over the heads of those who fly below; the others keep to the walls.
             bool isGuard = i < 3;
             float z = ShipZ + (isGuard ? 26 + i * 12 : i * 44 - 40), side = i % 2 * 2 - 1;
-            var home = isGuard ? At(i * 62 - 62, 200 - MathF.Abs(i - 1) * 12, z) : At(side * (Way.SectionAt(z).Half + 8 + random.Next(30)), 70 + random.Next(90), z);
+            var home = isGuard
+                ? At(i * 62 - 62, 200 - MathF.Abs(i - 1) * 12, z)
+                : At(side * (Way.SectionAt(z).Half + 8 + random.Next(30)), 70 + random.Next(90), z);
             Hover(site, young, home, MathF.PI, random.NextSingle() * MathF.Tau);
             if (i % 2 == 0) site.Light(home + new Vector3(0, 10, -16), Green, 120);
         }
@@ -94,17 +96,24 @@ internal static class BeastTraces
         {
             float angle = degrees * MathF.PI / 180;
             Vector3 On(float radius, float z) => new(MathF.Cos(angle) * radius, BiteHeight + MathF.Sin(angle) * radius, z);
-            ship.Add(Solid.Tube(Tooth, t => 7 * (1 - t) + .3f, 8, On(BiteRadius + 9, -HalfBeam + 3), On(BiteRadius - 6, -HalfBeam - 7), On(BiteRadius - 26 - degrees % 4 * 3, -HalfBeam - 4)));
+            ship.Add(
+                Solid.Tube(
+                    Tooth, t => 7 * (1 - t) + .3f, 8, On(BiteRadius + 9, -HalfBeam + 3), On(BiteRadius - 6, -HalfBeam - 7),
+                    On(BiteRadius - 26 - degrees % 4 * 3, -HalfBeam - 4)));
         }
         return ship;
     }
 
-    private static void Plate(Solid ship, Paint paint, int side, float from, float to, float lowFrom, float lowTo, float highFrom, float highTo)
+    private static void Plate(
+        Solid ship, Paint paint, int side, float from, float to, float lowFrom, float lowTo, float highFrom, float highTo)
     {
         if (lowFrom > highFrom - 2 || lowTo > highTo - 2) return;
         // The sides lean outwards toward the deck.
         Vector3 On(float x, float y, float inward) => new(x, y, side * (HalfBeam * (.72f + .28f * Field.Step(96, 200, y)) - inward));
-        ship.Add(Solid.Hull(paint, 0, On(from, lowFrom, 0), On(to, lowTo, 0), On(from, highFrom, 0), On(to, highTo, 0), On(from, lowFrom, 2), On(to, lowTo, 2), On(from, highFrom, 2), On(to, highTo, 2)));
+        ship.Add(
+            Solid.Hull(
+                paint, 0, On(from, lowFrom, 0), On(to, lowTo, 0), On(from, highFrom, 0), On(to, highTo, 0), On(from, lowFrom, 2),
+                On(to, lowTo, 2), On(from, highFrom, 2), On(to, highTo, 2)));
     }
 
     /// <summary>A small angler with its mother's round body, needle teeth and lantern; it looks along z.</summary>
@@ -117,7 +126,10 @@ internal static class BeastTraces
         {
             float angle = (200 + i * 17.5f) * MathF.PI / 180;
             Vector3 foot = new(MathF.Cos(angle) * 7.4f, MathF.Sin(angle) * 7.4f, 9);
-            fish.Add(Solid.Hull(Tooth, 0, foot - Vector3.UnitX * .8f, foot + Vector3.UnitX * .8f, foot + Vector3.UnitZ, foot + new Vector3(0, 5.4f, 3)));
+            fish.Add(
+                Solid.Hull(
+                    Tooth, 0, foot - Vector3.UnitX * .8f, foot + Vector3.UnitX * .8f, foot + Vector3.UnitZ,
+                    foot + new Vector3(0, 5.4f, 3)));
         }
         foreach (int side in (int[])[-1, 1]) fish.Add(Solid.Prism(Lantern, 8, 1.7f, 1.2f, 1, .2f).RotX(70).Move(side * 5.2f, 4.6f, 8.2f));
         fish.Add(Solid.Tube(Fin, t => .9f - .4f * t, 5, Solid.Curve(3, new Vector3(0, 9, 3), new(0, 19, 9), new(0, 18, 18), new(0, 13, 21))));

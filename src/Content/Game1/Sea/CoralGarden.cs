@@ -29,7 +29,9 @@ internal static class CoralGarden
         foreach (var p in Scatter.Points(9, 1500, new(-220, -120), new(220, Level5.Kelp + 60), 34, (x, z) => MathF.Abs(x) < Way.SectionAt(z).Half + 30 ? null : Rest(x, z, 45)))
         {
             var color = SeaPaints.Corals[random.Next(SeaPaints.Corals.Length)];
-            site.Small.Add(Tinted(old[random.Next(old.Length)], color), SeaBed.Bent(p) - Vector3.UnitY * 2, random.Next(360), 24 + 24 * random.NextSingle());
+            site.Small.Add(
+                Tinted(old[random.Next(old.Length)], color), SeaBed.Bent(p) - Vector3.UnitY * 2, random.Next(360),
+                24 + 24 * random.NextSingle());
         }
         Stones(site, random);
         Grass(near, random);
@@ -57,7 +59,9 @@ internal static class CoralGarden
         foreach (var p in Scatter.Points(31, 2000, new(-230, -150), new(230, 5900), 26, (x, z) => z > Level5.Abyss + 200 && SpatialNoise.At(x / 60, 1, z / 60) < .2f ? null : Rest(x, z)))
         {
             float size = MathF.Min(2 + 9 * MathF.Pow(random.NextSingle(), 3), Tallest(p.X, p.Z) * .85f);
-            site.Small.Add(stones[(size > 8 ? 0 : size > 3.4f ? 2 : 4) + random.Next(2)], SeaBed.Bent(p) + Vector3.UnitY * size * .2f, random.Next(360), size);
+            site.Small.Add(
+                stones[(size > 8 ? 0 : size > 3.4f ? 2 : 4) + random.Next(2)], SeaBed.Bent(p) + Vector3.UnitY * size * .2f,
+                random.Next(360), size);
         }
     }
 
@@ -71,7 +75,11 @@ internal static class CoralGarden
             tufts[i] = cards.ToMesh();
         }
         foreach (var p in Scatter.Points(17, 14000, new(-170, -120), new(170, Level5.Abyss - 250), 9, (x, z) => SpatialNoise.At(x / 34, 14, z / 34) < (z < Level5.Kelp - 100 ? .42f : .12f) || MathF.Abs(x) < 36 ? null : Rest(x, z, 40)))
-            near.Add(tufts[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY * .6f, random.Next(360), MathF.Min(.8f + 1.1f * random.NextSingle(), Tallest(p.X, p.Z) / 19), SurfaceKind.Foliage);
+        {
+            near.Add(
+                tufts[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY * .6f, random.Next(360),
+                MathF.Min(.8f + 1.1f * random.NextSingle(), Tallest(p.X, p.Z) / 19), SurfaceKind.Foliage);
+        }
     }
 
     /// <summary>Stems as high as towers, in groves with aisles between them.</summary>
@@ -79,9 +87,17 @@ internal static class CoralGarden
     {
         Mesh[] plants = [Kelp(1, 105), Kelp(2, 150), Kelp(3, 190), Kelp(4, 130)];
         foreach (var p in Scatter.Points(23, 9000, new(-280, Level5.Kelp - 130), new(280, Level5.City + 130), 19, KelpGround))
-            site.Large.Add(plants[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY, random.Next(360), .8f + .5f * random.NextSingle(), SurfaceKind.Foliage);
+        {
+            site.Large.Add(
+                plants[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY, random.Next(360), .8f + .5f * random.NextSingle(),
+                SurfaceKind.Foliage);
+        }
         foreach (var p in Scatter.Points(24, 700, new(-260, 80), new(260, Level5.Fleet + 500), 46, (x, z) => MathF.Abs(x) < 118 || SpatialNoise.At(x / 50, 2, z / 50) < .1f ? null : Rest(x, z)))
-            site.Large.Add(plants[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY, random.Next(360), .5f + .3f * random.NextSingle(), SurfaceKind.Foliage);
+        {
+            site.Large.Add(
+                plants[random.Next(4)], SeaBed.Bent(p) - Vector3.UnitY, random.Next(360), .5f + .3f * random.NextSingle(),
+                SurfaceKind.Foliage);
+        }
     }
 
     private static float? KelpGround(float aside, float z)
@@ -99,13 +115,17 @@ internal static class CoralGarden
         for (int stem = 0; stem < 2; stem++)
         {
             float phase = random.NextSingle() * 6, lean = stem * 2.1f, top = height * (.7f + .3f * random.NextSingle());
-            Vector3 On(float y) => new(MathF.Cos(lean) * (2.5f + y * .06f) + 3 * MathF.Sin(y / 21 + phase), y, MathF.Sin(lean) * (2.5f + y * .06f) + 3 * MathF.Cos(y / 25 + phase));
+            Vector3 On(float y) =>
+                new(
+                    MathF.Cos(lean) * (2.5f + y * .06f) + 3 * MathF.Sin(y / 21 + phase), y,
+                    MathF.Sin(lean) * (2.5f + y * .06f) + 3 * MathF.Cos(y / 25 + phase));
             float Loose(Vector3 p) => Math.Clamp(.25f + .75f * p.Y / height, .25f, 1);
             const float piece = 23;
             for (float y = 0; y < top; y += piece)
             {
                 var turn = new Vector3(MathF.Cos(y * .09f + phase), 0, MathF.Sin(y * .09f + phase));
-                var tint = Vector3.Lerp(SeaPaints.GreenWeed, SeaPaints.BrownWeed, .2f + .5f * random.NextSingle()) * (.34f + .62f * y / height);
+                var tint = Vector3.Lerp(SeaPaints.GreenWeed, SeaPaints.BrownWeed, .2f + .5f * random.NextSingle())
+                    * (.34f + .62f * y / height);
                 Vector3 low = On(y), high = On(y + piece * 1.08f);
                 cards.Quad((low + high) / 2, turn * 4, (high - low) / 2, tint, _ => Vector3.Normalize(turn + Vector3.UnitY), Loose);
                 if (y < piece) continue;
@@ -134,14 +154,17 @@ internal static class CoralGarden
             for (int i = 0; i < forks; i++)
             {
                 float angle = start + i * MathF.Tau / forks;
-                Grow(to, Vector3.Normalize(way + new Vector3(MathF.Cos(angle), .25f, MathF.Sin(angle)) * .62f), length * .78f, width * .7f, left - 1);
+                Grow(
+                    to, Vector3.Normalize(way + new Vector3(MathF.Cos(angle), .25f, MathF.Sin(angle)) * .62f), length * .78f, width * .7f,
+                    left - 1);
             }
         }
         Grow(default, Vector3.UnitY, .36f, .08f, depth);
         return Grown(coral);
     }
 
-    private static Mesh Brain(int seed, int level) => Grown(Skin.Blob(SeaPaints.Coral, level, d => .55f * (1 + .12f * SpatialNoise.At(d.X * 2 + seed, d.Y * 2, d.Z * 2)))
+    private static Mesh Brain(int seed, int level) =>
+        Grown(Skin.Blob(SeaPaints.Coral, level, d => .55f * (1 + .12f * SpatialNoise.At(d.X * 2 + seed, d.Y * 2, d.Z * 2)))
         .Warp(p => new(p.X, MathF.Max(p.Y, -.15f) * .72f, p.Z)));
 
     private static Mesh Pipes(int seed, int count)
@@ -152,7 +175,10 @@ internal static class CoralGarden
         {
             float angle = i * 1.3f, length = .5f + .5f * random.NextSingle();
             var foot = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * (i == 0 ? 0 : .2f);
-            coral.Add(Skin.Sweep(SeaPaints.Coral, 5, (t, _) => t > .95f ? .06f : .08f + .06f * t, foot, foot * 1.5f + Vector3.UnitY * length, foot * 1.5f + Vector3.UnitY * length * .8f));
+            coral.Add(
+                Skin.Sweep(
+                    SeaPaints.Coral, 5, (t, _) => t > .95f ? .06f : .08f + .06f * t, foot, foot * 1.5f + Vector3.UnitY * length,
+                    foot * 1.5f + Vector3.UnitY * length * .8f));
         }
         return Grown(coral);
     }
@@ -179,7 +205,11 @@ internal static class CoralGarden
         {
             float i = 8f * k / (ribs - 1) - 4;
             float angle = i * .24f, length = .95f - .035f * i * i + .1f * random.NextSingle();
-            coral.Add(Skin.Sweep(SeaPaints.Coral, 3, (t, _) => .5f / ribs * (1 - .5f * t), default, new(MathF.Sin(angle * .6f) * length * .5f, MathF.Cos(angle * .6f) * length * .5f, .03f * (k % 2)), new(MathF.Sin(angle) * length, MathF.Cos(angle) * length, .05f)));
+            coral.Add(
+                Skin.Sweep(
+                    SeaPaints.Coral, 3, (t, _) => .5f / ribs * (1 - .5f * t), default,
+                    new(MathF.Sin(angle * .6f) * length * .5f, MathF.Cos(angle * .6f) * length * .5f, .03f * (k % 2)),
+                    new(MathF.Sin(angle) * length, MathF.Cos(angle) * length, .05f)));
         }
         return Grown(coral);
     }

@@ -49,7 +49,9 @@ internal static class DeepLife
     }
 
     private static float? GlowGround(float aside, float z) =>
-        MathF.Abs(aside) < 22 || SpatialNoise.At(aside / 50, 8, z / 50) < .1f + .5f * Field.Step(Level5.Abyss, Level5.Fleet + 700, z) ? null : Rest(aside, z);
+        MathF.Abs(aside) < 22 || SpatialNoise.At(aside / 50, 8, z / 50) < .1f + .5f * Field.Step(Level5.Abyss, Level5.Fleet + 700, z)
+        ? null
+        : Rest(aside, z);
 
     /// <summary>One flies in between its ribs, along the spine.</summary>
     private static void Skeleton(SeaSite site)
@@ -73,10 +75,13 @@ internal static class DeepLife
                     float wide = MathF.Pow(MathF.Sin(angle), .55f), up = MathF.Pow(MathF.Cos(angle), .55f);
                     rib[last - i] = new(side * half * wide * shrink, -14 + (top + 14) * up, 14 * MathF.Sin(angle));
                 }
-                bones.Add(Skin.Sweep(SeaPaints.Bone, 7, (t, _) => last < 9 ? 5 - 1.5f * t : 3.4f + 5.4f * t, last < 9 ? [.. rib.Reverse()] : rib));
+                bones.Add(
+                    Skin.Sweep(
+                        SeaPaints.Bone, 7, (t, _) => last < 9 ? 5 - 1.5f * t : 3.4f + 5.4f * t, last < 9 ? [.. rib.Reverse()] : rib));
             }
             bones.Add(Skin.Blob(SeaPaints.Bone, 2, d => 11 + 4 * MathF.Abs(d.Y)).Move(new(0, top + 4, 0)));
-            bones.Add(Skin.Sweep(SeaPaints.Bone, 6, (t, _) => 5 - 3.5f * t, new(0, top + 8, 0), new(0, top + 30, -6), new(0, top + 42, -16)));
+            bones.Add(
+                Skin.Sweep(SeaPaints.Bone, 6, (t, _) => 5 - 3.5f * t, new(0, top + 8, 0), new(0, top + 30, -6), new(0, top + 42, -16)));
             var mesh = bones.ToMesh();
             Occlusion.Bake([mesh], 18, 20, .3f);
             site.Large.Add(mesh, At(0, 0, z));
@@ -95,7 +100,8 @@ internal static class DeepLife
             var foot = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * (i == 0 ? 0 : 9 + 5 * random.NextSingle());
             var lean = new Vector3(random.NextSingle() - .5f, 0, random.NextSingle() - .5f) * tall * .2f;
             rock.Add(Skin.Sweep(SeaPaints.VentRock, 8, (t, a) => radius * (1.7f - 1.1f * t) * (1 + .22f * SpatialNoise.At(a * 2, t * 6, seed + i)),
-                foot - Vector3.UnitY * 4, foot + lean * .3f + Vector3.UnitY * tall * .3f, foot + lean * .7f + Vector3.UnitY * tall * .7f, foot + lean + Vector3.UnitY * tall, foot + lean + Vector3.UnitY * (tall - 3)));
+                foot - Vector3.UnitY * 4, foot + lean * .3f + Vector3.UnitY * tall * .3f, foot + lean * .7f + Vector3.UnitY * tall * .7f,
+                foot + lean + Vector3.UnitY * tall, foot + lean + Vector3.UnitY * (tall - 3)));
             magma.Add(Skin.Blob(SeaPaints.Magma, 1, _ => radius * .56f).Move(foot + lean + Vector3.UnitY * (tall - radius * .25f)));
         }
         var mesh = Mesh.Join(rock.ToMesh(), magma.ToMesh());
@@ -113,11 +119,14 @@ internal static class DeepLife
             for (int i = 0; i <= steps; i++)
             {
                 path.Add(SeaBed.Bent(at with { Y = (Rest(at.X, at.Z) ?? at.Y) + .2f }));
-                if (i > 1 && i < steps - 1 && steps > 5 && random.Next(3) == 0) Run(at, heading + (random.Next(2) * 2 - 1) * .9f, width * .6f, 2 + random.Next(3));
+                if (i > 1 && i < steps - 1 && steps > 5 && random.Next(3) == 0)
+                    Run(at, heading + (random.Next(2) * 2 - 1) * .9f, width * .6f, 2 + random.Next(3));
                 heading += 1.3f * (random.NextSingle() - .5f);
                 at += new Vector3(MathF.Sin(heading), 0, MathF.Cos(heading)) * (7 + 8 * random.NextSingle());
             }
-            crack.Add(Solid.Tube(SeaPaints.Magma, t => width * (.3f + MathF.Sin(MathF.PI * t)) * (.7f + .5f * random.NextSingle()), 4, [.. path]));
+            crack.Add(
+                Solid.Tube(
+                    SeaPaints.Magma, t => width * (.3f + MathF.Sin(MathF.PI * t)) * (.7f + .5f * random.NextSingle()), 4, [.. path]));
         }
         float start = random.NextSingle() * MathF.Tau;
         Run(from, start, 1.5f, 9);
@@ -151,7 +160,12 @@ internal static class DeepLife
             for (int k = 2; k < 8; k++)
             {
                 float y = tall * k / 8, wide = 4.6f * MathF.Sin(MathF.PI * k / 9f);
-                foreach (int side in (int[])[-1, 1]) pen.Add(Solid.Hull(SeaPaints.GlowBlue, 0, new(0, y, .15f), new(0, y, -.15f), new(0, y + 1.2f, 0), new(side * wide, y + 3.4f, 0)));
+                foreach (int side in (int[])[-1, 1])
+                {
+                    pen.Add(
+                        Solid.Hull(
+                            SeaPaints.GlowBlue, 0, new(0, y, .15f), new(0, y, -.15f), new(0, y + 1.2f, 0), new(side * wide, y + 3.4f, 0)));
+                }
             }
             pens.Add(pen.RotZ(16 * (random.NextSingle() - .5f) + 9).RotY(i * 120 + random.Next(50)));
         }

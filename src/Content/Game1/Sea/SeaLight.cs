@@ -30,7 +30,8 @@ internal static class SeaLight
                 {
                     var foot = SeaSite.Foot(aside + i * 30 + Any() * 9, along + Any() * 30) - origin;
                     float strength = (.36f + .30f * random.NextSingle()) * (1 - .7f * deep);
-                    curtain.Shaft(foot - Down * Surface, foot, 5 + 9 * random.NextSingle(), 12 + 22 * random.NextSingle(), Light, strength, 2);
+                    curtain.Shaft(
+                        foot - Down * Surface, foot, 5 + 9 * random.NextSingle(), 12 + 22 * random.NextSingle(), Light, strength, 2);
                 }
             }
             site.Room.Add(curtain.ToMesh().ToData(SurfaceKind.Glow), origin, reach: 700);

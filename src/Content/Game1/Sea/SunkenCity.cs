@@ -22,7 +22,9 @@ internal static class SunkenCity
                 continue;
             }
             float height = obstacle.To.Y - obstacle.From.Y - 10;
-            site.Large.Add(Shaded(Old.Column(seed, height * 1.08f, obstacle.Radius * .96f, height < 100 ? .8f : 1), 12), obstacle.From + Vector3.UnitY * 8);
+            site.Large.Add(
+                Shaded(Old.Column(seed, height * 1.08f, obstacle.Radius * .96f, height < 100 ? .8f : 1), 12),
+                obstacle.From + Vector3.UnitY * 8);
             site.Light(obstacle.From + new Vector3(0, 30, -obstacle.Radius - 6), LanternLight, 90);
             seed++;
         }
@@ -67,15 +69,22 @@ internal static class SunkenCity
             for (int x = -2; x <= 2; x++)
             {
                 if (random.Next(4) == 0) continue;
-                var tilt = Quaternion.CreateFromYawPitchRoll((random.NextSingle() - .5f) * .2f, (random.NextSingle() - .5f) * .12f, (random.NextSingle() - .5f) * .12f);
-                site.Small.Add(slabs[random.Next(3)], Matrix4x4.CreateFromQuaternion(tilt) * Matrix4x4.CreateTranslation(Foot(x * 16.5f, z) + Vector3.UnitY * (random.NextSingle() * 1.2f)));
+                var tilt = Quaternion.CreateFromYawPitchRoll(
+                    (random.NextSingle() - .5f) * .2f, (random.NextSingle() - .5f) * .12f, (random.NextSingle() - .5f) * .12f);
+                site.Small.Add(
+                    slabs[random.Next(3)],
+                    Matrix4x4.CreateFromQuaternion(tilt)
+                    * Matrix4x4.CreateTranslation(Foot(x * 16.5f, z) + Vector3.UnitY * (random.NextSingle() * 1.2f)));
             }
             if ((int)(z / 16) % 3 != 0) continue;
             foreach (int side in (int[])[-1, 1])
             {
                 int kind = random.Next(4) switch { 0 or 1 => 0, 2 => 1, _ => 2 };
-                var lean = Quaternion.CreateFromYawPitchRoll(random.Next(6), (random.NextSingle() - .5f) * .2f, (random.NextSingle() - .5f) * .2f);
-                site.Large.Add(columns[kind], Matrix4x4.CreateFromQuaternion(lean) * Matrix4x4.CreateTranslation(Foot(side * 112, z) - Vector3.UnitY * 2));
+                var lean = Quaternion.CreateFromYawPitchRoll(
+                    random.Next(6), (random.NextSingle() - .5f) * .2f, (random.NextSingle() - .5f) * .2f);
+                site.Large.Add(
+                    columns[kind],
+                    Matrix4x4.CreateFromQuaternion(lean) * Matrix4x4.CreateTranslation(Foot(side * 112, z) - Vector3.UnitY * 2));
             }
         }
     }
@@ -94,7 +103,8 @@ internal static class SunkenCity
             for (int i = 0; i < 3; i++)
             {
                 float at = x + side * (35 + i * 46);
-                built.Add(Solid.Block(SeaPaints.Blocks, .8f, (at + side * 23, floor, 0, 13, 22), (at + side * 23, beam.Radius - 26, 0, 11, 18)));
+                built.Add(
+                    Solid.Block(SeaPaints.Blocks, .8f, (at + side * 23, floor, 0, 13, 22), (at + side * 23, beam.Radius - 26, 0, 11, 18)));
                 built.Add(Old.Arch(16, 24, 18, 9, 0, 180, i).Move(at, beam.Radius - 30, 0));
                 if (i < 2) built.Add(Solid.Box(SeaPaints.Blocks, .6f, at, beam.Radius - 2, 0, 45, 9, 20));
             }
@@ -125,7 +135,9 @@ internal static class SunkenCity
         for (int i = 0; i < 12; i++)
         {
             if (i is 3 or 4) continue;
-            rotunda.Add(Old.Column(i + 70, 44, 3, 1, 7, 6).RotY(i * 30).Move(35 * MathF.Cos(i * MathF.Tau / 12), 10, 35 * MathF.Sin(i * MathF.Tau / 12)));
+            rotunda.Add(
+                Old.Column(i + 70, 44, 3, 1, 7, 6).RotY(i * 30)
+                .Move(35 * MathF.Cos(i * MathF.Tau / 12), 10, 35 * MathF.Sin(i * MathF.Tau / 12)));
         }
         rotunda.Add(Solid.Lathe(SeaPaints.Blocks, 16, (24, 10), (24, 56), (0, 56)));
         rotunda.Add(Solid.Lathe(SeaPaints.Carved, 18, (34, 55), (41, 57), (41, 62), (36, 63), (0, 63)));
@@ -143,8 +155,13 @@ internal static class SunkenCity
         foreach (int side in (int[])[-1, 1])
         {
             statue.Add(Solid.Hull(SeaPaints.OldGold, .6f, new(side * 8, 91, -7), new(side * 8, 91, 7), new(side * 18, 88, -8), new(side * 18, 88, 8), new(side * 19, 80, -7), new(side * 19, 80, 7), new(side * 10, 84, 0)));
-            statue.Add(Solid.Tube(SeaPaints.Verdigris, t => 4.2f - 1.2f * t, 7, new(side * 14, 84, 0), new(side * 17, 68, 5), new(side * 3, 58, 13)));
-            statue.Add(Solid.Hull(SeaPaints.OldGold, .3f, new(side * 3, 106, -2), new(side * 5.5f, 100, -4), new(side * 5.5f, 104, 3), new(side * 15, 118, -9), new(side * 12, 113, -8)));
+            statue.Add(
+                Solid.Tube(
+                    SeaPaints.Verdigris, t => 4.2f - 1.2f * t, 7, new(side * 14, 84, 0), new(side * 17, 68, 5), new(side * 3, 58, 13)));
+            statue.Add(
+                Solid.Hull(
+                    SeaPaints.OldGold, .3f, new(side * 3, 106, -2), new(side * 5.5f, 100, -4), new(side * 5.5f, 104, 3),
+                    new(side * 15, 118, -9), new(side * 12, 113, -8)));
         }
         statue.Add(Solid.Loft(SeaPaints.Verdigris, Solid.Ring(0, 89, 0, 8, 8), Solid.Ring(0, 94, 1, 9, 9), Solid.Ring(0, 103, 1, 11, 12), Solid.Ring(0, 109, 0, 7, 8)));
         statue.Add(Solid.Hull(SeaPaints.OldGold, .4f, new(-.8f, 95, 7), new(.8f, 95, 7), new(-1, 104, 8), new(1, 104, 8), new(-1, 114, 2), new(1, 114, 2), new(-1, 112, -9), new(1, 112, -9), new(0, 100, -6)));

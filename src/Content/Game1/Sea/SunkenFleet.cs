@@ -30,14 +30,19 @@ internal static class SunkenFleet
         {
             bool isBoom = obstacle.Kind == ObstacleKind.Beam;
             var from = obstacle.From + (isBoom ? Vector3.Zero : Vector3.UnitY * 4);
-            site.Large.Add(Shaded(isBoom ? Boom(obstacle.To - from, obstacle.Radius) : Mast(obstacle.To.Y - from.Y, obstacle.Radius), 9), from);
+            site.Large.Add(
+                Shaded(isBoom ? Boom(obstacle.To - from, obstacle.Radius) : Mast(obstacle.To.Y - from.Y, obstacle.Radius), 9), from);
         }
         var anchor = Shaded(Anchor(), 5);
         foreach (var (aside, z, turn) in ((float, float, float)[])[(-136, 3110, 20), (150, 3330, 20), (-134, 3500, 100), (142, 3760, 300)])
             site.Large.Add(anchor, Foot(aside, z) - Vector3.UnitY * 3, turn);
         var chests = Shaded(Cargo(), 4);
         var random = new Random(4);
-        for (float z = Level5.Fleet + 40; z < Level5.Abyss - 60; z += 70) site.Small.Add(chests, Foot((random.Next(2) * 2 - 1) * (52 + random.Next(50)), z), random.Next(360), .8f + .4f * random.NextSingle());
+        for (float z = Level5.Fleet + 40; z < Level5.Abyss - 60; z += 70)
+        {
+            site.Small.Add(
+                chests, Foot((random.Next(2) * 2 - 1) * (52 + random.Next(50)), z), random.Next(360), .8f + .4f * random.NextSingle());
+        }
     }
 
     /// <summary>Keel, ribs and torn planking of a ship 190 long; its bow looks along z.</summary>
@@ -46,7 +51,8 @@ internal static class SunkenFleet
         const float length = 190;
         var ship = new Solid();
         float Width(float t) => 30 * MathF.Pow(MathF.Sin(MathF.PI * (.10f + .84f * t)), .6f);
-        Vector3 On(float t, float angle) => new(MathF.Sin(angle) * Width(t), 30 - MathF.Cos(angle) * 34 * (1 - .25f * t) + 10 * t * t, (t - .5f) * length);
+        Vector3 On(float t, float angle) =>
+            new(MathF.Sin(angle) * Width(t), 30 - MathF.Cos(angle) * 34 * (1 - .25f * t) + 10 * t * t, (t - .5f) * length);
         foreach (int side in (int[])[-1, 1])
         {
             for (int i = 0; i <= 13; i++)
@@ -63,7 +69,10 @@ internal static class SunkenFleet
                     if (SpatialNoise.At(i * .55f, strake * .8f + side * 7, 3) + strake * .09f > .16f) continue;
                     float t = i / 13f, u = (i + 1) / 13f, a = strake * .34f * side, b = (strake + 1) * .34f * side;
                     Vector3 Out(Vector3 p) => new(p.X * 1.06f + side * .6f, p.Y - .9f, p.Z);
-                    ship.Add(Solid.Hull(SeaPaints.Planks, 0, On(t, a), On(u, a), On(t, b), On(u, b), Out(On(t, a)), Out(On(u, a)), Out(On(t, b)), Out(On(u, b))));
+                    ship.Add(
+                        Solid.Hull(
+                            SeaPaints.Planks, 0, On(t, a), On(u, a), On(t, b), On(u, b), Out(On(t, a)), Out(On(u, a)), Out(On(t, b)),
+                            Out(On(u, b))));
                 }
             }
         }
@@ -88,14 +97,19 @@ internal static class SunkenFleet
             var (a, b) = (frames[i], frames[i + 1]);
             Vector3[] Lower((float Z, float Half, float Keel, float Deck) f) => [new(-f.Half * .55f, f.Keel, f.Z), new(f.Half * .55f, f.Keel, f.Z), new(-f.Half, f.Keel + (f.Deck - f.Keel) * .5f, f.Z), new(f.Half, f.Keel + (f.Deck - f.Keel) * .5f, f.Z)];
             Vector3[] Upper((float Z, float Half, float Keel, float Deck) f) => [new(-f.Half, f.Keel + (f.Deck - f.Keel) * .5f, f.Z), new(f.Half, f.Keel + (f.Deck - f.Keel) * .5f, f.Z), new(-f.Half * 1.04f, f.Deck, f.Z), new(f.Half * 1.04f, f.Deck, f.Z)];
-            ship.Add(Solid.Hull(SeaPaints.RedLead, .4f, [.. Lower(a), .. Lower(b)]), Solid.Hull(SeaPaints.Hull, .4f, [.. Upper(a), .. Upper(b)]));
+            ship.Add(
+                Solid.Hull(SeaPaints.RedLead, .4f, [.. Lower(a), .. Lower(b)]),
+                Solid.Hull(SeaPaints.Hull, .4f, [.. Upper(a), .. Upper(b)]));
         }
         // Torn plates and decks where it broke.
         var random = new Random(isBow ? 1 : 2);
         for (int i = 0; i < 16; i++)
         {
             float x = -25 + i * 3.3f, y = 3 + random.NextSingle() * 37;
-            ship.Add(Solid.Hull(SeaPaints.Rust, 0, new(x, y, 2), new(x + 7, y + 1, 2), new(x, y + 3, 2), new(x + 6, y + 5, 2), new(x + 2, y + random.Next(-5, 6), -5 - 14 * random.NextSingle())));
+            ship.Add(
+                Solid.Hull(
+                    SeaPaints.Rust, 0, new(x, y, 2), new(x + 7, y + 1, 2), new(x, y + 3, 2), new(x + 6, y + 5, 2),
+                    new(x + 2, y + random.Next(-5, 6), -5 - 14 * random.NextSingle())));
         }
         ship.Add(Solid.Box(SeaPaints.Rust, .2f, 0, 16, -6, 44, 1.4f, 18), Solid.Box(SeaPaints.Rust, .2f, -4, 29, -4, 42, 1.4f, 14));
         if (isBow)
@@ -105,7 +119,13 @@ internal static class SunkenFleet
                 float y = 43 + z * .035f;
                 ship.Add(Solid.Prism(SeaPaints.Hull, 12, 15, 14, 5, .6f).Move(0, y, z));
                 ship.Add(Solid.Hull(SeaPaints.Hull, .8f, new(-12, y + 5, z - 12), new(12, y + 5, z - 12), new(-11, y + 5, z + 12), new(11, y + 5, z + 12), new(-10, y + 14, z - 11), new(10, y + 14, z - 11), new(-7, y + 11, z + 10), new(7, y + 11, z + 10)));
-                foreach (int side in (int[])[-1, 1]) ship.Add(Solid.Tube(SeaPaints.Hull, t => 1.9f - .6f * t, 8, new(side * 4.5f, y + 9, z + 8), new(side * 4.8f, y + 13 + side * 2, z + 42)));
+                foreach (int side in (int[])[-1, 1])
+                {
+                    ship.Add(
+                        Solid.Tube(
+                            SeaPaints.Hull, t => 1.9f - .6f * t, 8, new(side * 4.5f, y + 9, z + 8),
+                            new(side * 4.8f, y + 13 + side * 2, z + 42)));
+                }
             }
             return ship;
         }
@@ -118,14 +138,22 @@ internal static class SunkenFleet
     /// <summary>The mast of a great ship, upright in the sand, with top and yard.</summary>
     private static Solid Mast(float height, float radius)
     {
-        var mast = Solid.Tube(SeaPaints.Planks, t => radius * (1 - .22f * t), 11, new(0, -8, 0), new(0, height * .3f, 0), new(0, height * .66f, 0), new(0, height, 0));
+        var mast = Solid.Tube(
+            SeaPaints.Planks, t => radius * (1 - .22f * t), 11, new(0, -8, 0), new(0, height * .3f, 0), new(0, height * .66f, 0),
+            new(0, height, 0));
         for (int i = 1; i < 7; i++)
         {
             float y = height * i / 7, ring = radius * (1.08f - .2f * i / 7);
             mast.Add(Solid.Lathe(SeaPaints.Rust, 11, (ring, y - 1.6f), (ring, y + 1.6f), (ring * .8f, y + 1.6f)));
         }
-        mast.Add(Solid.Lathe(SeaPaints.Planks, 10, (radius * .8f, height * .74f), (radius * 2, height * .8f), (radius * 2, height * .83f), (0, height * .83f)));
-        mast.Add(Solid.Tube(SeaPaints.Planks, t => 2.6f - 2 * MathF.Abs(t - .5f), 6, new(-19, height * .6f, radius), new(0, height * .62f, radius), new(21, height * .66f, radius)));
+        mast.Add(
+            Solid.Lathe(
+                SeaPaints.Planks, 10, (radius * .8f, height * .74f), (radius * 2, height * .8f), (radius * 2, height * .83f),
+                (0, height * .83f)));
+        mast.Add(
+            Solid.Tube(
+                SeaPaints.Planks, t => 2.6f - 2 * MathF.Abs(t - .5f), 6, new(-19, height * .6f, radius), new(0, height * .62f, radius),
+                new(21, height * .66f, radius)));
         for (int i = 0; i < 5; i++) mast.Add(Solid.Tube(SeaPaints.Rust, .5f, 3, new(-8 + i * 4, height * .8f, 0), new(-12 + i * 6, -4, 16)));
         return mast;
     }
@@ -155,7 +183,12 @@ internal static class SunkenFleet
         var anchor = Solid.Tube(SeaPaints.Rust, 2.2f, 6, new(0, 0, 0), new(8, 44, -4));
         var arms = Solid.Curve(4, new Vector3(-20, 14, 0), new Vector3(-12, 3, 0), new Vector3(0, -1, 0), new Vector3(12, 3, 0), new Vector3(20, 14, 0));
         anchor.Add(Solid.Tube(SeaPaints.Rust, t => 3 - 1.6f * MathF.Abs(2 * t - 1), 6, arms));
-        foreach (int side in (int[])[-1, 1]) anchor.Add(Solid.Hull(SeaPaints.Rust, .3f, new(side * 15, 10, -5), new(side * 15, 10, 5), new(side * 24, 20, 0), new(side * 18, 9, 0)));
+        foreach (int side in (int[])[-1, 1])
+        {
+            anchor.Add(
+                Solid.Hull(
+                    SeaPaints.Rust, .3f, new(side * 15, 10, -5), new(side * 15, 10, 5), new(side * 24, 20, 0), new(side * 18, 9, 0)));
+        }
         anchor.Add(Solid.Tube(SeaPaints.Rust, 1.3f, 5, new(0, 38, -16), new(14, 38, 8)));
         for (int i = 0; i < 12; i++)
         {

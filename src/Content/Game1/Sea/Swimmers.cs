@@ -51,7 +51,9 @@ internal static class Swimmers
             var one = Solid.Hull(body, 0, new(-.3f, 0, 0), new(.3f, 0, 0), new(0, .8f, .1f), new(0, -.7f, 0), new(0, 0, 2), new(0, .1f, -1.7f));
             one.Add(Solid.Hull(fins, 0, new(-.06f, 0, -1.4f), new(.06f, 0, -1.4f), new(0, 1, -2.7f), new(0, -1, -2.7f)));
             // Clockwise seen from above: what looks ahead turns right.
-            fish.Add(one.Scale(size * 1.2f).RotY(angle * 57.3f + 12 * Spread()).Move(-MathF.Cos(angle) * radius, height, MathF.Sin(angle) * radius));
+            fish.Add(
+                one.Scale(size * 1.2f).RotY(angle * 57.3f + 12 * Spread())
+                .Move(-MathF.Cos(angle) * radius, height, MathF.Sin(angle) * radius));
         }
         return Mesh.From(fish);
     }
@@ -63,7 +65,8 @@ internal static class Swimmers
         for (float z = Level5.Kelp + 60; z < 5000; z += z < Level5.Fleet ? 210 : 64)
         {
             if (z is > Level5.City and < Level5.Fleet) continue;
-            float aside = (random.Next(2) * 2 - 1) * (Way.SectionAt(z).Half + 22 + random.Next(80)), height = 70 + random.Next(90), phase = random.NextSingle() * MathF.Tau;
+            float aside = (random.Next(2) * 2 - 1) * (Way.SectionAt(z).Half + 22 + random.Next(80)), height = 70 + random.Next(90),
+                phase = random.NextSingle() * MathF.Tau;
             var at = At(aside, height, z);
             site.Room.AddMoving(jellies[random.Next(3)], share =>
             {
@@ -84,7 +87,12 @@ internal static class Swimmers
         {
             float angle = i * MathF.Tau / 7, length = 20 + i % 3 * 8;
             Vector3 foot = new(MathF.Cos(angle) * 6.5f, -1, MathF.Sin(angle) * 6.5f);
-            threads.Add(Solid.Tube(new Paint(Vector3.SquareRoot(light), 0, 0, .34f), t => .45f - .36f * t, 4, Solid.Curve(3, foot, foot * .8f - Vector3.UnitY * length * .5f + new Vector3(1.6f, 0, 1), foot * .9f - Vector3.UnitY * length)));
+            threads.Add(
+                Solid.Tube(
+                    new Paint(Vector3.SquareRoot(light), 0, 0, .34f), t => .45f - .36f * t, 4,
+                    Solid.Curve(
+                        3, foot, foot * .8f - Vector3.UnitY * length * .5f + new Vector3(1.6f, 0, 1),
+                        foot * .9f - Vector3.UnitY * length)));
         }
         return Mesh.ToData((SurfaceKind.Glow, Mesh.From(bell)), (SurfaceKind.Glow, Mesh.From(threads)));
     }
@@ -115,7 +123,8 @@ internal static class Swimmers
             int i = Array.FindIndex(rings, r => MathF.Abs(r.Z - p.Z) < .01f);
             return new(p.X * rings[i].Wide, p.Y * rings[i].High + rings[i].Y, p.Z);
         }));
-        Skin Fin(Vector3 foot, Vector3 middle, Vector3 tip, float wide) => Skin.Sweep(SeaPaints.Whale, 6, (t, a) => wide * (1 - .8f * t) * (.25f + .75f * MathF.Abs(MathF.Cos(a))), foot, middle, tip);
+        Skin Fin(Vector3 foot, Vector3 middle, Vector3 tip, float wide) =>
+            Skin.Sweep(SeaPaints.Whale, 6, (t, a) => wide * (1 - .8f * t) * (.25f + .75f * MathF.Abs(MathF.Cos(a))), foot, middle, tip);
         foreach (int side in (int[])[-1, 1])
         {
             whale.Add(Fin(new(side * 11, -6, 26), new(side * 26, -12, 14), new(side * 36, -14, 0), 6));

@@ -71,7 +71,9 @@ internal static class AlienSky
             float rim = Field.Step(Lowest, 5, height) * Field.Step(Highest, 34, height);
             for (int x = 0; x < Width; x++)
             {
-                var light = Light(Direction(180f * x / Width, height) * new Vector3(distance, 0, distance) / MathF.Cos(height * MathF.PI / 180), grain) * rim;
+                var light = Light(
+                    Direction(180f * x / Width, height) * new Vector3(distance, 0, distance) / MathF.Cos(height * MathF.PI / 180),
+                    grain) * rim;
                 float strongest = MathF.Max(light.X, MathF.Max(light.Y, light.Z));
                 float alpha = MathF.Min(1, strongest * 1.1f);
                 var color = strongest > 0 ? light / strongest : Vector3.Zero;
@@ -98,7 +100,8 @@ internal static class AlienSky
             float width = reach * .010f + grain * .6f;
             float line = MathF.Exp(-wave * wave / (width * width)) * MathF.Min(1, reach * .016f / width);
             float fade = (1 - share) * (1 - share);
-            light += strength * fade * (line * .8f + .10f) * Vector3.Lerp(new Vector3(1, .80f, .55f), new Vector3(.42f, .78f, 1), Field.Step(.02f, .30f, share));
+            light += strength * fade * (line * .8f + .10f)
+                * Vector3.Lerp(new Vector3(1, .80f, .55f), new Vector3(.42f, .78f, 1), Field.Step(.02f, .30f, share));
             light += strength * MathF.Exp(-share * share * 260) * new Vector3(1, .86f, .62f);
         }
         return light;

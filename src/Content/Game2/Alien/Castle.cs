@@ -70,8 +70,12 @@ internal static class Castle
         ring.Add(Solid.Lathe(Window, 40, (302, 3.5f), (302, -3.5f)));
         for (int i = 0; i < 8; i++)
         {
-            var fin = Solid.Blade(IronPlain, 9, 1.4f, t => 40 - 33 * t, Solid.Curve(3, new Vector2(322, -6), new Vector2(352, -44), new Vector2(356, -96), new Vector2(338, -150)));
-            fin.Add(Solid.Blade(IronPlain, 7, 1.2f, t => 24 - 19 * t, Solid.Curve(2, new Vector2(330, 6), new Vector2(358, 36), new Vector2(372, 78))));
+            var fin = Solid.Blade(
+                IronPlain, 9, 1.4f, t => 40 - 33 * t,
+                Solid.Curve(3, new Vector2(322, -6), new Vector2(352, -44), new Vector2(356, -96), new Vector2(338, -150)));
+            fin.Add(
+                Solid.Blade(
+                    IronPlain, 7, 1.2f, t => 24 - 19 * t, Solid.Curve(2, new Vector2(330, 6), new Vector2(358, 36), new Vector2(372, 78))));
             ring.Add(fin.RotY(i * 45));
         }
         ring.RotX(9).Move(0, 330, 0);
@@ -84,11 +88,13 @@ internal static class Castle
     private static Skin Ripples()
     {
         var profile = new List<(float, float)>();
-        for (float radius = 470; radius > 168; radius -= 17) profile.Add((radius, -9 + (470 - radius) * .09f * (.5f + .5f * MathF.Cos((radius - 200) / 92 * MathF.Tau))));
+        for (float radius = 470; radius > 168; radius -= 17)
+            profile.Add((radius, -9 + (470 - radius) * .09f * (.5f + .5f * MathF.Cos((radius - 200) / 92 * MathF.Tau))));
         return Splash.Jet(28, 1, [.. profile]);
     }
 
-    private static Skin Bridge() => Skin.Sweep(Glass, 5, (_, _) => 3.6f, Solid.Curve(2, new Vector3(0, 148, 26), new Vector3(0, 176, 120), new Vector3(0, 160, 226)));
+    private static Skin Bridge() =>
+        Skin.Sweep(Glass, 5, (_, _) => 3.6f, Solid.Curve(2, new Vector3(0, 148, 26), new Vector3(0, 176, 120), new Vector3(0, 160, 226)));
 
     /// <summary>Iron claws that hold the star on its jet.</summary>
     private static Solid Cup()
@@ -96,7 +102,9 @@ internal static class Castle
         var cup = Solid.Lathe(Iron, 12, (20, 306), (40, 320), (46, 336), (40, 350), (20, 352));
         for (int i = 0; i < 4; i++)
         {
-            var claw = Solid.Blade(IronPlain, 7, 1.2f, t => 13 - 9 * t, Solid.Curve(3, new Vector2(38, 330), new Vector2(66, 372), new Vector2(68, 418), new Vector2(44, 456)));
+            var claw = Solid.Blade(
+                IronPlain, 7, 1.2f, t => 13 - 9 * t,
+                Solid.Curve(3, new Vector2(38, 330), new Vector2(66, 372), new Vector2(68, 418), new Vector2(44, 456)));
             cup.Add(claw.RotY(i * 90 + 22.5f));
         }
         return cup;
@@ -153,7 +161,11 @@ internal static class Castle
         Vector3[] way = [.. Splash.Smoothed(Arm, 2).Where(r => r.Y is > 50 and < 316).Select(On)];
         var lift = Solid.Tube(IronPlain, 2.6f, 4, way);
         for (int stop = 1; stop < way.Length; stop += 2)
-            lift.Add(Solid.Box(IronPlain, .8f, way[stop] + Vector3.UnitZ * 3, new Vector3(15, 7, 9)), Solid.Box(Window, 0, way[stop] + new Vector3(0, 0, 7), new Vector3(9, 2.6f, 3)));
+        {
+            lift.Add(
+                Solid.Box(IronPlain, .8f, way[stop] + Vector3.UnitZ * 3, new Vector3(15, 7, 9)),
+                Solid.Box(Window, 0, way[stop] + new Vector3(0, 0, 7), new Vector3(9, 2.6f, 3)));
+        }
         return lift;
     }
 
@@ -165,7 +177,10 @@ internal static class Castle
         {
             float low = y - height, high = y + height, top = outward + .6f;
             var slit = new Solid();
-            slit.Faces.Add(new Face([new(-width, low, outward), new(width, low, outward), new(width, high, top), new(-width, high, top)], Window, new SmoothGroup()));
+            slit.Faces.Add(
+                new Face(
+                    [new(-width, low, outward), new(width, low, outward), new(width, high, top), new(-width, high, top)], Window,
+                    new SmoothGroup()));
             windows.Add(slit.RotY(angle));
         }
         for (int i = -5; i <= 5; i++)

@@ -70,7 +70,8 @@ internal static class FrozenWaves
             [(4, 20, 168, 19), (24, 80, 118, 14), (31, 200, 104, 13), (20, 310, 132, 15), (46, 140, 72, 10), (50, 260, 66, 9), (44, 20, 80, 10)];
         foreach (var (lean, way, length, radius) in all)
         {
-            var shard = Solid.Lathe(AlienPaints.BlueStone, 5, (radius * .7f, -20), (radius, length * .62f), (radius * .52f, length * .86f), (0, length));
+            var shard = Solid.Lathe(
+                AlienPaints.BlueStone, 5, (radius * .7f, -20), (radius, length * .62f), (radius * .52f, length * .86f), (0, length));
             foreach (var face in shard.Faces.ToList()) shard.Faces[shard.Faces.IndexOf(face)] = face with { Group = new SmoothGroup() };
             shards.Add(shard.RotY(way * 1.7f).RotX(lean).RotY(way));
         }

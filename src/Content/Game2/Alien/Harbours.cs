@@ -113,7 +113,13 @@ internal static class Harbours
         foreach (var (y, size) in ((float, float)[])[(0, 1), (150, .72f), (290, .5f)])
         {
             for (int i = 0; i < 7; i++)
-                crowns.Add(Splash.Sheet(5, 2, new(90 * size, y - 20, 44 * size, 8), new(130 * size, y + 30 * size, 38 * size, 6), new(190 * size, y + 80 * size, 14 * size, 4), new(236 * size, y + 118 * size, 3, 3)).Apply(Matrix4x4.CreateRotationY(i * MathF.Tau / 7 + y)));
+            {
+                crowns.Add(
+                    Splash.Sheet(
+                        5, 2, new(90 * size, y - 20, 44 * size, 8), new(130 * size, y + 30 * size, 38 * size, 6),
+                        new(190 * size, y + 80 * size, 14 * size, 4), new(236 * size, y + 118 * size, 3, 3))
+                    .Apply(Matrix4x4.CreateRotationY(i * MathF.Tau / 7 + y)));
+            }
         }
         return Made("L5Base08", 100, iron, Splash.DrawnOut(crowns, -20, 420), new Vector3(0, 466, 0), 260);
     }
@@ -145,7 +151,9 @@ internal static class Harbours
         {
             float radius = 34 - i * 6;
             jet.Add(Splash.Drop(new Vector3(0, y, 0), radius, 1.1f));
-            iron.Add(Lathe(IronPlain, 10, (radius * .9f, y - 6), (radius * 1.2f, y - 5), (radius * 1.2f, y - 1), (radius, y)), Lathe(Window, 10, (radius * 1.03f, y), (radius * 1.03f, y + 5)));
+            iron.Add(
+                Lathe(IronPlain, 10, (radius * .9f, y - 6), (radius * 1.2f, y - 5), (radius * 1.2f, y - 1), (radius, y)),
+                Lathe(Window, 10, (radius * 1.03f, y), (radius * 1.03f, y + 5)));
             y += radius * 2.2f + 10;
         }
         static Vector3 Lean(Vector3 p) => p with { X = p.X + p.Y * p.Y * .0009f };

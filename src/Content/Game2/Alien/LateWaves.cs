@@ -30,7 +30,10 @@ internal static class LateWaves
         {
             float x = (i - 5) * 34, high = 90 + 170 * MathF.Exp(-x * x / 9000) + 22 * MathF.Sin(i * 2.6f);
             var finger = Splash.Jet(7, 2, (34, -14), (17, high * .16f), (10, high * .5f), (5.5f, high * .84f), (7, high * .93f), (0, high));
-            seam.Add(finger.Apply(Matrix4x4.CreateScale(1.2f, 1, .7f) * Matrix4x4.CreateRotationZ(-x * .0011f) * Matrix4x4.CreateTranslation(x, 0, 12 * MathF.Sin(i * 1.9f))));
+            seam.Add(
+                finger.Apply(
+                    Matrix4x4.CreateScale(1.2f, 1, .7f) * Matrix4x4.CreateRotationZ(-x * .0011f)
+                    * Matrix4x4.CreateTranslation(x, 0, 12 * MathF.Sin(i * 1.9f))));
             if (i % 2 == 0) seam.Add(Splash.Drop(new Vector3(x * 1.16f, high + 26, 0), 8, 1.12f, 0));
         }
         return Single("L5Rock5", Splash.DrawnOut(seam, -14, 290));

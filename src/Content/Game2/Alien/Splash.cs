@@ -97,7 +97,8 @@ internal static class Splash
     {
         if (sizes.Length == 0) sizes = [1, .74f, .50f, .30f];
         var halo = new Air();
-        for (int i = 0; i < sizes.Length; i++) halo.Ball(at, radius * sizes[i], light, strength * (.015f + .16f * i), radius * sizes[i] > 60 ? 2 : 1);
+        for (int i = 0; i < sizes.Length; i++)
+            halo.Ball(at, radius * sizes[i], light, strength * (.015f + .16f * i), radius * sizes[i] > 60 ? 2 : 1);
         return halo.ToMesh();
     }
 

@@ -34,7 +34,10 @@ internal static class StarRiver
         {
             int to = Math.Min(from + rows, line.Count - 1);
             var middle = line[(from + to) / 2];
-            nodes.Add(new NodeData($"River {from / rows}", -1, middle, Quaternion.Identity, Vector3.One, Stretch(line, from, to, middle).ToData(SurfaceKind.Glow)));
+            nodes.Add(
+                new NodeData(
+                    $"River {from / rows}", -1, middle, Quaternion.Identity, Vector3.One,
+                    Stretch(line, from, to, middle).ToData(SurfaceKind.Glow)));
         }
         return new ModelData([.. nodes], []);
     }
@@ -65,7 +68,8 @@ internal static class StarRiver
                 var along = Vector3.Normalize((line[Math.Min(j + 1, line.Count - 1)] - line[Math.Max(j - 1, 0)]) with { Y = 0 });
                 var right = new Vector3(along.Z, 0, -along.X);
                 // Brighter and darker waves run along it, and its ends fade.
-                float shine = (.72f + .5f * SpatialNoise.At(j / 3.3f, half, 1)) * Field.Step(0, 9, j) * Field.Step(line.Count - 1, line.Count - 10, j);
+                float shine = (.72f + .5f * SpatialNoise.At(j / 3.3f, half, 1)) * Field.Step(0, 9, j)
+                    * Field.Step(line.Count - 1, line.Count - 10, j);
                 float width = half * (.85f + .4f * SpatialNoise.At(j / 6f, 4, half));
                 for (int i = 0; i <= parts; i++)
                 {

@@ -19,7 +19,9 @@ internal static class TubeFittings
         pole.Add(Solid.Lathe(IronPlain, 10, (5, 262), (17, 256), (22, 244), (16, 240)).Move(RayFrom.X, 0, 0));
         var drop = Skin.Blob(Star, 1, d => 14 + 5 * MathF.Max(d.Y, 0)).Move(RayFrom).ToMesh();
         var solid = Mesh.From(pole, 0, .1f);
-        var data = Mesh.ToData((SurfaceKind.Solid, Mesh.Join(solid, drop)), (SurfaceKind.Glow, Splash.Halo(RayFrom, 90, new Vector3(1, .5f, .18f), .8f, 1, .45f)));
+        var data = Mesh.ToData(
+            (SurfaceKind.Solid, Mesh.Join(solid, drop)),
+            (SurfaceKind.Glow, Splash.Halo(RayFrom, 90, new Vector3(1, .5f, .18f), .8f, 1, .45f)));
         return ModelData.Of("LightPole", data);
     }
 }

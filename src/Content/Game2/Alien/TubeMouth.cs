@@ -57,7 +57,8 @@ internal static class TubeMouth
 
     /// <summary>From around the y axis to around the tube's own.</summary>
     private static Matrix4x4 Lying(float turn) =>
-        Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, SkateTube.Middle, Begin);
+        Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateRotationX(-MathF.PI / 2)
+        * Matrix4x4.CreateTranslation(0, SkateTube.Middle, Begin);
 
     /// <summary>Dark all over: here the river, the gate and the windows shine.</summary>
     private static Mesh Glassy(Skin skin, float turn) => Splash.DrawnOut(skin, 60, 3400).Apply(Lying(turn));
@@ -78,7 +79,10 @@ internal static class TubeMouth
                 if ((i * 5 + k * 3) % 7 is 1 or 4) continue;
                 float inward = -rib.HalfDepth * MathF.Sqrt(1 - .12f * k * k) - 1.5f;
                 var window = new Solid();
-                window.Faces.Add(new Face([new(2.5f, -7, inward), new(-2.5f, -7, inward), new(-2.5f, 7, inward), new(2.5f, 7, inward)], Window, new SmoothGroup()));
+                window.Faces.Add(
+                    new Face(
+                        [new(2.5f, -7, inward), new(-2.5f, -7, inward), new(-2.5f, 7, inward), new(2.5f, 7, inward)], Window,
+                        new SmoothGroup()));
                 lights.Add(window.RotX(lean).Move(0, rib.Y, rib.Out).RotY(k * 19 * 57.3f / rib.Out));
             }
         }

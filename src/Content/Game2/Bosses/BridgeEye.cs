@@ -90,9 +90,17 @@ internal static class BridgeEye
             for (int i = 0; i < 6; i++)
             {
                 float z = DeckZ - 50 + i * 20, y = DeckY - (i % 3) * 20;
-                deck.Add(Beam(i % 2 == 0 ? DeepOrange : Steel, new(side * (End - 40), y, z), new(side * (End + 12 + i * 5 % 17), y - 26 - i * 7 % 23, z + 6), 5));
+                deck.Add(
+                    Beam(
+                        i % 2 == 0 ? DeepOrange : Steel, new(side * (End - 40), y, z),
+                        new(side * (End + 12 + i * 5 % 17), y - 26 - i * 7 % 23, z + 6), 5));
             }
-            deck.Add(Hull(Street, 1, new(side * (End - 22), DeckY + 4, DeckZ - 50), new(side * (End - 22), DeckY + 4, DeckZ + 44), new(side * (End - 22), DeckY - 5, DeckZ - 50), new(side * (End - 22), DeckY - 5, DeckZ + 44), new(side * (End + 24), DeckY - 16, DeckZ - 30), new(side * (End + 12), DeckY - 14, DeckZ + 30), new(side * (End + 22), DeckY - 22, DeckZ - 30)));
+            deck.Add(
+                Hull(
+                    Street, 1, new(side * (End - 22), DeckY + 4, DeckZ - 50), new(side * (End - 22), DeckY + 4, DeckZ + 44),
+                    new(side * (End - 22), DeckY - 5, DeckZ - 50), new(side * (End - 22), DeckY - 5, DeckZ + 44),
+                    new(side * (End + 24), DeckY - 16, DeckZ - 30), new(side * (End + 12), DeckY - 14, DeckZ + 30),
+                    new(side * (End + 22), DeckY - 22, DeckZ - 30)));
         }
         return deck;
     }
@@ -104,7 +112,13 @@ internal static class BridgeEye
         for (int i = 0; i < bays; i++)
         {
             float a = -End + 40 + (End * 2 - 80) * i / bays, b = a + (End * 2 - 80) / bays;
-            foreach (float side in new[] { 1f, -1f }) truss.Add(Beam(DeepOrange, new(i % 2 == 0 ? a : b, DeckY - 4, DeckZ + side * 58), new(i % 2 == 0 ? b : a, DeckY - 50, DeckZ + side * 58), 7));
+            foreach (float side in new[] { 1f, -1f })
+            {
+                truss.Add(
+                    Beam(
+                        DeepOrange, new(i % 2 == 0 ? a : b, DeckY - 4, DeckZ + side * 58),
+                        new(i % 2 == 0 ? b : a, DeckY - 50, DeckZ + side * 58), 7));
+            }
             if (i % 2 == 1) truss.Add(Box(DeepOrange, 0, a, DeckY - 50, DeckZ, 8, 8, 116));
         }
         return truss;
@@ -117,7 +131,9 @@ internal static class BridgeEye
         for (int i = 0; i < 10; i++)
         {
             float x = -End + 50 + i * (End * 2 - 100) / 9;
-            deck.Add(Beam(Steel, new(x, DeckY, DeckZ + 52), new(x, DeckY + 40, DeckZ + 52), 3), Box(Lamp, 0, x, DeckY + 41, DeckZ + 46, 5, 3, 14));
+            deck.Add(
+                Beam(Steel, new(x, DeckY, DeckZ + 52), new(x, DeckY + 40, DeckZ + 52), 3),
+                Box(Lamp, 0, x, DeckY + 41, DeckZ + 46, 5, 3, 14));
         }
         int[] colors = [0x9A2A2A, 0x3A6A8A, 0xC8B040, 0x5A5E66, 0xB8B8B8];
         for (int i = 0; i < 13; i++)
@@ -138,7 +154,10 @@ internal static class BridgeEye
         foreach (float side in new[] { 1f, -1f })
         {
             float below = side * 78, above = side * 54;
-            pylon.Add(Hull(Orange, 2, new(-24, foot, below - 17), new(24, foot, below - 17), new(-24, foot, below + 17), new(24, foot, below + 17), new(-15, top, above - 12), new(15, top, above - 12), new(-15, top, above + 12), new(15, top, above + 12)));
+            pylon.Add(
+                Hull(
+                    Orange, 2, new(-24, foot, below - 17), new(24, foot, below - 17), new(-24, foot, below + 17), new(24, foot, below + 17),
+                    new(-15, top, above - 12), new(15, top, above - 12), new(-15, top, above + 12), new(15, top, above + 12)));
             // Steps in the outline, as towers of that time have them.
             pylon.Add(Hull(DeepOrange, 1.6f, new(-29, foot, below - 21), new(29, foot, below - 21), new(-29, foot, below + 21), new(29, foot, below + 21), new(-25, 60, below * .9f - 18), new(25, 60, below * .9f - 18), new(-25, 60, below * .9f + 18), new(25, 60, below * .9f + 18)).Plate(new Vector3(0, 0, side), 7, -2, Orange));
             pylon.Add(Box(Orange, 1.5f, 0, top + 6, above, 42, 14, 34), Lathe(Beacon, 8, (0, 0), (6, 0), (6, 8), (0, 11)).Move(0, top + 13, above));
@@ -247,7 +266,11 @@ internal static class BridgeEye
             var root = muzzle + new Vector3(0, 0, 96);
             var inward = Vector3.Normalize(new Vector3(muzzle.X, muzzle.Y, 0)) * -44;
             guns.Add(Lathe(Steel, 10, (0, 0), (15, 0), (17, 6), (17, 34), (11, 40), (11, 80), (14, 82), (14, 94), (9, 96), (9, 74), (0, 74)).RotX(-90).Move(root));
-            guns.Add(Hull(Orange, 1.4f, root + new Vector3(-12, -12, -8), root + new Vector3(12, -12, -8), root + new Vector3(-12, 12, -8), root + new Vector3(12, 12, -8), root + new Vector3(0, 0, -34), root + inward + new Vector3(-10, -10, -10), root + inward + new Vector3(10, 10, -10), root + inward + new Vector3(0, 0, -30)));
+            guns.Add(
+                Hull(
+                    Orange, 1.4f, root + new Vector3(-12, -12, -8), root + new Vector3(12, -12, -8), root + new Vector3(-12, 12, -8),
+                    root + new Vector3(12, 12, -8), root + new Vector3(0, 0, -34), root + inward + new Vector3(-10, -10, -10),
+                    root + inward + new Vector3(10, 10, -10), root + inward + new Vector3(0, 0, -30)));
         }
         return guns.Move(Turret);
     }

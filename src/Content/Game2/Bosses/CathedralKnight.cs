@@ -40,7 +40,9 @@ internal static class CathedralKnight
         rig.Add("KnightPrefab", null, Vector3.Zero);
         rig.Add("Bip01 Pelvis", "KnightPrefab", Pelvis, Belt().Move(Pelvis));
         rig.Add("PORTAL", "Bip01 Pelvis", Pelvis + new Vector3(0, -6, 24), Portal(44, 100, 2).Move(Pelvis + new Vector3(0, -104, 30)));
-        rig.Pair("PORTAL *", "Bip01 Pelvis", Pelvis + new Vector3(36, -4, 0), Portal(40, 84, 2).RotX(-7).RotY(76).Move(Pelvis + new Vector3(56, -86, -2)));
+        rig.Pair(
+            "PORTAL *", "Bip01 Pelvis", Pelvis + new Vector3(36, -4, 0),
+            Portal(40, 84, 2).RotX(-7).RotY(76).Move(Pelvis + new Vector3(56, -86, -2)));
         rig.Add("APSE", "Bip01 Pelvis", Pelvis + new Vector3(0, -4, -24), Apse().Move(Pelvis));
         rig.Add("Bip01 Spine1", "Bip01 Pelvis", Spine, Chest().Move(Spine));
         rig.Add("ROSE", "Bip01 Spine1", Spine + new Vector3(0, 52, 36), Rose(31, 12).Move(Spine + new Vector3(0, 52, 36)));
@@ -122,7 +124,10 @@ internal static class CathedralKnight
         float w = width;
         var pinnacle = Box(Stone, w * .06f, 0, shaft / 2, 0, w, shaft, w);
         pinnacle.Add(Box(Gilding, 0, 0, shaft, 0, w * 1.3f, w * .22f, w * 1.3f));
-        pinnacle.Add(Hull(Roof, w * .04f, new(-w * .5f, shaft, -w * .5f), new(w * .5f, shaft, -w * .5f), new(w * .5f, shaft, w * .5f), new(-w * .5f, shaft, w * .5f), new(-w * .05f, shaft + roof, 0), new(w * .05f, shaft + roof, 0)));
+        pinnacle.Add(
+            Hull(
+                Roof, w * .04f, new(-w * .5f, shaft, -w * .5f), new(w * .5f, shaft, -w * .5f), new(w * .5f, shaft, w * .5f),
+                new(-w * .5f, shaft, w * .5f), new(-w * .05f, shaft + roof, 0), new(w * .05f, shaft + roof, 0)));
         return pinnacle.Add(Lathe(Gilding, 6, (0, shaft + roof * .93f), (w * .17f, shaft + roof * .98f), (0, shaft + roof * 1.08f)));
     }
 
@@ -145,7 +150,10 @@ internal static class CathedralKnight
             rose.Add(Hull(Lead, 0, At(.24f, a + step / 2, 2), At(.92f, a + step / 2 - .03f, 2), At(.92f, a + step / 2 + .03f, 2), At(.24f, a + step / 2, -1), At(.92f, a + step / 2 - .03f, -1), At(.92f, a + step / 2 + .03f, -1)));
         }
         Solid Hoop(Paint paint, float inner, float outer, float depth, int sides) =>
-            Lathe(paint, sides, (radius * inner, 0), (radius * outer, 0), (radius * outer, depth * .7f), (radius * (outer - .03f), depth), (radius * (inner + .02f), depth), (radius * inner, depth * .7f), (radius * inner, 0)).RotX(90);
+            Lathe(
+                paint, sides, (radius * inner, 0), (radius * outer, 0), (radius * outer, depth * .7f), (radius * (outer - .03f), depth),
+                (radius * (inner + .02f), depth), (radius * inner, depth * .7f), (radius * inner, 0))
+            .RotX(90);
         rose.Add(Hoop(Lead, .53f, .59f, 2.4f, petals * 2), Hoop(Gilding, .21f, .28f, 3.4f, 12));
         rose.Add(Hoop(Stone, .90f, 1.14f, radius * .16f, 24), Hoop(Gilding, 1.13f, 1.20f, radius * .11f, 24));
         return rose.Add(Lathe(AmberGlass, 12, (radius * .23f, 0), (radius * .18f, radius * .08f), (0, radius * .12f)).RotX(90));
@@ -168,7 +176,9 @@ internal static class CathedralKnight
         for (int i = 0; i < arches; i++)
         {
             float shrink = i * 10f;
-            portal.Add(ArchFrame(i % 2 == 0 ? Stone : Shade, width - shrink, height - shrink * 1.1f, 5.6f, 15 - i * 4).Move(0, shrink * .25f, 4 - i * 1.5f));
+            portal.Add(
+                ArchFrame(i % 2 == 0 ? Stone : Shade, width - shrink, height - shrink * 1.1f, 5.6f, 15 - i * 4)
+                .Move(0, shrink * .25f, 4 - i * 1.5f));
         }
         float inner = width - arches * 10 - 4, door = height * .62f;
         portal.Add(Pane(DarkGlass, inner * .36f, door).Move(inner * .25f, 10, 2.4f).Both());
@@ -254,7 +264,10 @@ internal static class CathedralKnight
             buttress.Add(Solid.Blade(Roof, 12, 0, t => width * .34f, [new(x, spring + width * 1.3f), new(0, top + width * .95f)]));
             buttress.Add(Box(Stone, 1, x + 4, (foot + spring) / 2, 0, 15, spring - foot, 17));
             buttress.Add(Pinnacle(12, 26, 46).Move(x + 4, spring, 0));
-            buttress.Add(Hull(Stone, .8f, new(x - 6, foot, 9), new(x + 14, foot, 9), new(x - 6, foot, -9), new(x + 14, foot, -9), new(x + 4, foot - 26, 0)));
+            buttress.Add(
+                Hull(
+                    Stone, .8f, new(x - 6, foot, 9), new(x + 14, foot, 9), new(x - 6, foot, -9), new(x + 14, foot, -9),
+                    new(x + 4, foot - 26, 0)));
         }
         Flight(118, 52, 74, 108, 12);
         Flight(168, -12, 12, 78, 13);
@@ -312,7 +325,10 @@ internal static class CathedralKnight
         {
             var (a, b) = (steps[i], steps[i + 1]);
             float thickA = MathF.Min(5, a.Width * .36f), thickB = MathF.Min(5, b.Width * .36f);
-            sword.Add(Hull(i % 2 == 0 ? Steel : Gilding, .3f, new(0, a.Width, a.Z), new(0, -a.Width, a.Z), new(thickA, 0, a.Z), new(-thickA, 0, a.Z), new(0, b.Width, b.Z), new(0, -b.Width, b.Z), new(thickB, 0, b.Z), new(-thickB, 0, b.Z)));
+            sword.Add(
+                Hull(
+                    i % 2 == 0 ? Steel : Gilding, .3f, new(0, a.Width, a.Z), new(0, -a.Width, a.Z), new(thickA, 0, a.Z),
+                    new(-thickA, 0, a.Z), new(0, b.Width, b.Z), new(0, -b.Width, b.Z), new(thickB, 0, b.Z), new(-thickB, 0, b.Z)));
         }
         foreach (float side in new[] { 1f, -1f })
         {

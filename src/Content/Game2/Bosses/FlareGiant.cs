@@ -52,7 +52,9 @@ internal static class FlareGiant
         {
             bool isLeft = side == "L";
             void Add(string name, string parent, Vector3 pivot, Solid shape, Solid? glow = null) =>
-                rig.Add(name, parent, isLeft ? pivot with { X = -pivot.X } : pivot, isLeft ? shape.Mirrored() : shape, isLeft ? glow?.Mirrored() : glow);
+                rig.Add(
+                    name, parent, isLeft ? pivot with { X = -pivot.X } : pivot, isLeft ? shape.Mirrored() : shape,
+                    isLeft ? glow?.Mirrored() : glow);
             Add($"{side}Shoulder", "CHEST", Shoulder, UpperArm().Move(Shoulder));
             Add($"{side}Guard", $"{side}Shoulder", Shoulder, ArmGuard().Move(Shoulder));
             Add($"{side}Elbow", $"{side}Shoulder", Elbow, Forearm().Move(Elbow), ElbowFire().Move(Elbow));
@@ -106,7 +108,10 @@ internal static class FlareGiant
     private static Solid Drift(float width, float depth, float height, int seed)
     {
         float w = width / 2, d = depth / 2;
-        var drift = Hull(Snow, height * .25f, new(-w, 0, d), new(w, 0, d), new(-w, 0, -d), new(w, 0, -d), new(-w * .7f, height, d * .5f), new(w * .6f, height * .9f, d * .6f), new(-w * .6f, height * .8f, -d * .6f), new(w * .7f, height, -d * .5f), new(0, height * 1.25f, 0));
+        var drift = Hull(
+            Snow, height * .25f, new(-w, 0, d), new(w, 0, d), new(-w, 0, -d), new(w, 0, -d), new(-w * .7f, height, d * .5f),
+            new(w * .6f, height * .9f, d * .6f), new(-w * .6f, height * .8f, -d * .6f), new(w * .7f, height, -d * .5f),
+            new(0, height * 1.25f, 0));
         var random = new Random(seed);
         int count = (int)(width / 9);
         for (int i = 0; i < count; i++)

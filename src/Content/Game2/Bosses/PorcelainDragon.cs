@@ -104,7 +104,8 @@ internal static class PorcelainDragon
         var tailward = Vector3.Normalize(along);
         back = Vector3.Normalize(back - tailward * Vector3.Dot(back, tailward));
         var side = Vector3.Cross(tailward, back);
-        var frame = new Matrix4x4(side.X, side.Y, side.Z, 0, tailward.X, tailward.Y, tailward.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1);
+        var frame = new Matrix4x4(
+            side.X, side.Y, side.Z, 0, tailward.X, tailward.Y, tailward.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1);
         float r = Thickness((float)i / Links);
         // Where the player sees it, as an angle round the link.
         float front = MathF.Atan2(-back.Z, side.Z);
@@ -136,7 +137,8 @@ internal static class PorcelainDragon
         {
             float middle = -MathF.PI / 2 + (i - 3) * .50f;
             bell.Add(Stroke(Cobalt, t => r * (.03f + .09f * MathF.Sin(MathF.PI * t)), Onto, Arc(middle, .24f, .40f, .80f, r > 14 ? 6 : 4)));
-            if (i < 6 && r > 21) bell.Add(Stroke(Cobalt, t => r * (.02f + .06f * MathF.Sin(MathF.PI * t)), Onto, Arc(middle + .25f, .16f, .16f, .44f, 4)));
+            if (i < 6 && r > 21)
+                bell.Add(Stroke(Cobalt, t => r * (.02f + .06f * MathF.Sin(MathF.PI * t)), Onto, Arc(middle + .25f, .16f, .16f, .44f, 4)));
         }
         // Broad plates on the belly.
         bell.Add(SymHull(Ivory, 0, new(r * .46f, l * .05f, -r * .84f), new(r * .54f, l * .92f, -r * 1.0f), new(0, l * .02f, -r * 1.0f), new(0, l * 1.04f, -r * 1.24f), new(r * .3f, l * .5f, -r * .5f)));
@@ -188,7 +190,8 @@ internal static class PorcelainDragon
     {
         const float size = 1.5f;
         Solid Placed(Solid part) => part.Scale(size).RotX(Nod).Move(Brow);
-        Vector3 At(float x, float y, float z) => Brow + Vector3.Transform(new Vector3(x, y, z) * size, Matrix4x4.CreateRotationX(Nod * MathF.PI / 180));
+        Vector3 At(float x, float y, float z) =>
+            Brow + Vector3.Transform(new Vector3(x, y, z) * size, Matrix4x4.CreateRotationX(Nod * MathF.PI / 180));
         rig.Add("Bip01 Head", neck, At(0, 0, -12), Placed(Skull()));
         rig.Add("EYES", "Bip01 Head", At(0, 16, 32), Placed(Eyes()));
         rig.Add("MANE", "Bip01 Head", At(0, 6, -10), Placed(Mane()));
@@ -303,7 +306,10 @@ internal static class PorcelainDragon
         {
             float r = radiusFrom + (radiusTo - radiusFrom) * i / (rings - 1), l = along.Length() / rings;
             var ring = Lathe(Porcelain, 12, (r * .7f, -l * .1f), (r, l * .2f), (r * 1.1f, l * .7f), (r * 1.2f, l * .9f), (r * 1.18f, l * 1.08f), (r * .8f, l * 1.0f));
-            ring.Repaint(f => f.Points.Average(p => p.Y) > l * .96f ? Gold : f.Points.Average(p => p.Y) is var y && y > l * .76f && y < l * .84f ? Cobalt : Porcelain);
+            ring.Repaint(
+                f => f.Points.Average(p => p.Y) > l * .96f ? Gold
+                : f.Points.Average(p => p.Y) is var y && y > l * .76f && y < l * .84f ? Cobalt
+                : Porcelain);
             limb.Add(ring.Move(0, l * i, 0));
         }
         limb.Add(Ball(Gold, radiusFrom * .95f));

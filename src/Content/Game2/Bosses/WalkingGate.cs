@@ -54,7 +54,8 @@ internal static class WalkingGate
         rig.Add("tete", "GATE", Face, Lion().Move(Face));
         rig.Add("JAW", "tete", Face + new Vector3(0, -14, 12), Jaw().Move(Face));
         // Balls of lava leave its frame along -z, so it looks back, and its mouth ahead.
-        rig.Add("bassin", "HIPS", Hips + new Vector3(0, -14, 26), Furnace().RotY(180).Move(Hips + new Vector3(0, -14, 26))).TurnsAxes = true;
+        rig.Add(
+            "bassin", "HIPS", Hips + new Vector3(0, -14, 26), Furnace().RotY(180).Move(Hips + new Vector3(0, -14, 26))).TurnsAxes = true;
         rig.Pair("ARM *", "GATE", Tower, Bracket().Move(Tower));
         rig.Pair("BARREL *", "ARM *", Tower + new Vector3(38, -6, 0), GunTower().Move(Tower + new Vector3(38, -6, 0)));
         rig.Add("gun D", "BARREL D", Tower + new Vector3(38, -6, 118));
@@ -79,7 +80,11 @@ internal static class WalkingGate
         for (int i = 0; i < count; i++)
         {
             float x = -width / 2 + width * (i + .5f) / count;
-            for (int k = 0; k < 3; k++) battlements.Add(Box(k == 2 ? Gold : paint, 0, x, size * (.22f + k * .36f), 0, size * (1.1f - k * .34f), size * .42f, depth - k * .6f));
+            for (int k = 0; k < 3; k++)
+            {
+                battlements.Add(
+                    Box(k == 2 ? Gold : paint, 0, x, size * (.22f + k * .36f), 0, size * (1.1f - k * .34f), size * .42f, depth - k * .6f));
+            }
         }
         return battlements;
     }
@@ -116,7 +121,10 @@ internal static class WalkingGate
         // Two piers and a lintel leave the archway open.
         foreach (float side in new[] { 1f, -1f })
         {
-            gate.Add(Hull(Glaze, 1.4f, new(side * 42, foot, 34), new(side * 86, foot, 34), new(side * 42, foot, -34), new(side * 86, foot, -34), new(side * 42, top, 30), new(side * 80, top, 30), new(side * 42, top, -30), new(side * 80, top, -30)));
+            gate.Add(
+                Hull(
+                    Glaze, 1.4f, new(side * 42, foot, 34), new(side * 86, foot, 34), new(side * 42, foot, -34), new(side * 86, foot, -34),
+                    new(side * 42, top, 30), new(side * 80, top, 30), new(side * 42, top, -30), new(side * 80, top, -30)));
             gate.Add(Box(Sandstone, 1, side * 64, foot + 9, 0, 52, 18, 76));
         }
         gate.Add(Box(Glaze, 1, 0, 281, -2, 86, 24, 58), Box(DeepGlaze, 1, 0, 226, -28, 88, 130, 10));
@@ -144,11 +152,21 @@ internal static class WalkingGate
                 float a = MathF.PI * (i + .04f) / stones, b = MathF.PI * (i + .96f) / stones;
                 Vector3 At(float angle, float radius, float z) => new(MathF.Cos(angle) * radius, 232 + MathF.Sin(angle) * radius, z);
                 float front = 37 - ring * 4;
-                gate.Add(Hull(ring == 0 ? i % 2 == 0 ? Enamel : Ivory : DeepGlaze, 0, At(a, inner, front), At(b, inner, front), At(a, outer, front), At(b, outer, front), At(a, inner, 14), At(b, inner, 14), At(a, outer, 14), At(b, outer, 14)));
+                gate.Add(
+                    Hull(
+                        ring == 0 ? i % 2 == 0 ? Enamel : Ivory : DeepGlaze, 0, At(a, inner, front), At(b, inner, front),
+                        At(a, outer, front), At(b, outer, front), At(a, inner, 14), At(b, inner, 14), At(a, outer, 14), At(b, outer, 14)));
             }
         }
         // Spandrels close the corners above the arch.
-        foreach (float side in new[] { 1f, -1f }) gate.Add(Extrude(Glaze, 40, 0, new Vector2(side * 44, 232), new(side * 44, 272), new(0, 272), new(side * 17, 268), new(side * 32, 258), new(side * 41, 245)).Move(0, 0, 10));
+        foreach (float side in new[] { 1f, -1f })
+        {
+            gate.Add(
+                Extrude(
+                    Glaze, 40, 0, new Vector2(side * 44, 232), new(side * 44, 272), new(0, 272), new(side * 17, 268), new(side * 32, 258),
+                    new(side * 41, 245))
+                .Move(0, 0, 10));
+        }
         return gate;
     }
 
@@ -238,7 +256,9 @@ internal static class WalkingGate
     }
 
     private static Solid Joint(Vector3 at, float radius, float width) =>
-        Lathe(Bronze, 12, (0, -width), (radius * .7f, -width), (radius, -width * .7f), (radius, width * .7f), (radius * .7f, width), (0, width))
+        Lathe(
+            Bronze, 12, (0, -width), (radius * .7f, -width), (radius, -width * .7f), (radius, width * .7f), (radius * .7f, width),
+            (0, width))
             .Add(Lathe(Gold, 12, (radius, -width * .22f), (radius * 1.07f, -width * .14f), (radius * 1.07f, width * .14f), (radius, width * .22f))).RotZ(90).Move(at);
 
     private static Solid Thigh() => Bone(Hip, Knee, 21, 15, true).Add(Joint(Hip, 24, 17), Joint(Knee, 16, 16));

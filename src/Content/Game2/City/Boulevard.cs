@@ -61,7 +61,10 @@ internal static class Boulevard
             for (int k = 0; k < Steps; k++)
             {
                 float a = (float)k / Steps, b = (k + 1f) / Steps;
-                road.Faces.Add(new Face([at(a, left(a), height), at(b, left(b), height), at(b, right(b), height), at(a, right(a), height)], paint, new SmoothGroup()));
+                road.Faces.Add(
+                    new Face(
+                        [at(a, left(a), height), at(b, left(b), height), at(b, right(b), height), at(a, right(a), height)], paint,
+                        new SmoothGroup()));
             }
         }
         void Line(Paint paint, float aside, float width) => Band(paint, _ => aside - width / 2, _ => aside + width / 2, LineHeight);
@@ -76,7 +79,10 @@ internal static class Boulevard
             Line(White, side * 250, 8);
             Line(Stone, side * (KerbAside + 8), 18);
             // What the wind has swept together: a ragged heap that comes and goes.
-            float Heap(float t) => KerbAside - 4 - 82 * MathF.Max(0, .45f + .75f * SpatialNoise.At((piece + t) * 7.3f, side * 5, 3) + .30f * SpatialNoise.At((piece + t) * 23, side * 5, 8));
+            float Heap(float t) =>
+                KerbAside - 4 - 82 * MathF.Max(
+                    0,
+                    .45f + .75f * SpatialNoise.At((piece + t) * 7.3f, side * 5, 3) + .30f * SpatialNoise.At((piece + t) * 23, side * 5, 8));
             if (side > 0) Band(Lawn, Heap, _ => KerbAside, LeafHeight);
             else Band(Lawn, _ => -KerbAside, t => -Heap(t), LeafHeight);
         }
@@ -89,15 +95,23 @@ internal static class Boulevard
         for (float t = 0; t < 1; t += .02f)
         {
             var place = at(t, 0, 0) + middle;
-            float distance = Vector2.Distance(new(place.X, place.Z), new(MathF.Round(place.X / Grid) * Grid, MathF.Round(place.Z / Grid) * Grid));
+            float distance = Vector2.Distance(
+                new(place.X, place.Z), new(MathF.Round(place.X / Grid) * Grid, MathF.Round(place.Z / Grid) * Grid));
             if (distance < nearest) (nearest, there) = (distance, t);
         }
         if (nearest > 330 || there is < .01f or > .97f) return;
         void Ring(Paint paint, float inner, float outer)
         {
             const int corners = 28;
-            Vector3 Corner(int k, float radius) => at(there + MathF.Cos(k * MathF.Tau / corners) * radius / Piece, MathF.Sin(k * MathF.Tau / corners) * radius, LineHeight + .15f);
-            for (int i = 0; i < corners; i++) road.Faces.Add(new Face([Corner(i, inner), Corner(i, outer), Corner(i + 1, outer), Corner(i + 1, inner)], paint, new SmoothGroup()));
+            Vector3 Corner(int k, float radius) =>
+                at(
+                    there + MathF.Cos(k * MathF.Tau / corners) * radius / Piece, MathF.Sin(k * MathF.Tau / corners) * radius,
+                    LineHeight + .15f);
+            for (int i = 0; i < corners; i++)
+            {
+                road.Faces.Add(
+                    new Face([Corner(i, inner), Corner(i, outer), Corner(i + 1, outer), Corner(i + 1, inner)], paint, new SmoothGroup()));
+            }
         }
         Ring(Inlay, 120, 190);
         Ring(Stone, 196, 205);
@@ -114,7 +128,8 @@ internal static class Boulevard
         }
     }
 
-    private static NodeData? Trees(Func<float, float, float, Vector3> at, Vector3 middle, Courses.Course course, Placement[] things, int piece)
+    private static NodeData? Trees(
+        Func<float, float, float, Vector3> at, Vector3 middle, Courses.Course course, Placement[] things, int piece)
     {
         var wood = new Solid();
         Grove crowns = new(31 + piece), farCrowns = new(32 + piece);
@@ -149,7 +164,9 @@ internal static class Boulevard
         }
         if (wood.Faces.Count == 0) return null;
         var trees = Mesh.ToData((SurfaceKind.Solid, Mesh.From(wood)), (SurfaceKind.Foliage, crowns.ToMesh()));
-        return new NodeData($"Trees {piece}", -1, middle, Quaternion.Identity, Vector3.One, trees, Plain: farCrowns.ToMesh().ToData(SurfaceKind.Foliage), PlainFrom: 2600);
+        return new NodeData(
+            $"Trees {piece}", -1, middle, Quaternion.Identity, Vector3.One, trees, Plain: farCrowns.ToMesh().ToData(SurfaceKind.Foliage),
+            PlainFrom: 2600);
     }
 
     /// <summary>They fill a house's plot.</summary>
@@ -164,7 +181,12 @@ internal static class Boulevard
             var off = Vector3.Transform(place - thing.Position, Quaternion.Conjugate(thing.Rotation));
             // The houses are all made on the same plot.
             bool isHouse = thing.Kind.StartsWith("Build", StringComparison.Ordinal) || Array.IndexOf(OnHousePlots, thing.Kind) >= 0;
-            if (isHouse ? MathF.Abs(off.X) < halfHouse * thing.Scale.X && MathF.Abs(off.Z) < halfHouse * thing.Scale.Z : thing.Kind != "guardRailSPrefab" && thing.Position.Y < 300 && new Vector2(off.X, off.Z).Length() < aroundThings) return false;
+            if (isHouse ? MathF.Abs(off.X) < halfHouse * thing.Scale.X
+                && MathF.Abs(off.Z) < halfHouse * thing.Scale.Z : thing.Kind != "guardRailSPrefab" && thing.Position.Y < 300
+                && new Vector2(off.X, off.Z).Length() < aroundThings)
+            {
+                return false;
+            }
         }
         for (float share = 0; share < 1; share += .001f)
         {

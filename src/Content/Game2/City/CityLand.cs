@@ -33,7 +33,8 @@ internal static class CityLand
     {
         float fromAvenue = (.5f - MathF.Abs(u - .5f)) * HeightTile.Size, fromStreet = (.5f - MathF.Abs(v - .5f)) * HeightTile.Size;
         // On a crossing there is no gutter.
-        float gathered = MathF.Max(Heap(fromAvenue) * Field.Step(400, 470, fromStreet), Heap(fromStreet) * Field.Step(400, 470, fromAvenue));
+        float gathered = MathF.Max(
+            Heap(fromAvenue) * Field.Step(400, 470, fromStreet), Heap(fromStreet) * Field.Step(400, 470, fromAvenue));
         float strewn = TileNoise.Layers(u, v, 14, 3, 7 + kind);
         float leaves = .10f * strewn + gathered * (.10f + .42f * strewn);
         var paving = Vector3.Lerp(Road, Worn, TileNoise.Layers(u, v, 20, 3, 31));

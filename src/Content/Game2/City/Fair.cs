@@ -22,7 +22,10 @@ internal static class Fair
         {
             float z = (i - 1.5f) * 104;
             foreach (float x in (ReadOnlySpan<float>)[-26, 30])
-                foreach (float side in (ReadOnlySpan<float>)[-40, 40]) stalls.Add(Tube(Bark, 2.2f, 4, new Vector3(x, -2, z + side), new Vector3(x, x < 0 ? 66 : 88, z + side)));
+            {
+                foreach (float side in (ReadOnlySpan<float>)[-40, 40])
+                    stalls.Add(Tube(Bark, 2.2f, 4, new Vector3(x, -2, z + side), new Vector3(x, x < 0 ? 66 : 88, z + side)));
+            }
             for (int k = 0; k < 6; k++)
             {
                 // Striped cloth that falls towards the street and hangs over the front.
@@ -35,7 +38,9 @@ internal static class Fair
             for (int k = 0; k < 7; k++)
             {
                 bool hasFallen = k > 4;
-                var at = hasFallen ? new Vector3(-60 - random.Next(50), 5, z + random.Next(-40, 40)) : new Vector3(-14 + random.Next(-8, 9), 41, z - 32 + k * 15);
+                var at = hasFallen
+                    ? new Vector3(-60 - random.Next(50), 5, z + random.Next(-40, 40))
+                    : new Vector3(-14 + random.Next(-8, 9), 41, z - 32 + k * 15);
                 stalls.Add(Lathe(k % 3 == 0 ? Vermilion : Cloth, 7, (0, -5), (6, -3), (7, 1), (3, 5), (0, 5)).Move(at));
             }
             stalls.Add(Lathe(Flame, 8, (0, -9), (7, -6), (9, 0), (6, 7), (0, 9)).Move(-34, 52, z - 47));
@@ -51,7 +56,9 @@ internal static class Fair
         var wreaths = new Grove(29);
         foreach (int side in (int[])[-1, 1])
         {
-            masts.Add(Prism(Frieze, 8, 26, 18, 30, 2).Move(side * half, -4, 0), Tube(White, t => 7 - 3 * t, 7, new Vector3(side * half, 20, 0), new Vector3(side * half, high + 30, 0)));
+            masts.Add(
+                Prism(Frieze, 8, 26, 18, 30, 2).Move(side * half, -4, 0),
+                Tube(White, t => 7 - 3 * t, 7, new Vector3(side * half, 20, 0), new Vector3(side * half, high + 30, 0)));
             masts.Add(Lathe(Brass, 8, (0, 0), (10, 8), (0, 30)).Move(side * half, high + 28, 0));
             masts.Add(Box(Vermilion, 0, side * (half - 24), high - 70, 0, 34, 130, 1.6f), Box(Cloth, 0, side * (half - 24), high - 40, 0, 20, 20, 3));
             wreaths.Crown(new Vector3(side * half, high + 8, 0), 26, 7).Crown(new Vector3(side * half, 44, 0), 34, 8);
@@ -68,7 +75,12 @@ internal static class Fair
             for (int i = 1; i < 12; i++)
             {
                 if (row == 0) masts.Add(Lathe(i % 3 == 0 ? Vermilion : LanternPaper, 8, (0, -13), (8, -10), (12, 0), (8, 10), (0, 13)).Move(line[i] - new Vector3(0, 18, 0)));
-                else AddCloth(masts, i % 2 == 0 ? Vermilion : Cloth, line[i] + new Vector3(12, 0, 0), line[i] - new Vector3(12, 0, 0), line[i] + new Vector3(2, -38, 6));
+                else
+                {
+                    AddCloth(
+                        masts, i % 2 == 0 ? Vermilion : Cloth, line[i] + new Vector3(12, 0, 0), line[i] - new Vector3(12, 0, 0),
+                        line[i] + new Vector3(2, -38, 6));
+                }
             }
         }
         return Made("LV1Masts", masts, wreaths);

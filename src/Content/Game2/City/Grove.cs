@@ -53,7 +53,8 @@ internal sealed class Grove(int seed)
         for (int i = 0; i < count; i++)
         {
             float aside = (random.NextSingle() + random.NextSingle() - 1) * width;
-            var at = Vector3.Lerp(from, to, (i + random.NextSingle()) / count) + across * aside + Vector3.UnitY * (.6f + .9f * random.NextSingle());
+            var at = Vector3.Lerp(from, to, (i + random.NextSingle()) / count) + across * aside
+                + Vector3.UnitY * (.6f + .9f * random.NextSingle());
             float half = size * (.6f + .8f * random.NextSingle()), turn = random.NextSingle() * MathF.Tau;
             // Tilted, or who stands on the ground would see them from their edge, where cards fade.
             var x = new Vector3(MathF.Cos(turn), .30f - .6f * random.NextSingle(), MathF.Sin(turn)) * half;
@@ -78,6 +79,8 @@ internal sealed class Grove(int seed)
     private Vector3 Tint()
     {
         float lot = random.NextSingle();
-        return lot < .06f ? GardenCityPaints.Rust : Vector3.Lerp(GardenCityPaints.DeepGold, GardenCityPaints.LightGold, random.NextSingle());
+        return lot < .06f
+            ? GardenCityPaints.Rust
+            : Vector3.Lerp(GardenCityPaints.DeepGold, GardenCityPaints.LightGold, random.NextSingle());
     }
 }

@@ -55,7 +55,8 @@ internal sealed class HouseBlock(string name, int seed)
         foreach (var side in Around)
         {
             int count = arches[(int)side];
-            if (count > 0) On(body, side, half => HouseFront.Arches(Stone, -half, half, 0, height - 16, count, 70f / count + 3, 22, ShopGlass));
+            if (count > 0)
+                On(body, side, half => HouseFront.Arches(Stone, -half, half, 0, height - 16, count, 70f / count + 3, 22, ShopGlass));
             else On(body, side, half => HouseFront.Ribs(Stone, -half, half, 0, height - 14, -count, 24, 20));
         }
         Plant(body, 40, 60, .55f, 11, Around);
@@ -73,7 +74,8 @@ internal sealed class HouseBlock(string name, int seed)
             foreach (var side in Around)
             {
                 float half = body.Length(side) / 2 + cornice;
-                walls.Add(Placed(HouseFront.Slab(rim ?? Stone, -half, half, body.Top - 14, body.Top + 5, 0, cornice, hangs: true), body, side));
+                walls.Add(
+                    Placed(HouseFront.Slab(rim ?? Stone, -half, half, body.Top - 14, body.Top + 5, 0, cornice, hangs: true), body, side));
             }
         }
         return body;
@@ -87,8 +89,10 @@ internal sealed class HouseBlock(string name, int seed)
         foreach (var side in Around)
         {
             float half = body.Length(side) / 2 + 4;
-            walls.Add(Placed(HouseFront.Slab(Stone, -half, half, body.Foot + height * .30f, body.Foot + height * .30f + 12, 0, 7), body, side));
-            walls.Add(Placed(HouseFront.Slab(Stone, -half, half, body.Foot + height * .78f, body.Foot + height * .78f + 26, 0, 7), body, side));
+            walls.Add(
+                Placed(HouseFront.Slab(Stone, -half, half, body.Foot + height * .30f, body.Foot + height * .30f + 12, 0, 7), body, side));
+            walls.Add(
+                Placed(HouseFront.Slab(Stone, -half, half, body.Foot + height * .78f, body.Foot + height * .78f + 26, 0, 7), body, side));
         }
     }
 
@@ -99,7 +103,8 @@ internal sealed class HouseBlock(string name, int seed)
         return this;
     }
 
-    private static Solid Placed(Solid made, Body body, Side side) => made.Move(0, 0, -body.Reach(side)).RotY((int)side * 90).Move(body.X, 0, body.Z);
+    private static Solid Placed(Solid made, Body body, Side side) =>
+        made.Move(0, 0, -body.Reach(side)).RotY((int)side * 90).Move(body.X, 0, body.Z);
 
     /// <summary>A planted ledge half-way up a front.</summary>
     public HouseBlock Hang(Body body, Side side, float y, float share = .6f)
@@ -109,12 +114,15 @@ internal sealed class HouseBlock(string name, int seed)
         // It belongs to the walls: the plainer block keeps it, or its trees would float before a bare front.
         walls.Add(Placed(HouseFront.Slab(Stone, -half, half, y - 14, y, 0, reach, hangs: true), body, side));
         float wide = half * 2, deep = body.Reach(side) * 2 + reach * 2 - 12;
-        var ledge = side is Side.South or Side.North ? new Body(body.X, body.Z, wide, deep, y, y) : new Body(body.X, body.Z, deep, wide, y, y);
+        var ledge = side is Side.South or Side.North
+            ? new Body(body.X, body.Z, wide, deep, y, y)
+            : new Body(body.X, body.Z, deep, wide, y, y);
         return Plant(ledge, 30, 34, .8f, side);
     }
 
     /// <summary>Trees along the rims of a deck.</summary>
-    public HouseBlock Plant(Body body, float size, float spacing, float hanging, params Side[] sides) => Plant(body, size, spacing, hanging, 7, sides);
+    public HouseBlock Plant(Body body, float size, float spacing, float hanging, params Side[] sides) =>
+        Plant(body, size, spacing, hanging, 7, sides);
 
     private HouseBlock Plant(Body body, float size, float spacing, float hanging, int leaves, Side[] sides)
     {

@@ -10,7 +10,8 @@ internal static class HouseFront
     public const float Storey = 15;
 
     /// <summary>A row of arches many storeys high: their reveals throw deep shadows across the glass behind them.</summary>
-    public static Solid Arches(Paint paint, float x0, float x1, float y0, float y1, int count, float pier, float depth, Paint? glass = null, bool isOpen = false)
+    public static Solid Arches(
+        Paint paint, float x0, float x1, float y0, float y1, int count, float pier, float depth, Paint? glass = null, bool isOpen = false)
     {
         const int steps = 6;
         var solid = new Solid();
@@ -33,7 +34,13 @@ internal static class HouseFront
             for (int k = 0; k + 1 < rim.Count; k++)
                 solid.Faces.Add(new Face([rim[k], rim[k] with { Z = 0 }, rim[k + 1] with { Z = 0 }, rim[k + 1]], paint, reveal));
         }
-        if (!isOpen) solid.Faces.Add(new Face([new(x0, y0, -1), new(x0, y1, -1), new(x1, y1, -1), new(x1, y0, -1)], glass ?? GardenCityPaints.BlueGlass, new SmoothGroup()));
+        if (!isOpen)
+        {
+            solid.Faces.Add(
+                new Face(
+                    [new(x0, y0, -1), new(x0, y1, -1), new(x1, y1, -1), new(x1, y0, -1)], glass ?? GardenCityPaints.BlueGlass,
+                    new SmoothGroup()));
+        }
         return solid.Add(Ends(paint, x0, x1, y0, y1, depth));
     }
 
@@ -54,7 +61,11 @@ internal static class HouseFront
     {
         var solid = Ends(paint, x0, x1, y0, y1, to, from);
         solid.Faces.Add(new Face([new(x0, y0, -to), new(x0, y1, -to), new(x1, y1, -to), new(x1, y0, -to)], paint, new SmoothGroup()));
-        if (hangs) solid.Faces.Add(new Face([new(x0, y0, -from), new(x0, y0, -to), new(x1, y0, -to), new(x1, y0, -from)], paint, new SmoothGroup()));
+        if (hangs)
+        {
+            solid.Faces.Add(
+                new Face([new(x0, y0, -from), new(x0, y0, -to), new(x1, y0, -to), new(x1, y0, -from)], paint, new SmoothGroup()));
+        }
         return solid;
     }
 
@@ -62,9 +73,12 @@ internal static class HouseFront
     private static Solid Ends(Paint paint, float x0, float x1, float y0, float y1, float depth, float from = 0)
     {
         var solid = new Solid();
-        solid.Faces.Add(new Face([new(x0, y0, -from), new(x0, y1, -from), new(x0, y1, -depth), new(x0, y0, -depth)], paint, new SmoothGroup()));
-        solid.Faces.Add(new Face([new(x1, y0, -depth), new(x1, y1, -depth), new(x1, y1, -from), new(x1, y0, -from)], paint, new SmoothGroup()));
-        solid.Faces.Add(new Face([new(x0, y1, -depth), new(x0, y1, -from), new(x1, y1, -from), new(x1, y1, -depth)], paint, new SmoothGroup()));
+        solid.Faces.Add(
+            new Face([new(x0, y0, -from), new(x0, y1, -from), new(x0, y1, -depth), new(x0, y0, -depth)], paint, new SmoothGroup()));
+        solid.Faces.Add(
+            new Face([new(x1, y0, -depth), new(x1, y1, -depth), new(x1, y1, -from), new(x1, y0, -from)], paint, new SmoothGroup()));
+        solid.Faces.Add(
+            new Face([new(x0, y1, -depth), new(x0, y1, -from), new(x1, y1, -from), new(x1, y1, -depth)], paint, new SmoothGroup()));
         return solid;
     }
 }

@@ -48,7 +48,11 @@ internal static class Houses
             // Each terrace lies a little off the middle, or all four fronts would be alike.
             float off = i * 18;
             var body = block.Add(new Body(off, -off * .6f, sizes[i], sizes[i] * .96f, foot, tops[i]), paints[i]);
-            if (i < 3) foreach (var side in Around) block.On(body, side, h => Ribs(i == 2 ? Brass : Stone, -h, h, body.Foot, body.Top - 10, 6 - i, i == 2 ? 10 : 22, 16));
+            if (i < 3)
+            {
+                foreach (var side in Around)
+                    block.On(body, side, h => Ribs(i == 2 ? Brass : Stone, -h, h, body.Foot, body.Top - 10, 6 - i, i == 2 ? 10 : 22, 16));
+            }
             if (i < 3) block.Plant(body, 44 - i * 2, 62, .35f, Around);
             foot = tops[i];
         }

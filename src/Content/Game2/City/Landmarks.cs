@@ -43,7 +43,9 @@ internal static class Landmarks
         var solid = Solid.Lathe(Frieze, 12, (300, -20), (300, 60), (240, 60), (240, 110), (0, 130));
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
         {
-            Vector3[] line = Solid.Curve(3, new Vector3(side * 60, 60, 0), new(side * 150, 500, 0), new(side * 190, 1000, 0), new(side * 250, ring, 0), new(side * 180, 1840, 0));
+            Vector3[] line = Solid.Curve(
+                3, new Vector3(side * 60, 60, 0), new(side * 150, 500, 0), new(side * 190, 1000, 0), new(side * 250, ring, 0),
+                new(side * 180, 1840, 0));
             solid.Add(Solid.Tube(Stone, t => 78 * (1 - t * .96f), 6, line));
         }
         var hoop = new Vector3[25];

@@ -44,7 +44,10 @@ internal static class Monuments
             for (int i = 0; i < 9; i++)
             {
                 var (sin, cos) = MathF.SinCos((i - 4) * .36f);
-                arch.Add(Tube(Brass, t => 9 * (1 - t * .8f), 4, new Vector3(sin * 70, spring + inner * .92f + 50 + cos * 70, face + z * 8), new Vector3(sin * 128, spring + inner * .92f + 50 + cos * 128, face + z * 8)));
+                arch.Add(
+                    Tube(
+                        Brass, t => 9 * (1 - t * .8f), 4, new Vector3(sin * 70, spring + inner * .92f + 50 + cos * 70, face + z * 8),
+                        new Vector3(sin * 128, spring + inner * .92f + 50 + cos * 128, face + z * 8)));
             }
         }
         var woods = new Grove(81);
@@ -97,7 +100,8 @@ internal static class Monuments
             }
         }
         var garland = new Grove(83);
-        foreach (float z in (ReadOnlySpan<float>)[-deep - 30, deep + 30]) garland.Row(new(-half, wall + 20, z), new(half, wall + 20, z), 70, 30, 8);
+        foreach (float z in (ReadOnlySpan<float>)[-deep - 30, deep + 30])
+            garland.Row(new(-half, wall + 20, z), new(half, wall + 20, z), 70, 30, 8);
         return WithLeaves("BuildWareHouse", hall, garland);
     }
 
@@ -140,7 +144,11 @@ internal static class Monuments
             float y = 60 + i * step;
             int s = i % 2 == 0 ? 1 : -1;
             foreach (float side in (ReadOnlySpan<float>)[-24, 24])
-                foot.Add(Beam(Vermilion, new(-24 * s, y, side), new(24 * s, y + step, side), 3.5f), Beam(Vermilion, new(side, y, 24 * s), new(side, y + step, -24 * s), 3.5f));
+            {
+                foot.Add(
+                    Beam(Vermilion, new(-24 * s, y, side), new(24 * s, y + step, side), 3.5f),
+                    Beam(Vermilion, new(side, y, 24 * s), new(side, y + step, -24 * s), 3.5f));
+            }
         }
         return ModelData.Of("Crane foot", Kit.Mesh.From(foot).ToData());
     }
@@ -165,7 +173,10 @@ internal static class Monuments
         // Ropes as thick as can be seen from the roofs, where the arm is above the picture: the load would float.
         crane.Add(Tube(Iron, 3.2f, 5, new(330, height, 0), new(330, height - 146, 0)), Solid.Box(Brass, 2, 330, height - 148, 0, 16, 18, 12), Solid.Box(Cloth, 2, 330, height - 214, 0, 70, 44, 44));
         foreach (float x in (ReadOnlySpan<float>)[-33, 33])
-            foreach (float z in (ReadOnlySpan<float>)[-20, 20]) crane.Add(Tube(Iron, 2, 4, new(330, height - 152, 0), new(330 + x, height - 193, z)));
+        {
+            foreach (float z in (ReadOnlySpan<float>)[-20, 20])
+                crane.Add(Tube(Iron, 2, 4, new(330, height - 152, 0), new(330 + x, height - 193, z)));
+        }
         return ModelData.Of("crane", Kit.Mesh.From(crane).ToData());
     }
 

@@ -32,14 +32,20 @@ internal static class RoofGarden
             for (int i = 0; i < 5; i++)
             {
                 float z = (i - 2) * 156;
-                things.Add(Block(Frieze, 1, (side * Outside, -4, z, 22, 104), (side * Outside, 17, z, 26, 108)), Box(Stone, .6f, side * Outside, 17, z, 29, 3, 111));
+                things.Add(
+                    Block(Frieze, 1, (side * Outside, -4, z, 22, 104), (side * Outside, 17, z, 26, 108)),
+                    Box(Stone, .6f, side * Outside, 17, z, 29, 3, 111));
                 // Where the roof ends at the rail, they hang on the wall.
-                foreach (float end in (ReadOnlySpan<float>)[-38, 38]) things.Add(Beam(Brass, new(side * (Outside + 9), -3, z + end), new(side * (Outside - 18), -34, z + end), 5));
+                foreach (float end in (ReadOnlySpan<float>)[-38, 38])
+                    things.Add(Beam(Brass, new(side * (Outside + 9), -3, z + end), new(side * (Outside - 18), -34, z + end), 5));
                 for (int k = -1; k <= 1; k++) leaves.Crown(new Vector3(side * Outside, 34 + 5 * (k & 1), z + k * 33), 22 + 4 * (i + k & 1), 7);
             }
             foreach (float end in (ReadOnlySpan<float>)[-1, 0, 1])
             {
-                masts.Add(Tube(White, t => 3 - 1.2f * t, 6, new Vector3(side * Outside, -44, end * Half), new Vector3(side * Outside, 158, end * Half)));
+                masts.Add(
+                    Tube(
+                        White, t => 3 - 1.2f * t, 6, new Vector3(side * Outside, -44, end * Half),
+                        new Vector3(side * Outside, 158, end * Half)));
                 masts.Add(Lathe(Brass, 7, (0, 0), (4, 4), (0, 13)).Move(side * Outside, 157, end * Half));
             }
             Pennants(masts, side, -Half);
@@ -48,7 +54,8 @@ internal static class RoofGarden
             foreach (float end in (ReadOnlySpan<float>)[-1, 1])
                 things.Add(Box(Stone, 1, side * 92, 4, end * 366, 66, 8, 40), Hull(ShopGlass, 0, new(side * 92 - 29, 8, end * 366 - 16), new(side * 92 + 29, 8, end * 366 - 16), new(side * 92 - 29, 8, end * 366 + 16), new(side * 92 + 29, 8, end * 366 + 16), new(side * 92 - 18, 18, end * 366), new(side * 92 + 18, 18, end * 366)));
         }
-        leaves.Drift(new(-118, High, -Half), new(-118, High, Half), 44, 26, 8).Drift(new(118, High, Half), new(118, High, -Half), 44, 26, 8);
+        leaves.Drift(new(-118, High, -Half), new(-118, High, Half), 44, 26, 8)
+            .Drift(new(118, High, Half), new(118, High, -Half), 44, 26, 8);
         var mesh = Mesh.From(things, 60, .12f);
         Occlusion.Bake([mesh], 40, 24, .25f);
         // Apart, for whatever comes between the camera and the robot is drawn with gaps.
@@ -60,7 +67,9 @@ internal static class RoofGarden
     }
 
     private static void Strip(Solid floor, Paint paint, float x, float width, float height) =>
-        Flat(floor, paint, new(x - width / 2, height, Half), new(x + width / 2, height, Half), new(x + width / 2, height, -Half), new(x - width / 2, height, -Half));
+        Flat(
+            floor, paint, new(x - width / 2, height, Half), new(x + width / 2, height, Half), new(x + width / 2, height, -Half),
+            new(x - width / 2, height, -Half));
 
     /// <summary>A sun of tiles between two rings.</summary>
     private static void Roundel(Solid floor, float z, float radius)
@@ -81,7 +90,9 @@ internal static class RoofGarden
         for (int i = 0; i < rays; i++)
         {
             var paint = i % 2 == 0 ? Vermilion.Dim(.75f) : Cloth.Dim(.85f);
-            Flat(floor, paint, At(i - .42f, radius * .36f, High), At(i, radius * (i % 2 == 0 ? .78f : .62f), High), At(i + .42f, radius * .36f, High));
+            Flat(
+                floor, paint, At(i - .42f, radius * .36f, High), At(i, radius * (i % 2 == 0 ? .78f : .62f), High),
+                At(i + .42f, radius * .36f, High));
         }
     }
 

@@ -26,7 +26,10 @@ internal static class StreetThings
     {
         var barrier = new Solid();
         foreach (float y in (ReadOnlySpan<float>)[13, 24])
-            barrier.Add(Box(White, .6f, 0, y, 0, 92, 8, 3).Stripes(-Vector3.UnitZ, .8f, 14, Vermilion).Stripes(Vector3.UnitZ, .8f, 14, Vermilion));
+        {
+            barrier.Add(
+                Box(White, .6f, 0, y, 0, 92, 8, 3).Stripes(-Vector3.UnitZ, .8f, 14, Vermilion).Stripes(Vector3.UnitZ, .8f, 14, Vermilion));
+        }
         foreach (float x in (ReadOnlySpan<float>)[-36, 36])
         {
             barrier.Add(Tube(Iron, 1.4f, 4, new(x, 0, -11), new(x, 31, 0)), Tube(Iron, 1.4f, 4, new(x, 0, 11), new(x, 31, 0)));

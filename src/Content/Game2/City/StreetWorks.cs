@@ -103,7 +103,8 @@ internal static class StreetWorks
         foreach (var (z, radius, paint) in (ReadOnlySpan<(float, float, Paint)>)[(-14, 13, Verdigris), (18, 9, Brass)])
         {
             pipes.Add(Tube(paint, radius, 8, new(-260, 4, z), new(-250, 26, z), new(-60, 26, z), new(-46, 58, z), new(46, 58, z), new(60, 26, z), new(250, 26, z), new(260, 4, z)));
-            foreach (float x in (ReadOnlySpan<float>)[-216, -120, 120, 216]) pipes.Add(Lathe(Iron, 8, (radius, -4), (radius + 4, -4), (radius + 4, 4), (radius, 4)).RotZ(90).Move(x, 26, z));
+            foreach (float x in (ReadOnlySpan<float>)[-216, -120, 120, 216])
+                pipes.Add(Lathe(Iron, 8, (radius, -4), (radius + 4, -4), (radius + 4, 4), (radius, 4)).RotZ(90).Move(x, 26, z));
         }
         foreach (float x in (ReadOnlySpan<float>)[-180, -80, 80, 180]) pipes.Add(Box(Iron, 1, x, 5, 0, 9, 16, 62));
         return Single("pipeline", pipes);

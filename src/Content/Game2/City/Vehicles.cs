@@ -67,7 +67,9 @@ internal static class Vehicles
         car.Add(SymHull(Enamel, .5f, new(8.2f, 10.4f, 8), new(6.2f, 17, 1), new(6.4f, 17, -9), new(8.2f, 10.4f, -17)));
         car.Add(SymHull(White, .5f, new(6.2f, 16.6f, 1.4f), new(6.4f, 16.6f, -9.6f), new(5, 18, -.5f), new(5, 18, -8)));
         Vector3 front = new(7.6f, 11.2f, 7.2f), brow = new(5.9f, 16.4f, 1.6f), back = new(7.4f, 11.6f, -15.8f), tail = new(5.9f, 16.2f, -10);
-        car.Add(Pane(.4f, front, brow, brow with { X = -brow.X }, front with { X = -front.X }), Pane(.6f, back, tail, tail with { X = -tail.X }, back with { X = -back.X }));
+        car.Add(
+            Pane(.4f, front, brow, brow with { X = -brow.X }, front with { X = -front.X }),
+            Pane(.6f, back, tail, tail with { X = -tail.X }, back with { X = -back.X }));
         car.Add(
             Pane(.2f, new(8, 11, 6.2f), new(6.4f, 16.4f, .8f), new(6.4f, 16.4f, -3.2f), new(8, 11, -3.2f)).Both(),
             Pane(.2f, new(8, 11, -4.4f), new(6.5f, 16.4f, -4.4f), new(6.6f, 16.4f, -8.8f), new(8, 11, -14.8f)).Both());
@@ -101,7 +103,9 @@ internal static class Vehicles
         for (int i = 0; i < 5; i++) jeep.Add(Box(Iron, 0, -4 + i * 2, 12.4f, 28.9f, 1, 6.4f, .8f));
         jeep.Add(Lamp(2.2f, 6.9f, 13.4f, 28.2f).Both(), Box(Steel, .5f, 0, 7, 31, 25, 3, 1.8f), Box(Palette.TailLight, 0, 9.6f, 15.4f, -28.6f, 2.4f, 2, .8f).Both());
         Vector3 sill = new(10.4f, 18.8f, 7.6f), brow = new(9.6f, 29, 3.6f);
-        jeep.Add(Pane(.6f, sill, brow, brow with { X = -brow.X }, sill with { X = -sill.X }), Tube(Iron, .6f, 4, sill, brow, brow with { X = -brow.X }, sill with { X = -sill.X }));
+        jeep.Add(
+            Pane(.6f, sill, brow, brow with { X = -brow.X }, sill with { X = -sill.X }),
+            Tube(Iron, .6f, 4, sill, brow, brow with { X = -brow.X }, sill with { X = -sill.X }));
         jeep.Add(Tube(Steel, .9f, 5, new(-11, 17, -11), new(-10.4f, 31, -12), new(10.4f, 31, -12), new(11, 17, -11)));
         foreach (float z in (ReadOnlySpan<float>)[20, -19]) jeep.Add(Axle(11.4f, z, 7.4f, 2.6f));
         jeep.Add(Lathe(Palette.Rubber, 12, (0, 0), (6, 0), (6.6f, 1), (6.6f, 2.4f), (5.8f, 3.2f), (3.4f, 3.2f)).Add(Lathe(Brass, 12, (3.4f, 3.2f), (2.6f, 2.4f), (0, 2.8f))).RotX(-90).Move(0, 14.4f, -28));
@@ -133,9 +137,13 @@ internal static class Vehicles
     /// <summary>Two wheels with brass hubs, each before a dark arch.</summary>
     private static Solid Axle(float half, float z, float radius, float width)
     {
-        var wheel = Lathe(Palette.Rubber, 12, (radius * .9f, -width), (radius, -width * .5f), (radius, width * .5f), (radius * .9f, width), (radius * .6f, width));
+        var wheel = Lathe(
+            Palette.Rubber, 12, (radius * .9f, -width), (radius, -width * .5f), (radius, width * .5f), (radius * .9f, width),
+            (radius * .6f, width));
         wheel.Add(Lathe(Brass, 12, (radius * .6f, width), (radius * .46f, width * .6f), (radius * .2f, width * .7f), (0, width)));
-        wheel.Add(Lathe(Iron, 12, (radius * 1.12f, -width), (radius * 1.12f, width * .35f), (radius * .9f, width * .35f)).Move(radius * -.12f, 0, 0));
+        wheel.Add(
+            Lathe(Iron, 12, (radius * 1.12f, -width), (radius * 1.12f, width * .35f), (radius * .9f, width * .35f))
+            .Move(radius * -.12f, 0, 0));
         return wheel.RotZ(-90).Move(half, radius, z).Both();
     }
 
@@ -143,7 +151,8 @@ internal static class Vehicles
     private static Solid Trunk(Paint paint, Vector3 at, Vector3 size)
     {
         var trunk = Box(paint, .35f, at, size);
-        foreach (float x in (ReadOnlySpan<float>)[-.28f, .28f]) trunk.Add(Box(Brass, 0, at + new Vector3(x * size.X, 0, 0), new Vector3(.5f, size.Y + .24f, size.Z + .24f)));
+        foreach (float x in (ReadOnlySpan<float>)[-.28f, .28f])
+            trunk.Add(Box(Brass, 0, at + new Vector3(x * size.X, 0, 0), new Vector3(.5f, size.Y + .24f, size.Z + .24f)));
         return trunk;
     }
 }

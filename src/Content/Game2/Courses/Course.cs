@@ -46,7 +46,8 @@ public sealed class Course
     public Vector3 At(float share, out Vector3 ahead)
     {
         float distance = Math.Clamp(share, 0, 1) * Length;
-        int front = Math.Clamp(Array.BinarySearch(distances, distance) is var found && found >= 0 ? found : ~found, 1, distances.Length - 1);
+        int front = Math.Clamp(
+            Array.BinarySearch(distances, distance) is var found && found >= 0 ? found : ~found, 1, distances.Length - 1);
         ahead = Vector3.Normalize(centers[front] - centers[front - 1]);
         return centers[front - 1] + ahead * (distance - distances[front - 1]);
     }
@@ -91,7 +92,9 @@ public sealed class Course
         var fine = new List<Vector2>();
         for (int i = 0; i + 1 < line.Count; i++)
         {
-            Vector2 a = line[i], b = line[i + 1], before = i > 0 ? line[i - 1] : 2 * a - b, after = i + 2 < line.Count ? line[i + 2] : 2 * b - a;
+            Vector2 a = line[i], b = line[i + 1], before = i > 0 ? line[i - 1]
+                : 2 * a - b, after = i + 2 < line.Count ? line[i + 2]
+                : 2 * b - a;
             // Slopes by distance, or the curve would overshoot where corners lie unevenly.
             float length = Vector2.Distance(a, b);
             Vector2 from = Slope(before, a, b) * length, to = Slope(a, b, after) * length;
@@ -111,7 +114,8 @@ public sealed class Course
         for (int i = 1; i < fine.Count && even.Count < count; i++)
         {
             float length = Vector2.Distance(fine[i], fine[i - 1]);
-            while (run + length >= step * even.Count && even.Count < count) even.Add(Vector2.Lerp(fine[i - 1], fine[i], (step * even.Count - run) / length));
+            while (run + length >= step * even.Count && even.Count < count)
+                even.Add(Vector2.Lerp(fine[i - 1], fine[i], (step * even.Count - run) / length));
             run += length;
         }
         even.Add(fine[^1]);

@@ -12,7 +12,9 @@ internal static class CliffDoor
 
     public static ModelData Frame()
     {
-        var wall = Doorway.Wall(DesertPaints.Wall, 44, new(-330, -60), new(330, 440), new(HalfWidth, -40), new(HalfWidth, 214), new(162, 256), new(112, 282), new(40, Height));
+        var wall = Doorway.Wall(
+            DesertPaints.Wall, 44, new(-330, -60), new(330, 440), new(HalfWidth, -40), new(HalfWidth, 214), new(162, 256), new(112, 282),
+            new(40, Height));
         foreach (int side in (int[])[-1, 1])
         {
             wall.Add(Solid.Box(DesertPaints.SmoothWall, 3, side * 206, 20, -30, 38, 90, 36), Solid.Box(DesertPaints.Gold, 1, side * 206, 68, -30, 42, 6, 40));
@@ -39,11 +41,17 @@ internal static class CliffDoor
         const float width = HalfWidth / planks;
         var leaf = new Solid();
         for (int i = 0; i < planks; i++)
-            leaf.Add(Solid.Box(i % 3 == 1 ? DesertPaints.Timber : OldTimber, 1.4f, side * (i + .5f) * width, Height / 2 - 14, i % 2, width - 1, Height + 28, 14));
+        {
+            leaf.Add(
+                Solid.Box(
+                    i % 3 == 1 ? DesertPaints.Timber : OldTimber, 1.4f, side * (i + .5f) * width, Height / 2 - 14, i % 2, width - 1,
+                    Height + 28, 14));
+        }
         foreach (float y in (float[])[24, 246])
         {
             leaf.Add(Solid.Box(DesertPaints.Gold, .8f, side * HalfWidth / 2, y, -1, HalfWidth - 4, 13, 20));
-            for (int i = 0; i < planks; i++) leaf.Add(Solid.Lathe(DesertPaints.Gold, 6, (5, 0), (4, 3), (0, 5)).RotX(-90).Move(side * (i + .5f) * width, y, -11));
+            for (int i = 0; i < planks; i++)
+                leaf.Add(Solid.Lathe(DesertPaints.Gold, 6, (5, 0), (4, 3), (0, 5)).RotX(-90).Move(side * (i + .5f) * width, y, -11));
         }
         // Shut, they show the giant's open eye.
         leaf.Add(Doorway.HalfRing(DesertPaints.Gold, side, 78, 92, 8).Move(0, 138, -9), Doorway.HalfRing(DesertPaints.Cloth, side, 42, 78, 4).Move(0, 138, -8), Doorway.HalfRing(DesertPaints.Gold, side, 34, 42, 9).Move(0, 138, -9));

@@ -14,7 +14,8 @@ internal static class Cloth
         var wind = new Vector3(DesertLand.Wind.X, 0, DesertLand.Wind.Y);
         var across = new Vector3(wind.Z, 0, -wind.X);
         Vector3 At(float t, float side) =>
-            wind * length * t + across * (length * .07f * MathF.Sin(t * 7.5f) * (.3f + t)) + Vector3.UnitY * (side * height / 2 * (1 - .85f * t) - length * .10f * t * t);
+            wind * length * t + across * (length * .07f * MathF.Sin(t * 7.5f) * (.3f + t))
+            + Vector3.UnitY * (side * height / 2 * (1 - .85f * t) - length * .10f * t * t);
         return Sheet(DesertPaints.Cloth, pieces, At);
     }
 
@@ -22,7 +23,8 @@ internal static class Cloth
     public static Solid Banner(float width, float length)
     {
         const int pieces = 5;
-        Vector3 At(float t, float side) => new(side * width / 2, -length * t, -4 - length * .035f * (1 + MathF.Sin(t * 6 + side * .6f)) * t);
+        Vector3 At(float t, float side) =>
+            new(side * width / 2, -length * t, -4 - length * .035f * (1 + MathF.Sin(t * 6 + side * .6f)) * t);
         var banner = Sheet(DesertPaints.Cloth, pieces, At);
         banner.Add(Sheet(DesertPaints.ClothTrim, 1, (t, side) => At(.10f + .035f * t, side) - Vector3.UnitZ * 1.2f));
         banner.Add(Sheet(DesertPaints.ClothTrim, 1, (t, side) => At(.30f + .22f * t, side * .32f) - Vector3.UnitZ * 2.4f));

@@ -17,12 +17,14 @@ public static class DomeHouse
     /// <summary>For towns seen from afar.</summary>
     internal static Solid Plain(float radius, float height, bool hasDome) => hasDome
         ? Solid.Lathe(DesertPaints.Plaster, 7, (radius, 0), (radius, height * .55f), (radius * .72f, height * .84f), (0, height))
-        : Solid.Crate(DesertPaints.Plaster, -radius * .8f, 0, -radius * .7f, radius * .8f, height * .8f, radius * .7f).Add(Solid.Crate(DesertPaints.Opening, -4, height * .35f, -radius * .7f - 1, 4, height * .6f, 0));
+        : Solid.Crate(DesertPaints.Plaster, -radius * .8f, 0, -radius * .7f, radius * .8f, height * .8f, radius * .7f)
+        .Add(Solid.Crate(DesertPaints.Opening, -4, height * .35f, -radius * .7f - 1, 4, height * .6f, 0));
 
     private static Solid Large(float radius, float height)
     {
         var house = Solid.Lathe(
-            DesertPaints.Plaster, 12, (radius * 1.08f, -24), (radius, 0), (radius * .98f, height * .34f), (radius * .86f, height * .60f), (radius * .60f, height * .82f), (radius * .26f, height * .96f), (radius * .10f, height), (0, height * 1.02f));
+            DesertPaints.Plaster, 12, (radius * 1.08f, -24), (radius, 0), (radius * .98f, height * .34f), (radius * .86f, height * .60f),
+            (radius * .60f, height * .82f), (radius * .26f, height * .96f), (radius * .10f, height), (0, height * 1.02f));
         // Beams stick out, to climb on when the plaster has to be mended.
         for (int i = 0; i < 12; i++)
         {

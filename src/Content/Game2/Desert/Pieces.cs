@@ -16,5 +16,6 @@ internal static class Pieces
         return ModelData.Of(name, Mesh.ToData(meshes.Select(m => (SurfaceKind.Solid, m))));
     }
 
-    public static ModelData Finish(string name, float reach, Solid solid, float maxEdge = 0) => Finish(name, reach, Mesh.From(solid, maxEdge, .12f));
+    public static ModelData Finish(string name, float reach, Solid solid, float maxEdge = 0) =>
+        Finish(name, reach, Mesh.From(solid, maxEdge, .12f));
 }

@@ -26,8 +26,11 @@ public static class SandSmoke
         {
             float place = (i - 4) / 4f, far = Reach * (.55f + .45f * random.NextSingle());
             var from = along * Width * place - wind * Reach * .12f + Vector3.UnitY * 3;
-            var to = from + wind * far + along * Width * .10f * (random.NextSingle() - .5f) + Vector3.UnitY * far * (.10f + .10f * random.NextSingle());
-            air.Shaft(from, to, Reach * .05f, Reach * (.16f + .12f * random.NextSingle()), new Vector3(1, .72f, .46f), Strength * (.6f + .5f * random.NextSingle()), 2);
+            var to = from + wind * far + along * Width * .10f * (random.NextSingle() - .5f)
+                + Vector3.UnitY * far * (.10f + .10f * random.NextSingle());
+            air.Shaft(
+                from, to, Reach * .05f, Reach * (.16f + .12f * random.NextSingle()), new Vector3(1, .72f, .46f),
+                Strength * (.6f + .5f * random.NextSingle()), 2);
         }
         return ModelData.Of("SandSmoke", air.ToMesh().ToData(SurfaceKind.Glow));
     }

@@ -25,7 +25,8 @@ public static class ShieldBubble
         var rims = ball.Points.ConvertAll(static _ => new List<Vector3>());
         for (int i = 0; i < ball.Indices.Count; i += 3)
         {
-            var middle = Vector3.Normalize(ball.Points[ball.Indices[i]] + ball.Points[ball.Indices[i + 1]] + ball.Points[ball.Indices[i + 2]]);
+            var middle = Vector3.Normalize(
+                ball.Points[ball.Indices[i]] + ball.Points[ball.Indices[i + 1]] + ball.Points[ball.Indices[i + 2]]);
             for (int k = 0; k < 3; k++) rims[ball.Indices[i + k]].Add(middle);
         }
         var vertices = new List<Vertex>();
@@ -37,7 +38,8 @@ public static class ShieldBubble
         {
             var x = Vector3.Normalize(Vector3.Cross(center, MathF.Abs(center.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
             var y = Vector3.Cross(center, x);
-            rim.Sort((p, q) => MathF.Atan2(Vector3.Dot(p, y), Vector3.Dot(p, x)).CompareTo(MathF.Atan2(Vector3.Dot(q, y), Vector3.Dot(q, x))));
+            rim.Sort(
+                (p, q) => MathF.Atan2(Vector3.Dot(p, y), Vector3.Dot(p, x)).CompareTo(MathF.Atan2(Vector3.Dot(q, y), Vector3.Dot(q, x))));
             int first = vertices.Count;
             foreach (var (inward, share) in Rings)
             {

@@ -13,7 +13,9 @@ internal static class Dress
     /// <param name="length">Length of the pleats by their place in the fan, 0 to 1.</param>
     /// <param name="root">Share of the length that is bare sticks.</param>
     /// <param name="fold">Depth of the pleats as a share of the radius.</param>
-    public static Solid Fan(Livery livery, int pleats, float from, float to, Func<float, float> length, float root = .12f, float fold = .045f, float border = .07f)
+    public static Solid Fan(
+        Livery livery, int pleats, float from, float to, Func<float, float> length, float root = .12f, float fold = .045f,
+        float border = .07f)
     {
         var (inner, outer) = (new Vector2[pleats * 2 + 1], new Vector2[pleats * 2 + 1]);
         for (int i = 0; i < outer.Length; i++)
@@ -85,11 +87,14 @@ internal static class Dress
     }
 
     /// <summary>A fan as the right wing, its lining below. Angles run from the right (0) to behind (90).</summary>
-    public static Solid Wing(Livery livery, int pleats, float from, float to, Func<float, float> length, float root = .12f, float fold = .022f, float border = .06f) =>
+    public static Solid Wing(
+        Livery livery, int pleats, float from, float to, Func<float, float> length, float root = .12f, float fold = .022f,
+        float border = .06f) =>
         Fan(livery, pleats, -to, -from, t => length(1 - t), root, fold, border).RotX(90);
 
     /// <summary>A fan that stands on a back. Angles run from behind (0) over the top (90) to ahead.</summary>
-    public static Solid Crest(Livery livery, int pleats, float from, float to, Func<float, float> length, float root = .12f, float fold = .04f) =>
+    public static Solid Crest(
+        Livery livery, int pleats, float from, float to, Func<float, float> length, float root = .12f, float fold = .04f) =>
         Fan(livery, pleats, from, to, length, root, fold).RotY(90);
 
     /// <summary>Lengths between given ones, evenly spaced.</summary>
@@ -130,7 +135,8 @@ internal static class Dress
     /// <summary>A limb between two joints, thickest at a place of its length.</summary>
     public static Solid Limb(Paint paint, Vector3 from, Vector3 to, float thin, float thick, float at = .3f, int sides = 7)
     {
-        float Radius(float t) => t < at ? float.Lerp(thin * 1.1f, thick, MathF.Sin(t / at * MathF.PI / 2)) : float.Lerp(thick, thin, (t - at) / (1 - at));
+        float Radius(float t) =>
+            t < at ? float.Lerp(thin * 1.1f, thick, MathF.Sin(t / at * MathF.PI / 2)) : float.Lerp(thick, thin, (t - at) / (1 - at));
         Vector3[] path = [from, Vector3.Lerp(from, to, at * .5f), Vector3.Lerp(from, to, at), Vector3.Lerp(from, to, (1 + at) / 2), to];
         float[] places = [0, at * .5f, at, (1 + at) / 2, 1];
         return Solid.Tube(paint, t => Radius(places[(int)MathF.Round(t * 4)]), sides, path);
@@ -138,14 +144,17 @@ internal static class Dress
 
     /// <summary>A joint whose axis lies along x.</summary>
     public static Solid Knob(Paint paint, Vector3 at, float radius, float width) =>
-        Solid.Lathe(paint, 8, (0, -width), (radius * .8f, -width), (radius, -width * .5f), (radius, width * .5f), (radius * .8f, width), (0, width)).RotZ(90).Move(at);
+        Solid.Lathe(
+            paint, 8, (0, -width), (radius * .8f, -width), (radius, -width * .5f), (radius, width * .5f), (radius * .8f, width), (0, width))
+        .RotZ(90).Move(at);
 
     /// <summary>A gun that looks ahead: chamber behind the origin, muzzle at its length.</summary>
     public static Solid Gun(Livery livery, float radius, float length)
     {
         float r = radius, l = length;
         var gun = Solid.Lathe(livery.Coat, 8, (0, -r * 2), (r * .9f, -r * 1.7f), (r * 1.25f, r), (r * .8f, r * 1.7f), (r * .65f, l - r), (r, l - r * .6f), (r, l), (r * .62f, l));
-        gun.Add(Solid.Lathe(Livery.Ink, 8, (r * .62f, l), (r * .4f, l - r)), Solid.Lathe(Livery.Ember, 6, (r * .45f, l - r), (0, l - r * .5f)));
+        gun.Add(
+            Solid.Lathe(Livery.Ink, 8, (r * .62f, l), (r * .4f, l - r)), Solid.Lathe(Livery.Ember, 6, (r * .45f, l - r), (0, l - r * .5f)));
         return gun.Add(Solid.Lathe(livery.Rib, 8, (r * 1.1f, -r * .4f), (r * 1.45f, -r * .2f), (r * 1.45f, r * .3f), (r * 1.1f, r * .5f))).RotX(90);
     }
 

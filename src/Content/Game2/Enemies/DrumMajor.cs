@@ -73,7 +73,8 @@ internal static class DrumMajor
 
     private static void AddMotions(Rig rig)
     {
-        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot").Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
+        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot")
+            .Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
         Pose Waddling(float t)
         {
             float wave = MathF.Sin(MathF.Tau * t);

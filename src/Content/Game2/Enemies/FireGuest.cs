@@ -46,7 +46,8 @@ internal static class FireGuest
     }
 
     /// <summary>Six-sided, like all rock where he comes from.</summary>
-    private static Solid Rock(float radius, float height, float tilt) => Prism(Basalt, 6, radius, radius * .86f, height, .3f).Repaint(Vector3.UnitY, Ash, .8f).RotX(-tilt);
+    private static Solid Rock(float radius, float height, float tilt) =>
+        Prism(Basalt, 6, radius, radius * .86f, height, .3f).Repaint(Vector3.UnitY, Ash, .8f).RotX(-tilt);
 
     private static Solid Hips(Livery c) => Lantern(c.Coat, c.Stripe, 8, .12f, (0, 9.6f), (4, 10), (6.4f, 13), (5.6f, 17), (0, 18)).Move(0, 0, -3).Add(Fan(c, 6, 215, 325, t => 9 + 2 * MathF.Sin(t * 40), .1f).Move(0, 13, -7.4f));
 
@@ -80,12 +81,15 @@ internal static class FireGuest
     }
 
     /// <summary>What is left of the other half: brow and eye.</summary>
-    private static void Break(Solid half) => half.Faces.RemoveAll(f => f.Points.Average(p => p.Y) < 29.4f + MathF.Sin(f.Points.Average(p => p.X) * 2.2f) * 1.6f);
+    private static void Break(Solid half) =>
+        half.Faces.RemoveAll(f => f.Points.Average(p => p.Y) < 29.4f + MathF.Sin(f.Points.Average(p => p.X) * 2.2f) * 1.6f);
 
     private static void AddMotions(Rig rig)
     {
-        var legs = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot").Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
-        var arms = new Stance(rig, "Bip01 Spine").Leg("Bip01_R_UpperArm", "Bip01_R_Forearm", "Bip01_R_Hand").Leg("Bip01_L_UpperArm", "Bip01_L_Forearm", "Bip01_L_Hand");
+        var legs = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot")
+            .Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
+        var arms = new Stance(rig, "Bip01 Spine").Leg("Bip01_R_UpperArm", "Bip01_R_Forearm", "Bip01_R_Hand")
+            .Leg("Bip01_L_UpperArm", "Bip01_L_Forearm", "Bip01_L_Hand");
         Pose Leaning(float t)
         {
             float wave = MathF.Sin(MathF.Tau * t);

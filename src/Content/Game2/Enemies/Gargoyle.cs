@@ -67,7 +67,8 @@ internal static class Gargoyle
 
     private static void AddMotions(Rig rig)
     {
-        var legs = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot").Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
+        var legs = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot")
+            .Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
         Pose Wings(Pose pose, Vector3 turn)
         {
             pose["Wing R"] = turn;
@@ -76,7 +77,8 @@ internal static class Gargoyle
         }
         // Closed about the body like an umbrella.
         var idle = legs.Plant(Wings(new Pose { ["Bip01"] = new(12, 0, 0), ["Bip01 Head"] = new(-12, 0, 14), ["Bip01 R UpperArm"] = new(-18, 0, 4), ["Bip01 L UpperArm"] = new(-18, 0, -4) }, new(0, 62, -24)));
-        rig.Clip("idle", WrapMode.Loop, (0, idle), (1, Wings(new Pose(idle) { ["Bip01 Head"] = new(-12, 0, -14) }, new(0, 56, -22))), (2, idle));
+        rig.Clip(
+            "idle", WrapMode.Loop, (0, idle), (1, Wings(new Pose(idle) { ["Bip01 Head"] = new(-12, 0, -14) }, new(0, 56, -22))), (2, idle));
         // On foot it waddles in its folded wings.
         rig.Clip("walk", WrapMode.Loop, legs.Walk(1, 9, 4, [0, .5f], t =>
         {

@@ -30,12 +30,16 @@ internal static class Mask
     /// <summary>Adds muzzle and both halves, the parts "Mask R" and "Mask L".</summary>
     /// <param name="nod">Degrees by which the face looks down.</param>
     /// <param name="suffix">For figures with two faces.</param>
-    public static void Wear(Rig rig, string head, Vector3 at, float size, Livery livery, float nod = 0, Mood mood = Mood.Laughing, float turn = 0, string suffix = "")
+    public static void Wear(
+        Rig rig, string head, Vector3 at, float size, Livery livery, float nod = 0, Mood mood = Mood.Laughing, float turn = 0,
+        string suffix = "")
     {
         Solid Placed(Solid solid) => solid.Scale(size).RotX(nod).RotY(turn).Move(at);
         Vector3 Hinge(float side)
         {
-            var hinge = Vector3.Transform(new Vector3(side * 3.9f * size, 0, .1f * size), Matrix4x4.CreateRotationX(nod * MathF.PI / 180) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180));
+            var hinge = Vector3.Transform(
+                new Vector3(side * 3.9f * size, 0, .1f * size),
+                Matrix4x4.CreateRotationX(nod * MathF.PI / 180) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180));
             return hinge + at;
         }
         rig[head].Shape.Add(Placed(Muzzle(livery)));
@@ -65,7 +69,8 @@ internal static class Mask
         half.Add(Stroke(livery.Lining, .05f, t => .16f + .42f * MathF.Sin(MathF.PI * t), brow));
         // One half of a grin from ear to ear, with light behind it.
         Vector2[] mouth = laughs ? [new(Gap, -3.05f), new(1.2f, -2.85f), new(2.3f, -2.05f), new(3.2f, -.6f)] : [new(Gap, -2.4f), new(.9f, -2.55f), new(1.7f, -3.2f), new(2.05f, -4.1f)];
-        half.Add(Stroke(Livery.Ink, .05f, t => .08f + 1.35f * (1 - t * t), mouth), Stroke(Livery.Ember, .1f, t => .04f + .2f * (1 - t), mouth));
+        half.Add(
+            Stroke(Livery.Ink, .05f, t => .08f + 1.35f * (1 - t * t), mouth), Stroke(Livery.Ember, .1f, t => .04f + .2f * (1 - t), mouth));
         return half;
     }
 

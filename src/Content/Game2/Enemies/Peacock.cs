@@ -45,7 +45,11 @@ internal static class Peacock
     {
         var neck = new Solid();
         Vector3[] way = Curve(3, new Vector3(0, 27, 5.4f), new(0, 31, 9.4f), new(0, 36, 7.4f), new(0, 39.6f, 7.6f));
-        for (int i = 0; i + 1 < way.Length; i++) neck.Add(Tube(i % 2 == 0 ? c.Coat : c.Stripe, t => 2.3f - i * .1f - t * .3f, 7, way[i], way[i + 1] + (way[i + 1] - way[i]) * .2f));
+        for (int i = 0; i + 1 < way.Length; i++)
+        {
+            neck.Add(
+                Tube(i % 2 == 0 ? c.Coat : c.Stripe, t => 2.3f - i * .1f - t * .3f, 7, way[i], way[i + 1] + (way[i + 1] - way[i]) * .2f));
+        }
         neck.Add(Lathe(c.Coat, 8, (0, -3.6f), (2.3f, -2.6f), (3.3f, .2f), (2.6f, .8f)).RotX(90).Move(0, 40.6f, 10.4f));
         // A crown of pins.
         for (int i = -1; i <= 1; i++) neck.Add(Tube(c.Rib, .22f, 4, new(i * .6f, 43.4f, 9), new(i * 2.4f, 47.6f, 7.6f)), Lathe(c.Lining, 6, (0, -.9f), (.9f, 0), (0, .9f)).Move(i * 2.5f, 48, 7.5f));
@@ -59,7 +63,10 @@ internal static class Peacock
         for (int i = 0; i < 4; i++)
         {
             float reach = 19 + i * 1.6f;
-            var pipe = Lathe(Livery.Joint, 7, (0, 4), (.9f, 4.4f), (1.3f, reach - 3), (1.7f, reach - 2.4f), (1.7f, reach + .6f), (1.2f, reach + .6f), (0, reach - .6f)).Repaint(f => f.Normal.Y > .4f && f.Points.Min(p => p.Y) > reach - 1 ? Livery.Ember : f.Paint);
+            var pipe = Lathe(
+                Livery.Joint, 7, (0, 4), (.9f, 4.4f), (1.3f, reach - 3), (1.7f, reach - 2.4f), (1.7f, reach + .6f), (1.2f, reach + .6f),
+                (0, reach - .6f))
+                .Repaint(f => f.Normal.Y > .4f && f.Points.Min(p => p.Y) > reach - 1 ? Livery.Ember : f.Paint);
             pipes.Add(pipe.RotZ(-66.5f + i * 19).Move(0, 0, .9f));
         }
         return pipes;
@@ -74,7 +81,8 @@ internal static class Peacock
 
     private static void AddMotions(Rig rig)
     {
-        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot").Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
+        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot")
+            .Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
         Pose Stepping(float t)
         {
             var pose = new Pose { ["Bip01"] = new(0, 0, 5 * MathF.Sin(MathF.Tau * t)), ["Bip01 Head"] = new(10 * MathF.Sin(MathF.Tau * 2 * t), 0, -5 * MathF.Sin(MathF.Tau * t)) };

@@ -34,7 +34,9 @@ internal static class Poodle
     }
 
     private static Solid Pompon(Livery c, float radius) =>
-        Lantern(c.Coat, c.Stripe, 6, .16f, (0, -radius), (radius * .7f, -radius * .75f), (radius, 0), (radius * .7f, radius * .75f), (0, radius));
+        Lantern(
+            c.Coat, c.Stripe, 6, .16f, (0, -radius), (radius * .7f, -radius * .75f), (radius, 0), (radius * .7f, radius * .75f),
+            (0, radius));
 
     private static Solid Rump(Livery c) => Lantern(c.Coat, c.Stripe, 8, .13f, (0, -6.6f), (3, -6), (5, -2), (4.6f, 2.4f), (2.6f, 5.4f), (0, 6)).RotX(90).Move(0, 16, -8).Add(Lathe(c.Rib, 8, (2.2f, 4), (3, 4.4f), (2.8f, 5.6f), (1.6f, 6)).RotX(90).Move(0, 16, -8));
 
@@ -48,14 +50,19 @@ internal static class Poodle
     {
         rig.Pair(upper, body, hip, Limb(c.Coat, hip, knee, 1, 2.4f, .3f).Add(Knob(c.Rib, knee, 1.2f, .9f)));
         var shin = Limb(c.Cloth, knee, Vector3.Lerp(knee, paw, .85f), .6f, .9f).Add(Pompon(c, 2).Move(Vector3.Lerp(knee, paw, .55f)));
-        rig.Pair(lower, upper, knee, shin.Add(Needle(c.Rib, 1.1f, 5, paw + new Vector3(0, 1.5f, -1), paw + new Vector3(0, 1.2f, 1.2f), paw + new Vector3(0, .1f, 4))));
+        rig.Pair(
+            lower, upper, knee,
+            shin.Add(
+                Needle(c.Rib, 1.1f, 5, paw + new Vector3(0, 1.5f, -1), paw + new Vector3(0, 1.2f, 1.2f), paw + new Vector3(0, .1f, 4))));
     }
 
     private static void AddMotions(Rig rig)
     {
         var mirror = new Vector3(-1, 1, 1);
-        var hind = new Stance(rig, "Bip01").Stilt("Bip01 R Thigh", "Bip01 R Calf", HindPaw).Stilt("Bip01 L Thigh", "Bip01 L Calf", HindPaw * mirror);
-        var fore = new Stance(rig, "Bip01 Spine").Stilt("Bip01 R UpperArm", "Bip01 R Hand", Paw).Stilt("Bip01 L UpperArm", "Bip01 L Hand", Paw * mirror);
+        var hind = new Stance(rig, "Bip01").Stilt("Bip01 R Thigh", "Bip01 R Calf", HindPaw)
+            .Stilt("Bip01 L Thigh", "Bip01 L Calf", HindPaw * mirror);
+        var fore = new Stance(rig, "Bip01 Spine").Stilt("Bip01 R UpperArm", "Bip01 R Hand", Paw)
+            .Stilt("Bip01 L UpperArm", "Bip01 L Hand", Paw * mirror);
         Pose Stand(Pose pose, Vector3 move, Vector3 paws = default, Vector3 hinds = default)
         {
             pose.Moves["Bip01"] = move;
@@ -63,7 +70,9 @@ internal static class Poodle
             return hind.Plant(pose, (hinds, 0), (hinds, 0));
         }
         var idle = Stand(new Pose { ["Tail"] = new(0, 0, 16), ["Bip01 Head"] = new(-4, 0, 12) }, default);
-        rig.Clip("idle", WrapMode.Loop, (0, idle), (.5f, Stand(new Pose { ["Tail"] = new(0, 0, -16), ["Bip01 Head"] = new(-4, 0, 12) }, new(0, -.6f, 0))), (1, idle));
+        rig.Clip(
+            "idle", WrapMode.Loop, (0, idle),
+            (.5f, Stand(new Pose { ["Tail"] = new(0, 0, -16), ["Bip01 Head"] = new(-4, 0, 12) }, new(0, -.6f, 0))), (1, idle));
         Pose Prancing(float t)
         {
             var pose = new Pose { ["Bip01"] = new(5 * MathF.Sin(MathF.Tau * t), 0, 0), ["Bip01 Head"] = new(-8 * MathF.Sin(MathF.Tau * t), 0, 0), ["Tail"] = new(14 * MathF.Sin(MathF.Tau * 2 * t), 0, 0) };

@@ -60,7 +60,8 @@ internal static class Raptor
         // Quills that sweep back.
         foreach (var (x, y, z) in new[] { (0f, 45f, -4f), (3.4f, 43, -2), (6f, 39.6f, 0) })
         {
-            var quill = Needle(c.Coat, 1, 5, new(x * .4f, 38.6f - x * .2f, 11), new(x * .8f, y, 5), new(x, y - .6f, z)).Repaint(f => f.Points.Min(p => p.Z) < 1 ? c.Rib : f.Paint);
+            var quill = Needle(c.Coat, 1, 5, new(x * .4f, 38.6f - x * .2f, 11), new(x * .8f, y, 5), new(x, y - .6f, z))
+                .Repaint(f => f.Points.Min(p => p.Z) < 1 ? c.Rib : f.Paint);
             head.Add(x == 0 ? quill : quill.Both());
         }
         return head;
@@ -91,7 +92,8 @@ internal static class Raptor
 
     private static void AddMotions(Rig rig)
     {
-        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot").Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
+        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot")
+            .Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
         Pose Prowling(float t, float tilt)
         {
             float wave = MathF.Sin(MathF.Tau * t);

@@ -15,7 +15,9 @@ internal static class Repertoire
 
     /// <param name="Speed">Against the clip that it comes from; below 0 backwards.</param>
     /// <param name="To">Where it ends in that clip; 0 is its end.</param>
-    private sealed record Derived(string Name, string Source, float Speed = 1, float From = 0, float To = 0, bool Mirrored = false, float Turn = 0, WrapMode? Wrap = null);
+    private sealed record Derived(
+        string Name, string Source, float Speed = 1, float From = 0, float To = 0, bool Mirrored = false, float Turn = 0,
+        WrapMode? Wrap = null);
 
     private static readonly Dictionary<string, Derived[]> Motions = new()
     {
@@ -98,7 +100,8 @@ internal static class Repertoire
         float end = wanted.To > 0 ? wanted.To : source.Length;
         IEnumerable<TrackData> tracks = source.Tracks.Select(t => Cut(t, wanted.From, end, wanted.Speed));
         if (wanted.Mirrored) tracks = tracks.Select(Mirror);
-        if (wanted.Turn != 0) tracks = TurnHips(model, [.. tracks], Quaternion.CreateFromAxisAngle(Vector3.UnitY, wanted.Turn * MathF.PI / 180));
+        if (wanted.Turn != 0)
+            tracks = TurnHips(model, [.. tracks], Quaternion.CreateFromAxisAngle(Vector3.UnitY, wanted.Turn * MathF.PI / 180));
         return new ClipData(wanted.Name, (end - wanted.From) / MathF.Abs(wanted.Speed), wanted.Wrap ?? source.Wrap, [.. tracks]);
     }
 

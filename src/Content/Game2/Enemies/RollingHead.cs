@@ -35,7 +35,8 @@ internal static class RollingHead
         for (int i = 0; i < 10; i++)
         {
             float turn = 36 * i;
-            foreach (float x in (ReadOnlySpan<float>)[-7.4f, 7.4f]) body.Add(Dress.Needle(c.Rib, 1.3f, 5, new(x, 9, 0), new(x, 11.4f, 0), new(x * 1.1f, Radius, 0)).RotX(turn));
+            foreach (float x in (ReadOnlySpan<float>)[-7.4f, 7.4f])
+                body.Add(Dress.Needle(c.Rib, 1.3f, 5, new(x, 9, 0), new(x, 11.4f, 0), new(x * 1.1f, Radius, 0)).RotX(turn));
         }
         return body.Add(Ball(Livery.Ember, 2.6f, 8).Move(Radius - 2.4f, 0, 0), Ball(Livery.Ember, 2.6f, 8).Move(2.4f - Radius, 0, 0));
     }

@@ -62,7 +62,10 @@ internal static class Shark
         {
             var at = Vector3.Lerp(from, to, i / 4f);
             float size = length * (1 - .11f * i), up = -MathF.Sign(length) * .6f;
-            teeth.Add(Hull(c.Rib, 0, at + new Vector3(-.7f, up, .8f), at + new Vector3(.5f, up, -1), at + new Vector3(.7f, up, .7f), at + new Vector3(0, size, .4f)));
+            teeth.Add(
+                Hull(
+                    c.Rib, 0, at + new Vector3(-.7f, up, .8f), at + new Vector3(.5f, up, -1), at + new Vector3(.7f, up, .7f),
+                    at + new Vector3(0, size, .4f)));
         }
         return teeth.Both();
     }

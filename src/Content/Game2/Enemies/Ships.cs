@@ -25,7 +25,9 @@ internal static class Ships
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 2);
-            rig.Add($"Petal {i}", "Body", new Vector3(cos, sin, 0) * 6.5f + new Vector3(0, 0, 3), petal.Copy().Tucked(Closed).Move(6.5f, 0, 3).RotZ(i * 90));
+            rig.Add(
+                $"Petal {i}", "Body", new Vector3(cos, sin, 0) * 6.5f + new Vector3(0, 0, 3),
+                petal.Copy().Tucked(Closed).Move(6.5f, 0, 3).RotZ(i * 90));
         }
         rig.Jets(c, 2.1f, 18, new Vector3(2.4f, 0, -29));
         Pose Bent(float degrees) => new() { ["Petal 0"] = new(0, -degrees, 0), ["Petal 1"] = new(degrees, 0, 0), ["Petal 2"] = new(0, degrees, 0), ["Petal 3"] = new(-degrees, 0, 0) };

@@ -99,6 +99,7 @@ internal sealed class Stance(Rig rig, string body)
         var ahead = Vector3.Transform(Vector3.UnitZ, turn);
         var right = Vector3.Transform(Vector3.UnitX, turn);
         var up = Vector3.Transform(Vector3.UnitY, turn);
-        return new Vector3(-MathF.Asin(Math.Clamp(ahead.Y, -1, 1)), MathF.Atan2(ahead.X, ahead.Z), MathF.Atan2(right.Y, up.Y)) * (180 / MathF.PI);
+        return new Vector3(-MathF.Asin(Math.Clamp(ahead.Y, -1, 1)), MathF.Atan2(ahead.X, ahead.Z), MathF.Atan2(right.Y, up.Y))
+            * (180 / MathF.PI);
     }
 }

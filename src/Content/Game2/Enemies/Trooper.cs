@@ -31,7 +31,9 @@ internal static class Trooper
         rig.Add("Bip01 Head", "Bip01 Spine", High(0, 31, -.4f), Hood(c).Move(0, Lift, 0));
         Mask.Wear(rig, "Bip01 Head", High(0, 36.2f, .6f), .8f, c);
         var neck = High(.5f, 34.6f, -1.4f);
-        rig.Pair("Ruff *", "Bip01 Head", neck, Fan(c, 7, -88, 88, t => 10.2f + .8f * MathF.Sin(t * MathF.PI), .3f).Tucked(RuffFolded).Move(neck));
+        rig.Pair(
+            "Ruff *", "Bip01 Head", neck,
+            Fan(c, 7, -88, 88, t => 10.2f + .8f * MathF.Sin(t * MathF.PI), .3f).Tucked(RuffFolded).Move(neck));
         rig.Pair("Bip01 * UpperArm", "Bip01 Spine", High(4.9f, 29.2f, -.2f), Sleeve(c).Move(0, Lift, 0));
         rig.Pair("Bip01 * Forearm", "Bip01 * UpperArm", High(6, 22.6f, -.2f), Forearm(c).Move(0, Lift, 0));
         rig.Add(Hand, "Bip01 R Forearm", High(6.3f, 15.4f, 0), Fist(c).Add(Blunderbuss(c).Move(6.3f, 14.6f, 0)).Move(0, Lift, 0));
@@ -74,7 +76,8 @@ internal static class Trooper
         var hood = Tube(Livery.Joint, 1.2f, 7, new(0, 30.6f, -.6f), new(0, 33.4f, -.6f));
         hood.Add(SymHull(c.Coat, .25f, new(0, 40.9f, -.6f), new(2.7f, 40, -.4f), new(3.3f, 37, -.2f), new(2.2f, 32.6f, -.4f), new(0, 31.6f, -.6f), new(0, 40.6f, -3.4f), new(2.2f, 38.4f, -4), new(1.6f, 33.4f, -3.4f)));
         Vector3[] droop = [new(1.3f, 39.6f, -1.6f), new(4.4f, 43.4f, -2), new(8, 42.6f, -2.8f), new(9.4f, 38.6f, -3.2f)];
-        hood.Add(Tube(c.Coat, t => 1.9f * (1.05f - t * .86f), 6, Curve(2, droop)).Repaint(f => f.Normal.Y < -.1f ? c.Stripe : f.Paint).Both());
+        hood.Add(
+            Tube(c.Coat, t => 1.9f * (1.05f - t * .86f), 6, Curve(2, droop)).Repaint(f => f.Normal.Y < -.1f ? c.Stripe : f.Paint).Both());
         return hood.Add(Bell(c).Move(9.5f, 37.6f, -3.2f).Both());
     }
 
@@ -120,7 +123,8 @@ internal static class Trooper
 
     private static void AddMotions(Rig rig)
     {
-        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot").Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
+        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot")
+            .Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
         (Vector3, float)[] stand = [(new(1.4f, 0, -2.5f), 0), (new(-1.2f, 0, 3), 0)];
         Pose Carried(float sway) => Armed(stance, new Pose
         {
@@ -148,14 +152,18 @@ internal static class Trooper
         var kick = new Pose(bow) { ["Bip01 R UpperArm"] = new(-52, 0, 22), ["Bip01 Spine"] = new(6, -14, -4) };
         Armed(stance, kick, new(-20, 0, 0));
         // Then he looks where it went: that is the time to strike back.
-        rig.Clip("shoot", WrapMode.Once, (0, bow), (.1f, kick), (.35f, bow), (.8f, idle), (1.3f, stance.Plant(Sunk(Carried(-.4f), -.8f), stand)), (1.9f, idle));
+        rig.Clip(
+            "shoot", WrapMode.Once, (0, bow), (.1f, kick), (.35f, bow), (.8f, idle), (1.3f, stance.Plant(Sunk(Carried(-.4f), -.8f), stand)),
+            (1.9f, idle));
 
         // Muzzle up, and the free hand stuffs it.
         Pose Stuffing(float down) => stance.Plant(Armed(stance, new Pose
         {
             ["Bip01 Head"] = new(18, 0, -8), ["Bip01 R UpperArm"] = new(-20, 0, 12), ["Bip01 R Forearm"] = new(-66, -24, 0), ["Bip01 L UpperArm"] = new(-76 + down * 40, 0, -8), ["Bip01 L Forearm"] = new(-50, 46, 0),
         }, new(-78, -20, 0)), stand);
-        rig.Clip("reload", WrapMode.Once, (0, idle), (.25f, Stuffing(0)), (.4f, Stuffing(1)), (.55f, Stuffing(0)), (.7f, Stuffing(1)), (1, idle));
+        rig.Clip(
+            "reload", WrapMode.Once, (0, idle), (.25f, Stuffing(0)), (.4f, Stuffing(1)), (.55f, Stuffing(0)), (.7f, Stuffing(1)),
+            (1, idle));
 
         // Struck down, it sinks to its knees and falls on its face; the ruff stays open like a flower.
         var knees = Flared(stance.Plant(Sunk(new Pose

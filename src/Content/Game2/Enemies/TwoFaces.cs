@@ -24,7 +24,9 @@ internal static class TwoFaces
             var cowl = Lathe(side > 0 ? c.Coat : c.Cloth, 9, (0, -7), (4, -6), (6.6f, -1), (6, 1), (4.8f, 1.6f)).RotX(90).Add(Lathe(c.Rib, 12, (5.6f, .4f), (6.9f, .8f), (6.7f, 2), (5.4f, 2)).RotX(90));
             cowl.Add(Fan(c, 4, 34, 108, Through(10, 11.6f, 12, 11), .5f).RotX(-24).Move(0, 0, -1));
             rig.Add(head, "Bip01", new(side * 7.6f, 27, 2), (side > 0 ? cowl : cowl.Mirrored()).RotY(side * 16).Move(side * 7.8f, 29, 6));
-            Mask.Wear(rig, head, new Vector3(side * 8.4f, 29, 8), 1.1f, side > 0 ? c : c with { Face = c.Face.Dim(.62f) }, 2, mood, side * 16, suffix);
+            Mask.Wear(
+                rig, head, new Vector3(side * 8.4f, 29, 8), 1.1f, side > 0 ? c : c with { Face = c.Face.Dim(.62f) }, 2, mood, side * 16,
+                suffix);
         }
         rig.Add("Sting", "Bip01", new(0, 29, -8), Sting(c));
         foreach (var (part, side) in new[] { ("Object05", 1), ("Object04", -1) })
@@ -53,14 +55,19 @@ internal static class TwoFaces
     {
         var sting = new Solid();
         Vector3[] way = Curve(3, new Vector3(0, 28, -8), new(0, 38, -15), new(0, 48, -10), new(0, 49, 0));
-        for (int i = 0; i + 1 < way.Length; i++) sting.Add(Tube(i % 2 == 0 ? c.Coat : c.Stripe, t => 2.9f - i * .16f - t * .7f, 7, way[i], way[i + 1] + (way[i + 1] - way[i]) * .25f));
+        for (int i = 0; i + 1 < way.Length; i++)
+        {
+            sting.Add(
+                Tube(i % 2 == 0 ? c.Coat : c.Stripe, t => 2.9f - i * .16f - t * .7f, 7, way[i], way[i + 1] + (way[i + 1] - way[i]) * .25f));
+        }
         sting.Add(Lathe(c.Coat, 8, (0, -3), (2.4f, -2), (2.9f, .6f), (1.4f, 3), (0, 3)).RotX(96).Move(0, 48.4f, 2), Needle(c.Rib, 1.3f, 6, new(0, 48, 4.4f), new(0, 47, 8), new(0, 44.6f, 10.4f)));
         return sting.Add(Lathe(Livery.Fire, 7, (0, -1), (1, 0), (0, 1)).Move(0, 46.4f, 6.4f));
     }
 
     private static void AddMotions(Rig rig)
     {
-        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot").Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
+        var stance = new Stance(rig, "Bip01").Leg("Bip01 R Thigh", "Bip01 R Calf", "Bip01 R Foot")
+            .Leg("Bip01 L Thigh", "Bip01 L Calf", "Bip01 L Foot");
         Pose Quarrelling(float t)
         {
             float wave = MathF.Sin(MathF.Tau * t);
@@ -76,7 +83,8 @@ internal static class TwoFaces
             pose.Moves["Bip01"] = new(0, -3.4f, 0);
             return stance.Plant(pose, (new(3, 0, 4), 0), (new(-3, 0, -4), 0));
         }
-        var laugh = Braced(Mask.Opened(new Pose { ["Bip01"] = new(0, -14, 0), ["Laughing Head"] = new(-12, 0, 0), ["Weeping Head"] = new(20, 10, 0) }, 1));
+        var laugh = Braced(
+            Mask.Opened(new Pose { ["Bip01"] = new(0, -14, 0), ["Laughing Head"] = new(-12, 0, 0), ["Weeping Head"] = new(20, 10, 0) }, 1));
         rig.Clip("shoot4", WrapMode.Once, (0, laugh), (.75f, laugh));
         var weep = Braced(Mask.Opened(new Pose { ["Bip01"] = new(8, 14, 0), ["Laughing Head"] = new(20, -10, 0), ["Weeping Head"] = new(-12, 0, 0), ["Sting"] = new(22, 0, 0) }, 1, " 2"));
         rig.Clip("shoot2", WrapMode.Once, (0, weep), (.8f, weep));

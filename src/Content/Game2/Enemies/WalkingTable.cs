@@ -34,8 +34,13 @@ internal static class WalkingTable
             Vector3 hip = Hip * flip, knee = Knee * flip, tip = Tip * flip;
             string leg = i == 0 ? "Front" : "Rear";
             rig.Pair($"{leg} Thigh *", "Bip01", hip, Limb(c.Coat, hip, knee, 1, 2.2f, .4f).Add(Knob(Livery.Joint, hip, 1.8f, 1.6f)));
-            var shin = Limb(c.Coat, knee, Vector3.Lerp(knee, tip, .5f), 1, 1.9f, .3f).Add(Knob(c.Rib, knee, 1.9f, 1.5f), Needle(c.Rib, 1.1f, 5, Vector3.Lerp(knee, tip, .44f), Vector3.Lerp(knee, tip, .7f), tip));
-            rig.Pair($"{leg} Shin *", $"{leg} Thigh *", knee, shin.Add(Lathe(c.Stripe, 7, (1, -.9f), (1.7f, -.5f), (1.7f, .5f), (1, .9f)).Move(Vector3.Lerp(knee, tip, .47f))));
+            var shin = Limb(c.Coat, knee, Vector3.Lerp(knee, tip, .5f), 1, 1.9f, .3f)
+                .Add(
+                    Knob(c.Rib, knee, 1.9f, 1.5f),
+                    Needle(c.Rib, 1.1f, 5, Vector3.Lerp(knee, tip, .44f), Vector3.Lerp(knee, tip, .7f), tip));
+            rig.Pair(
+                $"{leg} Shin *", $"{leg} Thigh *", knee,
+                shin.Add(Lathe(c.Stripe, 7, (1, -.9f), (1.7f, -.5f), (1.7f, .5f), (1, .9f)).Move(Vector3.Lerp(knee, tip, .47f))));
         }
         AddMotions(rig);
         return rig;
@@ -67,7 +72,8 @@ internal static class WalkingTable
     {
         var back = new Vector3(1, 1, -1);
         var mirror = new Vector3(-1, 1, 1);
-        var stance = new Stance(rig, "Bip01").Stilt("Front Thigh R", "Front Shin R", Tip).Stilt("Front Thigh L", "Front Shin L", Tip * mirror)
+        var stance = new Stance(rig, "Bip01").Stilt("Front Thigh R", "Front Shin R", Tip)
+            .Stilt("Front Thigh L", "Front Shin L", Tip * mirror)
             .Stilt("Rear Thigh R", "Rear Shin R", Tip * back).Stilt("Rear Thigh L", "Rear Shin L", Tip * back * mirror);
         Pose Swaying(float t)
         {

@@ -25,9 +25,17 @@ internal static class Worm
         {
             float radius = 8.4f - i * .38f, height = 4.1f - i * .08f;
             bool isRuff = i % 3 == 0;
-            var link = Lantern(c.Coat, c.Stripe, 7, .12f, (0, -.5f), (radius * .72f, -.4f), (radius, height * .45f), (radius * .7f, height + .3f), (0, height + .4f));
+            var link = Lantern(
+                c.Coat, c.Stripe, 7, .12f, (0, -.5f), (radius * .72f, -.4f), (radius, height * .45f), (radius * .7f, height + .3f),
+                (0, height + .4f));
             if (isRuff) link.Add(Fan(c, 9, 0, 360, _ => radius * 1.5f, .5f, .05f).RotX(90).Move(0, height * .5f, 0));
-            else if (i < Links) link.Add(Needle(c.Rib, .9f, 5, new(0, height * .5f, -radius * .9f), new(0, height, -radius - 3), new(0, height * 1.6f, -radius - 4.4f)));
+            else if (i < Links)
+            {
+                link.Add(
+                    Needle(
+                        c.Rib, .9f, 5, new(0, height * .5f, -radius * .9f), new(0, height, -radius - 3),
+                        new(0, height * 1.6f, -radius - 4.4f)));
+            }
             if (i == 1) link.Add(Mound(c));
             if (i < Links) rig.Add(Name(i), i == 1 ? name : Name(i - 1), new(0, y, 0), link.Move(0, y, 0));
             else AddHead(rig, c, y);

@@ -18,13 +18,16 @@ internal static class HiveDoor
 
     public static ModelData Frame()
     {
-        var wall = Doorway.Wall(Petrol, 46, new(-400, -90), new(400, 470), new(150, -24), new(HalfWidth, 54), new(HalfWidth, 226), new(150, 304));
+        var wall = Doorway.Wall(
+            Petrol, 46, new(-400, -90), new(400, 470), new(150, -24), new(HalfWidth, 54), new(HalfWidth, 226), new(150, 304));
         foreach (int side in (int[])[-1, 1])
         {
             wall.Add(Solid.Box(Enamel, 3, side * 226, Middle, -24, 26, 190, 30), Solid.Box(Window, 0, side * 226, Middle, -40, 7, 150, 3));
             wall.Add(Solid.Box(Enamel, 3, 0, 0, -24, 26, 96, 30).RotZ(side * 34).Move(side * 192, 276, 0));
             for (int i = 0; i < 4; i++) wall.Add(Solid.Box(Iron, 2, side * 300, 20 + i * 78, -25, 84, 8, 8));
-            wall.Add(Solid.Tube(Iron, 9, 8, new(side * 262, -90, -34), new(side * 262, 330, -34)), Solid.Tube(Enamel, 5, 6, new(side * 284, -90, -32), new(side * 284, 400, -32)));
+            wall.Add(
+                Solid.Tube(Iron, 9, 8, new(side * 262, -90, -34), new(side * 262, 330, -34)),
+                Solid.Tube(Enamel, 5, 6, new(side * 284, -90, -32), new(side * 284, 400, -32)));
         }
         wall.Add(Solid.Box(Enamel, 3, 0, 318, -24, 316, 26, 30));
         for (int i = -3; i <= 3; i++) wall.Add(Solid.Box(i == 0 ? ColdLamp : Warning, 0, i * 40, 318, -40, 22, 7, 3));

@@ -8,7 +8,9 @@ internal static partial class HeroClips
     /// A blow: drawn back until the limb starts, out when the hit begins, still out but carried on by its weight when it ends,
     /// then back to the guard.
     /// </summary>
-    private static HeroClip Blow(string name, float speed, WrapMode wrap, float starts, float hits, float ends, Stance windUp, Stance strike, Stance through, params (float Time, Stance Stance)[] between)
+    private static HeroClip Blow(
+        string name, float speed, WrapMode wrap, float starts, float hits, float ends, Stance windUp, Stance strike, Stance through,
+        params (float Time, Stance Stance)[] between)
     {
         (float Time, Stance Stance)[] keys = [(0, Guard), (starts, windUp), (hits, strike), (ends, through), (ends + .22f * speed, Guard), .. between];
         return new HeroClip(name, wrap, speed, [.. keys.OrderBy(key => key.Time)]);

@@ -43,7 +43,8 @@ internal static partial class HeroClips
     };
 
     /// <summary>A clip of one stance that never plays but must be there.</summary>
-    private static HeroClip Still(string name, WrapMode wrap, float speed, Stance stance) => new(name, wrap, speed, (0, stance), (.5f, stance));
+    private static HeroClip Still(string name, WrapMode wrap, float speed, Stance stance) =>
+        new(name, wrap, speed, (0, stance), (.5f, stance));
 
     /// <summary>A loop given as a stance for every moment of the circle, 0 to 1.</summary>
     private static HeroClip Cycle(string name, float speed, float length, Func<float, Stance> stance)

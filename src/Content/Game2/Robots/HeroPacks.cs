@@ -64,11 +64,19 @@ internal static class HeroPacks
         for (int i = 0; i < bands; i++)
         {
             float y = 1.05f + i * step, swell = radius * (.98f + .06f * i);
-            jet.Add(Lathe(i == 0 ? Paints.Edge : Paints.Under, 10, (swell * .8f, y), (swell * 1.04f, y + .05f), (swell * .95f, y + step), (swell * .7f, y + step + .06f)));
+            jet.Add(
+                Lathe(
+                    i == 0 ? Paints.Edge : Paints.Under, 10, (swell * .8f, y), (swell * 1.04f, y + .05f), (swell * .95f, y + step),
+                    (swell * .7f, y + step + .06f)));
         }
         float top = 1.05f + body, dome = height - .85f - top;
-        jet.Add(Lathe(Paints.Edge, 10, (radius * .9f, top), (radius * 1.16f, top + .04f), (radius * 1.16f, top + .14f), (radius * .9f, top + .2f)));
-        var cap = Lathe(Paints.Lacquer, 10, (radius * .9f, top + .1f), (radius * 1.09f, top + .16f), (radius * 1.06f, top + dome * .45f), (radius * .82f, top + dome * .78f), (radius * .4f, top + dome * .97f), (0, top + dome));
+        jet.Add(
+            Lathe(
+                Paints.Edge, 10, (radius * .9f, top), (radius * 1.16f, top + .04f), (radius * 1.16f, top + .14f),
+                (radius * .9f, top + .2f)));
+        var cap = Lathe(
+            Paints.Lacquer, 10, (radius * .9f, top + .1f), (radius * 1.09f, top + .16f), (radius * 1.06f, top + dome * .45f),
+            (radius * .82f, top + dome * .78f), (radius * .4f, top + dome * .97f), (0, top + dome));
         cap.Repaint(f => f.Normal.X > .45f ? Paints.Glance : f.Normal.X < -.45f ? Paints.Sheen : f.Paint);
         jet.Add(cap);
         return jet;

@@ -111,7 +111,8 @@ internal sealed partial class HeroRobot
         void Leg(string name, float side, Vector3 foot, Vector3 sole)
         {
             var (ankle, turn) = FootAt(side, foot, sole);
-            var hinge = Vector3.Normalize(Vector3.Transform(Vector3.UnitX, hips) + Vector3.Transform(Vector3.UnitX, Pose.Rotation(new(0, sole.Y * side, 0))));
+            var hinge = Vector3.Normalize(
+                Vector3.Transform(Vector3.UnitX, hips) + Vector3.Transform(Vector3.UnitX, Pose.Rotation(new(0, sole.Y * side, 0))));
             var aside = Vector3.Transform(new Vector3(side * .14f, 0, .1f), hips);
             var (thigh, shin) = (side > 0 ? RightLeg : RightLeg.Mirrored()).Reach(OnHips(Sided(Hip * Size, side)), ankle, hinge, aside);
             var local = Quaternion.Inverse(hips) * thigh;
@@ -124,7 +125,8 @@ internal sealed partial class HeroRobot
             // The skirt gives way to the thigh.
             var down = Vector3.Transform(-Vector3.UnitY, local);
             float raised = MathF.Asin(Math.Clamp(down.Z, -.85f, 1)) * (180 / MathF.PI);
-            pose[name + "Skirt"] = new Vector3(-raised * .5f, 0, side * (4 + MathF.Max(0, raised) * .24f + MathF.Max(0, side * down.X) * 40));
+            pose[name + "Skirt"] = new Vector3(
+                -raised * .5f, 0, side * (4 + MathF.Max(0, raised) * .24f + MathF.Max(0, side * down.X) * 40));
         }
 
         void Arm(string name, float side, Vector3 hand, float elbow)
@@ -134,7 +136,8 @@ internal sealed partial class HeroRobot
 
             // Down and back as well: a hand straight out to the side would leave the elbow no direction.
             var aside = Vector3.Transform(new Vector3(side * elbow * MathF.Max(0, 1 - hand.X * hand.X * 1.2f), -.4f, -.5f), chest);
-            var (upper, lower) = (side > 0 ? RightArm : RightArm.Mirrored()).Reach(shoulder, shoulder + Sided(hand, side) * RightArm.Length, hinge, aside);
+            var (upper, lower) = (side > 0 ? RightArm : RightArm.Mirrored())
+                .Reach(shoulder, shoulder + Sided(hand, side) * RightArm.Length, hinge, aside);
             var local = Quaternion.Inverse(chest) * upper;
             pose[name + "Arm"] = Angles(local);
             pose[name + "Pauldron"] = Follow(Vector3.Transform(-Vector3.UnitY, local) + new Vector3(side * .3f, 0, 0), .25f);
@@ -174,7 +177,8 @@ internal sealed partial class HeroRobot
         for (int i = 0; i < 4; i++)
         {
             // The uppermost pair is the lightest to lift.
-            float loose = 1 - i * .18f, turn = (OpenedCases[i] - 4 - i * 9) * open, lift = RearedCases[i] * open + MathF.Max(sway.X * loose, -2 - 12 * open);
+            float loose = 1 - i * .18f, turn = (OpenedCases[i] - 4 - i * 9) * open,
+                lift = RearedCases[i] * open + MathF.Max(sway.X * loose, -2 - 12 * open);
             float spread = MathF.Max(0, sway.X) * loose * .5f, aside = sway.Y * loose;
             pose[$"RCase{i}"] = new(lift, -12 * open, MathF.Max(turn + spread + aside, -3));
             pose[$"LCase{i}"] = new(lift, 12 * open, MathF.Min(-turn - spread + aside, 3));

@@ -20,7 +20,8 @@ internal static class HeroPortrait
         Bloom = .25f,
     };
 
-    private static readonly Lazy<ModelData> Armed = new(() => Join(HeroModels.Robot(3, 48), ("Chest", HeroModels.Pack(3, 48)), ("Rifle", HeroModels.Rifle(3, 48))));
+    private static readonly Lazy<ModelData> Armed = new(
+        () => Join(HeroModels.Robot(3, 48), ("Chest", HeroModels.Pack(3, 48)), ("Rifle", HeroModels.Rifle(3, 48))));
 
     public static void Paint(Board board)
     {
@@ -58,7 +59,8 @@ internal static class HeroPortrait
         foreach (var (mount, thing) in things)
         {
             int first = nodes.Count, parent = nodes.FindIndex(n => n.Name == mount);
-            foreach (var node in thing.Nodes) nodes.Add(node with { Name = $"{mount}/{node.Name}", Parent = node.Parent < 0 ? parent : node.Parent + first });
+            foreach (var node in thing.Nodes)
+                nodes.Add(node with { Name = $"{mount}/{node.Name}", Parent = node.Parent < 0 ? parent : node.Parent + first });
         }
         return body with { Nodes = [.. nodes] };
     }

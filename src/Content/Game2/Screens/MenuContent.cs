@@ -17,7 +17,8 @@ public sealed class MenuContent : IContentModule
             string table = shared.Table;
             int index = shared.Index, fine = shared.Fine;
             string[] stills = shared.Name == "StatTexture2" ? Array.ConvertAll(Stills.Stages, Stills.FileOf) : [];
-            catalog.Texture("Tarvik2" + shared.Name, () => AtlasPainting.Paint(table, index, fine, painter), [AtlasSprite.Source, .. stills]);
+            catalog.Texture(
+                "Tarvik2" + shared.Name, () => AtlasPainting.Paint(table, index, fine, painter), [AtlasSprite.Source, .. stills]);
             catalog.Shows("Tarvik2" + shared.Name, shared.Models);
         }
         catalog.Texture("shop", ShopPage.Paint);

@@ -68,7 +68,8 @@ internal static class Posters
         // Air lies before them: what is dark on them is as bright as the sky.
         using var air = new SKPaint { BlendMode = SKBlendMode.Screen, Color = SKColors.White.WithAlpha(200) };
         using var image = SKImage.FromBitmap(sky.Bitmap);
-        page.Board.Canvas.DrawImage(image, new SKRect(0, 0, Page.Width, Page.Height / stretch), new SKSamplingOptions(SKFilterMode.Linear), air);
+        page.Board.Canvas.DrawImage(
+            image, new SKRect(0, 0, Page.Width, Page.Height / stretch), new SKSamplingOptions(SKFilterMode.Linear), air);
     }
 
     private static TextureData Story(SKBitmap film, Action<Page>? sky) => Page.Paint(page =>

@@ -32,7 +32,9 @@ internal static class Stills
         using var under = new SKPaint { BlendMode = SKBlendMode.DstOver };
         board.Canvas.Save();
         board.Canvas.ClipPath(window, antialias: true);
-        board.Canvas.DrawImage(image, from, new SKRect(0, 0, board.Width, board.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), under);
+        board.Canvas.DrawImage(
+            image, from, new SKRect(0, 0, board.Width, board.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
+            under);
         board.Canvas.Restore();
     }
 

@@ -9,10 +9,12 @@ namespace Tarvik.Content.Game2.Shots;
 internal static class FireAndIce
 {
     /// <summary>A crust that has cracked all over, 36 in radius: geysers can't aim, but what they throw is large.</summary>
-    public static ModelData LavaBall() => Ball("LavaBall", 36, new Paint(0x2E2A2C, .3f, 0, 0, Surfaces.Plain, 20), 0xFF8A1E, 0xFFE08A, 0xFF5A10);
+    public static ModelData LavaBall() =>
+        Ball("LavaBall", 36, new Paint(0x2E2A2C, .3f, 0, 0, Surfaces.Plain, 20), 0xFF8A1E, 0xFFE08A, 0xFF5A10);
 
     /// <summary>The same in the green of poison, 20 in radius.</summary>
-    public static ModelData GreenBall() => Ball("Boss3Ball", 20, new Paint(0x1E2A20, .55f, .2f, 0, Surfaces.Plain, 20), 0x38E03A, 0xD8FF9A, 0x20D030);
+    public static ModelData GreenBall() =>
+        Ball("Boss3Ball", 20, new Paint(0x1E2A20, .55f, .2f, 0, Surfaces.Plain, 20), 0x38E03A, 0xD8FF9A, 0x20D030);
 
     /// <summary>Fifty high, clear enough to look into; the game shows it at 0.7.</summary>
     public static ModelData IceBlock()
@@ -43,7 +45,8 @@ internal static class FireAndIce
         {
             // Places evenly over the ball, each with a slab of five to seven corners.
             float height = 1 - (i + .5f) * 2 / plates, turn = i * 2.39996f;
-            var way = new Vector3(MathF.Cos(turn) * MathF.Sqrt(1 - height * height), height, MathF.Sin(turn) * MathF.Sqrt(1 - height * height));
+            var way = new Vector3(
+                MathF.Cos(turn) * MathF.Sqrt(1 - height * height), height, MathF.Sin(turn) * MathF.Sqrt(1 - height * height));
             var aside = Vector3.Normalize(Vector3.Cross(way, MathF.Abs(way.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
             var along = Vector3.Cross(way, aside);
             int corners = 5 + random.Next(3);
@@ -61,7 +64,8 @@ internal static class FireAndIce
         ball.Add(Solid.Ball(new Paint(core, .4f, 0, .6f), radius * .5f, 8));
         // Three balls of light in each other: one alone would show its rim.
         var halo = new Solid();
-        foreach (float size in (ReadOnlySpan<float>)[1.2f, 1.45f, 1.75f]) halo.Add(Solid.Ball(new Paint(air, 0, 0, .016f), radius * size, 16));
+        foreach (float size in (ReadOnlySpan<float>)[1.2f, 1.45f, 1.75f])
+            halo.Add(Solid.Ball(new Paint(air, 0, 0, .016f), radius * size, 16));
         return ShotModels.Alone(name, ball, halo, 6);
     }
 }

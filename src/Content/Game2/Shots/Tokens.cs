@@ -47,7 +47,8 @@ internal static class Tokens
         var blue = new Paint(0x1E6CF0, .7f, .15f, .12f);
         var light = new Paint(0x6CD8FF, .5f, 0, .5f);
         Vector2[] outline = [new(0, 7.2f), new(3.2f, 5.6f), new(6.2f, 6), new(6.2f, .4f), new(4.3f, -4), new(0, -7.4f), new(-4.3f, -4), new(-6.2f, .4f), new(-6.2f, 6), new(-3.2f, 5.6f)];
-        Solid Plate(Paint paint, float size, float thickness, float bevel, float z) => Extrude(paint, thickness, bevel, Array.ConvertAll(outline, p => p * size)).Move(0, 0, z);
+        Solid Plate(Paint paint, float size, float thickness, float bevel, float z) =>
+            Extrude(paint, thickness, bevel, Array.ConvertAll(outline, p => p * size)).Move(0, 0, z);
         var front = Plate(Pearl, 1, 1.8f, .4f, 1.7f).Add(Plate(blue, .82f, .8f, .3f, 2.8f), Plate(light, .42f, .6f, .2f, 3.4f));
         front.Warp(p => p with { Z = p.Z - .035f * p.X * p.X });
         return Finish("Shield", front.Add(front.Copy().RotY(180)), 0x2A8CFF);

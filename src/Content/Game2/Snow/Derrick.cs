@@ -109,7 +109,10 @@ public static class Derrick
             // Along the two edges that face the wind, longest at their corner.
             float along = (i / 2 + .5f) / 7, length = 30 - 20 * along + random.Next(9);
             var foot = i % 2 == 0 ? new Vector3(-52 + 100 * along, Deck, -53) : new Vector3(-53, Deck, -52 + 100 * along);
-            beard.Add(Tube(SnowPaints.Icicle, t => (1 - t) * (6 - 2.6f * along) + .1f, 3, foot + Vector3.UnitY * 5, foot - Vector3.UnitY * length + new Vector3(3, 0, 3)));
+            beard.Add(
+                Tube(
+                    SnowPaints.Icicle, t => (1 - t) * (6 - 2.6f * along) + .1f, 3, foot + Vector3.UnitY * 5,
+                    foot - Vector3.UnitY * length + new Vector3(3, 0, 3)));
         }
         beard.Add(Hull(SnowPaints.Icicle, 0, new(-58, -6, -58), new(-22, -6, -56), new(-56, -6, -22), new(-44, Deck - 2, -50), new(-50, Deck - 2, -44), new(-30, Deck - 8, -46), new(-46, Deck - 8, -30), new(-38, -6, -38)));
         return beard;
@@ -132,10 +135,19 @@ public static class Derrick
         {
             float reach = 38 + 58 * random.NextSingle(), radius = 3.4f + 4.4f * random.NextSingle(), early = 6 * random.NextSingle();
             Vector3 Off(float most) => new Vector3(random.NextSingle() - .5f, random.NextSingle() - .35f, random.NextSingle() - .5f) * most;
-            var way = Curve(3, Fire, Fire + wind * reach * .35f + Off(6), Fire + wind * reach * .7f + Off(13), Fire + wind * reach + Vector3.UnitY * 10 + Off(18));
-            flames.Add(Tube(SnowPaints.Flame with { Emission = .13f }, t => radius * MathF.Sin(MathF.PI * MathF.Pow(t * .96f + .04f, .55f)) * (1 + .22f * MathF.Sin(17 * t + early)) + .1f, 7, way));
+            var way = Curve(
+                3, Fire, Fire + wind * reach * .35f + Off(6), Fire + wind * reach * .7f + Off(13),
+                Fire + wind * reach + Vector3.UnitY * 10 + Off(18));
+            flames.Add(
+                Tube(
+                    SnowPaints.Flame with { Emission = .13f },
+                    t => radius * MathF.Sin(MathF.PI * MathF.Pow(t * .96f + .04f, .55f)) * (1 + .22f * MathF.Sin(17 * t + early)) + .1f, 7,
+                    way));
         }
-        flames.Add(Tube(SnowPaints.FlameCore with { Emission = .34f }, t => 5 * MathF.Sin(MathF.PI * MathF.Pow(t * .96f + .04f, .5f)) + .1f, 7, Curve(3, Fire, Fire + wind * 15, Fire + wind * 34)));
+        flames.Add(
+            Tube(
+                SnowPaints.FlameCore with { Emission = .34f }, t => 5 * MathF.Sin(MathF.PI * MathF.Pow(t * .96f + .04f, .5f)) + .1f, 7,
+                Curve(3, Fire, Fire + wind * 15, Fire + wind * 34)));
         return flames;
     }
 }

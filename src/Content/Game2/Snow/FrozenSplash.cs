@@ -17,7 +17,9 @@ public static class FrozenSplash
         for (int ring = 0; ring < 2 * Tall; ring++)
         {
             bool isOutside = ring < Tall;
-            float up = (isOutside ? ring : 2 * Tall - 1 - ring) / (Tall - 1f), thick = isOutside ? 13 * (1 - up * .9f) : -13 * (1 - up * .9f);
+            float up = (isOutside ? ring : 2 * Tall - 1 - ring) / (Tall - 1f), thick = isOutside
+                ? 13 * (1 - up * .9f)
+                : -13 * (1 - up * .9f);
             for (int i = 0; i < Around; i++)
             {
                 float angle = i * MathF.Tau / Around;

@@ -22,7 +22,8 @@ public static class HullHouse
         house.Add(Ship(half, beam, wall, keel));
         house.Add(Front(half, beam, wall));
         house.Add(Dormers(half, beam, wall, keel));
-        foreach (float z in (float[])[-.42f, .18f]) house.Add(Tube(SnowPaints.Iron, 1.1f, 5, new(beam * .4f, keel * .8f, half * z), new(beam * .4f, keel + 9, half * z)));
+        foreach (float z in (float[])[-.42f, .18f])
+            house.Add(Tube(SnowPaints.Iron, 1.1f, 5, new(beam * .4f, keel * .8f, half * z), new(beam * .4f, keel + 9, half * z)));
         var mesh = Site.Shaded(house, 10, shade: .1f);
         return ModelData.Of(name, mesh.ToData());
     }
@@ -43,7 +44,8 @@ public static class HullHouse
             {
                 // From the left rail over the keel to the right one; flat bilges and a sharp keel.
                 float angle = MathF.PI * (1 - k / 8f), up = MathF.Pow(MathF.Max(0, MathF.Sin(angle)), .72f);
-                ribs[i][k] = new Vector3(MathF.Cos(angle) * beam * wide, rail + ((keel - wall) * high - (rail - wall)) * (k == 4 ? 1.05f : up), half * z);
+                ribs[i][k] = new Vector3(
+                    MathF.Cos(angle) * beam * wide, rail + ((keel - wall) * high - (rail - wall)) * (k == 4 ? 1.05f : up), half * z);
             }
         }
         var ship = Loft(SnowPaints.RedBoards, ribs);
@@ -53,12 +55,19 @@ public static class HullHouse
             foreach (int side in (int[])[0, 8])
             {
                 Vector3 a = ribs[i][side], b = ribs[i + 1][side], out_ = Vector3.UnitX * (side == 0 ? -1 : 1), up = Vector3.UnitY * 1.3f;
-                ship.Add(Hull(SnowPaints.BlackBoards, 0, a + up + out_, a - up + out_, b + up + out_, b - up + out_, a + up - out_, a - up - out_, b + up - out_, b - up - out_));
+                ship.Add(
+                    Hull(
+                        SnowPaints.BlackBoards, 0, a + up + out_, a - up + out_, b + up + out_, b - up + out_, a + up - out_, a - up - out_,
+                        b + up - out_, b - up - out_));
             }
             Vector3 from = ribs[i][4], to = ribs[i + 1][4];
             ship.Add(Tube(SnowPaints.BlackBoards, 1.3f, 3, from, to));
         }
-        ship.Add(Extrude(SnowPaints.BlackBoards, 1.6f, 0, new(0, -half * .1f), new(half * .17f, -half * .1f), new(half * .24f, half * .42f), new(half * .02f, half * .36f)).RotY(90).Move(0, keel * .86f, -half * .86f));
+        ship.Add(
+            Extrude(
+                SnowPaints.BlackBoards, 1.6f, 0, new(0, -half * .1f), new(half * .17f, -half * .1f), new(half * .24f, half * .42f),
+                new(half * .02f, half * .36f))
+            .RotY(90).Move(0, keel * .86f, -half * .86f));
         for (int i = 0; i < 3; i++)
             ship.Add(Extrude(Palette.Brass, .8f, 0, new(-.9f, 0), new(.9f, 0), new(3f, half * .16f), new(-.8f, half * .19f)).RotZ(i * 120).Move(0, keel * .84f, -half * .96f));
         return ship;
@@ -71,7 +80,13 @@ public static class HullHouse
         var front = Box(SnowPaints.Flag, 0, 0, 4.4f, z + .3f, 5.4f, 7, .8f);
         front.Add(Box(SnowPaints.BlackBoards, 0, 0, 4, z + .7f, 3.6f, 6, .5f));
         front.Add(Box(SnowPaints.Timber, 0, 0, .2f, z + 3, 12, 1.4f, 6), Box(SnowPaints.Timber, 0, 0, wall * .62f, z + 2.5f, beam * 1.5f, .9f, 5));
-        for (int i = 0; i < 6; i++) front.Add(Tube(SnowPaints.Flag, .3f, 3, new(beam * (-.72f + i * .288f), wall * .62f, z + 4.8f), new(beam * (-.72f + i * .288f), wall * .62f + 3, z + 4.8f)));
+        for (int i = 0; i < 6; i++)
+        {
+            front.Add(
+                Tube(
+                    SnowPaints.Flag, .3f, 3, new(beam * (-.72f + i * .288f), wall * .62f, z + 4.8f),
+                    new(beam * (-.72f + i * .288f), wall * .62f + 3, z + 4.8f)));
+        }
         front.Add(Box(SnowPaints.Flag, 0, 0, wall * .62f + 3, z + 4.8f, beam * 1.48f, .5f, .5f));
         return front.Add(Box(Palette.Lamp, 0, 0, 9, z + 1.4f, 1.4f, 1.6f, 1.4f));
     }

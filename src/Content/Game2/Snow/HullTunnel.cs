@@ -48,7 +48,8 @@ public static class HullTunnel
         }
         var ridge = Kit.Skin.Field(SnowPaints.Cliff, Mass, new(-620, foot - 30, -160), new(620, 420, length + 260), 32);
         ridge.Simplify(_ => 14, _ => 320);
-        var mesh = ridge.ToMesh((p, _) => (Vector3.Lerp(SnowPaints.OldIce, SnowPaints.Cliff.Color, Math.Clamp((p.Y - foot) / height, 0, 1)), 1));
+        var mesh = ridge.ToMesh(
+            (p, _) => (Vector3.Lerp(SnowPaints.OldIce, SnowPaints.Cliff.Color, Math.Clamp((p.Y - foot) / height, 0, 1)), 1));
         Occlusion.Bake([mesh], 220, 24, .3f);
         return ModelData.Of("Ridge", mesh.ToData());
     }
@@ -69,7 +70,9 @@ public static class HullTunnel
             leaf.Add(Box(SnowPaints.GreenLamp, .3f, side * 88, y + 22, -7, 8, 3, 3));
         }
         // Half of a wheel as tall as the door is on each leaf: shut, they make one ring.
-        leaf.Add(Doorway.HalfRing(SnowPaints.Signal, side, 62, 74, 5).Move(0, 0, -14), Doorway.HalfRing(SnowPaints.Signal, side, 26, 32, 5).Move(0, 0, -14));
+        leaf.Add(
+            Doorway.HalfRing(SnowPaints.Signal, side, 62, 74, 5).Move(0, 0, -14),
+            Doorway.HalfRing(SnowPaints.Signal, side, 26, 32, 5).Move(0, 0, -14));
         for (int i = 0; i < 3; i++) leaf.Add(Box(SnowPaints.Signal, 0, side * 44, 0, 0, 36, 5, 4).RotZ(side * (i - 1) * 50).Move(0, 0, -14));
         return ModelData.Of(side < 0 ? "Door left" : "Door right", Site.Shaded(leaf, 14).ToData());
     }
@@ -78,7 +81,8 @@ public static class HullTunnel
     public static ModelData Bulkhead()
     {
         var wall = new Solid();
-        foreach (int side in (int[])[-1, 1]) wall.Add(Box(SnowPaints.Skin, 1, side * 122, -4, 6, 40, 210, 18).Plate(-Vector3.UnitZ, 4, 2, SnowPaints.Frame));
+        foreach (int side in (int[])[-1, 1])
+            wall.Add(Box(SnowPaints.Skin, 1, side * 122, -4, 6, 40, 210, 18).Plate(-Vector3.UnitZ, 4, 2, SnowPaints.Frame));
         wall.Add(Box(SnowPaints.Skin, 1, 0, 96, 6, 280, 28, 18), Box(SnowPaints.Skin, 1, 0, -102, 6, 280, 24, 18));
         wall.Add(Box(SnowPaints.Signal, 1, 0, 84, -5, 212, 5, 6), Box(SnowPaints.Signal, 1, -104, -4, -5, 5, 180, 6), Box(SnowPaints.Signal, 1, 104, -4, -5, 5, 180, 6));
         for (int i = 0; i < 7; i++) wall.Add(Box(SnowPaints.GreenLamp, .4f, -78 + i * 26, 97, -4, 10, 4, 3));
@@ -101,7 +105,10 @@ public static class HullTunnel
         {
             var (low, high) = (Outline[i], Outline[i + 1]);
             shell.Faces.Add(new Face([new(high, 0), new(low, 0), new(low, Bay), new(high, Bay)], SnowPaints.Skin, group));
-            shell.Faces.Add(new Face([new(-low.X, low.Y, 0), new(-high.X, high.Y, 0), new(-high.X, high.Y, Bay), new(-low.X, low.Y, Bay)], SnowPaints.Skin, group));
+            shell.Faces.Add(
+                new Face(
+                    [new(-low.X, low.Y, 0), new(-high.X, high.Y, 0), new(-high.X, high.Y, Bay), new(-low.X, low.Y, Bay)], SnowPaints.Skin,
+                    group));
         }
         return shell;
     }
@@ -114,7 +121,10 @@ public static class HullTunnel
             var (low, high) = (Outline[i], Outline[i + 1]);
             Vector2 inLow = low * (i == 0 ? 1 : .86f), inHigh = high * .86f;
             if (i == 0) inLow = new(0, -91);
-            rib.Add(Hull(SnowPaints.Frame, 1, new(low, 0), new(high, 0), new(low, 9), new(high, 9), new(inLow, 1), new(inHigh, 1), new(inLow, 8), new(inHigh, 8)));
+            rib.Add(
+                Hull(
+                    SnowPaints.Frame, 1, new(low, 0), new(high, 0), new(low, 9), new(high, 9), new(inLow, 1), new(inHigh, 1), new(inLow, 8),
+                    new(inHigh, 8)));
         }
         rib.Both();
         return rib.Add(Box(SnowPaints.GreenLamp, 0, 107, 60, 3, 4, 11, 5));
@@ -137,7 +147,12 @@ public static class HullTunnel
     {
         var keel = Box(SnowPaints.Frame, .8f, 0, -88, Bay / 2, 40, 5, Bay - 2);
         keel.Add(Box(SnowPaints.Signal, .2f, 0, -85, Bay / 2, 7, 1, Bay - 8));
-        foreach (int side in (int[])[-1, 1]) keel.Add(Tube(SnowPaints.Rust, 5, 7, new(side * 40, -90, 0), new(side * 40, -90, Bay)), Tube(SnowPaints.Signal, 2.6f, 5, new(side * 54, -90, 0), new(side * 54, -90, Bay)));
+        foreach (int side in (int[])[-1, 1])
+        {
+            keel.Add(
+                Tube(SnowPaints.Rust, 5, 7, new(side * 40, -90, 0), new(side * 40, -90, Bay)),
+                Tube(SnowPaints.Signal, 2.6f, 5, new(side * 54, -90, 0), new(side * 54, -90, Bay)));
+        }
         return keel;
     }
 

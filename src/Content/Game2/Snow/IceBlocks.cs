@@ -21,7 +21,11 @@ public static class IceBlocks
             heap.Add(Shard(random, large).RotZ(-(8 + random.Next(36))).RotY(-45 + random.Next(-50, 50)).Move(at - Vector3.UnitY * 8));
         }
         // The drift that buries their feet.
-        heap.Add(Solid.Hull(SnowPaints.Snow, 2, new(-size, -14, -size * .6f), new(size * .2f, -14, -size), new(size * 1.5f, -14, size * .9f), new(size * .8f, -14, size * 1.5f), new(-size * .7f, -14, size * .7f), new(-size * .2f, size * .2f, -size * .1f), new(size * .4f, size * .16f, size * .3f), new(0, size * .2f, size * .3f)));
+        heap.Add(
+            Solid.Hull(
+                SnowPaints.Snow, 2, new(-size, -14, -size * .6f), new(size * .2f, -14, -size), new(size * 1.5f, -14, size * .9f),
+                new(size * .8f, -14, size * 1.5f), new(-size * .7f, -14, size * .7f), new(-size * .2f, size * .2f, -size * .1f),
+                new(size * .4f, size * .16f, size * .3f), new(0, size * .2f, size * .3f)));
         var mesh = Site.Shaded(heap, size * .4f, shade: .3f);
         return ModelData.Of(name, mesh.ToData());
     }
@@ -48,7 +52,8 @@ public static class IceBlocks
         float start = random.NextSingle() * MathF.Tau;
         for (int i = 0; i < corners; i++)
         {
-            float angle = start + (i + .6f * random.NextSingle()) * MathF.Tau / corners, radius = size * (.75f + .45f * random.NextSingle());
+            float angle = start + (i + .6f * random.NextSingle()) * MathF.Tau / corners,
+                radius = size * (.75f + .45f * random.NextSingle());
             points[i] = new(MathF.Cos(angle) * radius, -thickness / 2, MathF.Sin(angle) * radius * .8f);
             points[i + corners] = points[i] * new Vector3(.97f, -1, .97f);
         }

@@ -22,7 +22,9 @@ public static class Iceberg
                 // Straight faces where pieces have calved, with buttresses between them.
                 float broken = up is > .05f and < .95f ? 1 + .05f * SpatialNoise.At(i * .9f, 3, seed) : 1;
                 float tilt = 1 + .30f * MathF.Cos(angle + seed) + .10f * SpatialNoise.At(i * .4f, 8, seed);
-                skin.Points.Add(new Vector3(MathF.Cos(angle) * length / 2, 0, MathF.Sin(angle) * width / 2) * Rim(angle) * reach * broken + Vector3.UnitY * height * up * (up > .3f ? tilt : 1));
+                skin.Points.Add(
+                    new Vector3(MathF.Cos(angle) * length / 2, 0, MathF.Sin(angle) * width / 2) * Rim(angle) * reach * broken
+                    + Vector3.UnitY * height * up * (up > .3f ? tilt : 1));
             }
         }
         skin.Points.Add(new Vector3(0, height * 1.06f, 0));

@@ -55,7 +55,8 @@ public static class MockSuns
         for (int i = 0; i <= steps; i++)
         {
             float turn = i * MathF.Tau / steps;
-            foreach (var (off, light, strength) in Rainbow) Corner(RingAngle + off, turn, light, strength * (.26f + .16f * MathF.Max(0, MathF.Sin(turn))));
+            foreach (var (off, light, strength) in Rainbow)
+                Corner(RingAngle + off, turn, light, strength * (.26f + .16f * MathF.Max(0, MathF.Sin(turn))));
         }
         Sheet(steps + 1, Rainbow.Length);
         // The mock suns, with tails that point away from the sun.
@@ -65,7 +66,8 @@ public static class MockSuns
             for (int i = 0; i < height; i++)
             {
                 float up = i / (height - 1f) * 2 - 1, full = MathF.Pow(MathF.Cos(up * MathF.PI / 2), 2);
-                foreach (var (off, light, strength) in Rainbow) Corner(RingAngle + .3f + off * (off > 0 ? 1.5f : 1), hand * MathF.PI + up * .085f, light, strength * full);
+                foreach (var (off, light, strength) in Rainbow)
+                    Corner(RingAngle + .3f + off * (off > 0 ? 1.5f : 1), hand * MathF.PI + up * .085f, light, strength * full);
             }
             Sheet(height, Rainbow.Length);
         }
@@ -81,7 +83,8 @@ public static class MockSuns
         for (int i = 0; i <= 12; i++)
         {
             float up = 7 - i * 2, strength = .10f * MathF.Exp(-MathF.Abs(up) / 7);
-            foreach (var (across, share) in pillar) Corner(new Vector2(across, up).Length(), MathF.Atan2(up, across), new(1, .92f, .78f), i is 0 or 12 ? 0 : strength * share);
+            foreach (var (across, share) in pillar)
+                Corner(new Vector2(across, up).Length(), MathF.Atan2(up, across), new(1, .92f, .78f), i is 0 or 12 ? 0 : strength * share);
         }
         Sheet(13, pillar.Length);
         var mesh = new Kit.Mesh([.. vertices], [.. indices]);

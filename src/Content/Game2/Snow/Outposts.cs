@@ -21,7 +21,8 @@ public static class Outposts
             float next = MathF.Min(y + height / 9, -6);
             for (int i = 0; i < 3; i++)
             {
-                Vector3 At(int corner, float at) => new(Half(at) * MathF.Cos(corner * MathF.Tau / 3), at, Half(at) * MathF.Sin(corner * MathF.Tau / 3));
+                Vector3 At(int corner, float at) =>
+                    new(Half(at) * MathF.Cos(corner * MathF.Tau / 3), at, Half(at) * MathF.Sin(corner * MathF.Tau / 3));
                 var paint = (int)((y + height) / (height / 9) + 1) % 3 == 0 ? SnowPaints.White : SnowPaints.Signal;
                 mast.Add(Tube(paint, .9f, 3, At(i, y), At(i, next)));
                 mast.Add(Tube(paint, .5f, 3, At(i, y), At(i + 1, next)));
@@ -30,7 +31,8 @@ public static class Outposts
         for (int i = 0; i < 3; i++)
         {
             var outward = new Vector3(MathF.Cos(i * 2.094f + .5f), 0, MathF.Sin(i * 2.094f + .5f));
-            mast.Add(Tube(Palette.Cable, .35f, 3, new Vector3(0, -height * .15f, 0), outward * height * .42f - Vector3.UnitY * (height + 10)));
+            mast.Add(
+                Tube(Palette.Cable, .35f, 3, new Vector3(0, -height * .15f, 0), outward * height * .42f - Vector3.UnitY * (height + 10)));
         }
         var head = new Solid().Add(Box(SnowPaints.Iron, .5f, 0, 0, 0, 9, 9, 9), Tube(SnowPaints.Lattice, .5f, 3, new(0, 4, 0), new(0, 34, 0)), Box(Palette.TailLight, 0, 0, 35, 0, 2, 2, 2));
         if (hasDish) head.Add(Lathe(SnowPaints.White, 12, (0, 4), (12, 7), (20, 14), (19, 14.6f), (11, 8.4f), (0, 5.6f)).RotX(70), Tube(SnowPaints.Signal, .6f, 3, new(0, 4, 0), new(0, 8, 20)));

@@ -38,7 +38,9 @@ public static class RimeTree
                 var middle = foot + along * length * .48f;
                 // Rime lies on top of each bough: if all were white, the low sun would leave only a white shape before the snow.
                 var tint = Vector3.Lerp(SnowPaints.NeedleTone, SnowPaints.Frost, i % 2 == 0 ? .12f + Any(.08f) : .5f + Any(.12f));
-                boughs.Quad(middle, across, along * length * .56f, tint, p => Vector3.Normalize(Vector3.UnitY * .8f + (p - foot) / length), p => Math.Clamp(.35f + .7f * Vector3.Distance(p, foot) / length, .3f, 1));
+                boughs.Quad(
+                    middle, across, along * length * .56f, tint, p => Vector3.Normalize(Vector3.UnitY * .8f + (p - foot) / length),
+                    p => Math.Clamp(.35f + .7f * Vector3.Distance(p, foot) / length, .3f, 1));
             }
         }
         var data = Kit.Mesh.ToData((SurfaceKind.Solid, Site.Shaded(wood, 6)), (SurfaceKind.Foliage, boughs.ToMesh()));

@@ -22,7 +22,8 @@ public static class SnowTrack
         for (int i = 0; i < track.Length; i++)
         {
             var place = LevelCourses.Snow.At(i / 399f, out var ahead);
-            track[i] = new Vector2(place.X, place.Z) + new Vector2(ahead.Z, -ahead.X) * 130 * SpatialNoise.At(i / 9f, 2, 2) * (Math.Abs(i - 240) < 9 ? .1f : 1);
+            track[i] = new Vector2(place.X, place.Z)
+                + new Vector2(ahead.Z, -ahead.X) * 130 * SpatialNoise.At(i / 9f, 2, 2) * (Math.Abs(i - 240) < 9 ? .1f : 1);
             foreach (var rig in Rigs)
             {
                 var stop = rig - new Vector2(70, 30);

@@ -40,7 +40,10 @@ public static class Tanker
         for (int i = 0; i < 6; i++)
         {
             float x = -27 + i * 9, length = 6 + 9 * MathF.Abs(MathF.Sin(i * 2.3f));
-            bow.Add(Hull(i % 2 == 0 ? SnowPaints.Tar : SnowPaints.Rust, 0, new(x - 4, Deck, 2), new(x + 4, Deck, 2), new(x - 4, Deck - 2, 2), new(x + 4, Deck - 2, 2), new(x + 1, Deck - 5, -length), new(x, Deck - 6, -length)));
+            bow.Add(
+                Hull(
+                    i % 2 == 0 ? SnowPaints.Tar : SnowPaints.Rust, 0, new(x - 4, Deck, 2), new(x + 4, Deck, 2), new(x - 4, Deck - 2, 2),
+                    new(x + 4, Deck - 2, 2), new(x + 1, Deck - 5, -length), new(x, Deck - 6, -length)));
         }
         return isAfloat ? bow.Add(DeckSnow(10, 100)) : bow;
     }
@@ -81,7 +84,8 @@ public static class Tanker
     private static Solid Pipes(float from, float to)
     {
         var pipes = new Solid();
-        foreach (int x in (int[])[-7, 0, 7]) pipes.Add(Tube(x == 0 ? SnowPaints.Signal : SnowPaints.Rust, 1.8f, 4, new(x, Deck + 6, from), new(x, Deck + 6, to)));
+        foreach (int x in (int[])[-7, 0, 7])
+            pipes.Add(Tube(x == 0 ? SnowPaints.Signal : SnowPaints.Rust, 1.8f, 4, new(x, Deck + 6, from), new(x, Deck + 6, to)));
         float step = (to - from) / 4;
         for (int i = 0; i < 4; i++) pipes.Add(Box(SnowPaints.Iron, 0, 0, Deck + 3, from + (i + .5f) * step, 44, 6, 4));
         return pipes;
@@ -103,7 +107,9 @@ public static class Tanker
         {
             float share = i / 2 / 8f, z = -150 + 310 * share, side = i % 2 * 2 - 1;
             float x = side * (HalfBeam + 8) * (share > .8f ? 1.9f - share * 1.1f : 1);
-            rubble.Add(IceBlocks.Slab(random, 22 + random.Next(16), 5 + random.Next(4)).RotZ(side * -(28 + random.Next(34))).RotY(random.Next(-30, 30)).Move(x, 4, z));
+            rubble.Add(
+                IceBlocks.Slab(random, 22 + random.Next(16), 5 + random.Next(4)).RotZ(side * -(28 + random.Next(34)))
+                .RotY(random.Next(-30, 30)).Move(x, 4, z));
         }
         return rubble;
     }

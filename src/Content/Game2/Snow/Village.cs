@@ -29,7 +29,11 @@ public static class Village
     public static ModelData Flags(float width, float height)
     {
         var flags = new Solid();
-        foreach (int side in (int[])[-1, 1]) flags.Add(Tube(SnowPaints.Timber, t => 1.5f - t * .6f, 5, new(side * width / 2, -8, 0), new(side * (width / 2 - 2), height + 12, 0)));
+        foreach (int side in (int[])[-1, 1])
+        {
+            flags.Add(
+                Tube(SnowPaints.Timber, t => 1.5f - t * .6f, 5, new(side * width / 2, -8, 0), new(side * (width / 2 - 2), height + 12, 0)));
+        }
         Vector3 On(float t) => new((t - .5f) * (width - 4), height - 18 * (1 - 4 * (t - .5f) * (t - .5f)) + 8, 0);
         var line = new Vector3[9];
         for (int i = 0; i < line.Length; i++) line[i] = On(i / 8f);
@@ -55,7 +59,9 @@ public static class Village
         for (int i = 0; i < 4; i++)
         {
             float z = -18 + i * 12;
-            rack.Add(Tube(SnowPaints.Timber, .7f, 3, new(-9, -4, z), new(1, 20, z)), Tube(SnowPaints.Timber, .7f, 3, new(9, -4, z), new(-1, 20, z)));
+            rack.Add(
+                Tube(SnowPaints.Timber, .7f, 3, new(-9, -4, z), new(1, 20, z)),
+                Tube(SnowPaints.Timber, .7f, 3, new(9, -4, z), new(-1, 20, z)));
         }
         for (int row = 0; row < 3; row++)
         {
@@ -73,7 +79,11 @@ public static class Village
     public static ModelData Sledge()
     {
         var sledge = new Solid();
-        foreach (int side in (int[])[-1, 1]) sledge.Add(Tube(SnowPaints.Timber, .7f, 4, new(side * 5, 1, -14), new(side * 5, 1, 12), new(side * 5, 4, 17), new(side * 5, 8, 18)));
+        foreach (int side in (int[])[-1, 1])
+        {
+            sledge.Add(
+                Tube(SnowPaints.Timber, .7f, 4, new(side * 5, 1, -14), new(side * 5, 1, 12), new(side * 5, 4, 17), new(side * 5, 8, 18)));
+        }
         sledge.Add(Box(SnowPaints.Timber, 0, 0, 4, -1, 13, 1.2f, 27));
         for (int i = 0; i < 3; i++) sledge.Add(Prism(i == 1 ? SnowPaints.Signal : SnowPaints.RedLead, 8, 4, 4, 11, .5f).Move(i % 2 * 2 - 1, 4.6f, -9 + i * 8.5f));
         return One("Sledge", Site.Shaded(sledge, 6));

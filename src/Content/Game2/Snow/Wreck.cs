@@ -24,7 +24,8 @@ public static class Wreck
             for (int k = 0; k < 11; k++)
             {
                 float angle = MathF.PI * k / 10, up = MathF.Pow(MathF.Max(0, MathF.Sin(angle)), .55f);
-                frames[i][k] = new Vector3(-MathF.Cos(angle) * wide * (1 + .10f * up), -70 + (high + 70) * up, (i - (Ribs - 1) / 2f) * Apart);
+                frames[i][k] = new Vector3(
+                    -MathF.Cos(angle) * wide * (1 + .10f * up), -70 + (high + 70) * up, (i - (Ribs - 1) / 2f) * Apart);
             }
         }
         var wreck = new Solid();
@@ -40,7 +41,9 @@ public static class Wreck
             {
                 // Her plates have held where the lee was.
                 if ((i * 7 + k * 3) % 5 > (k < 5 ? 1 : 0)) continue;
-                AddPlate(wreck, k < 2 || k > 7 ? SnowPaints.Tar : SnowPaints.RedLead, frames[i][k], frames[i][k + 1], frames[i + 1][k + 1], frames[i + 1][k]);
+                AddPlate(
+                    wreck, k < 2 || k > 7 ? SnowPaints.Tar : SnowPaints.RedLead, frames[i][k], frames[i][k + 1], frames[i + 1][k + 1],
+                    frames[i + 1][k]);
             }
             // Snow on the keel, and icicles from it.
             wreck.Add(Box(SnowPaints.Snow, 6, 0, frames[i][5].Y + 36, (frames[i][5].Z + frames[i + 1][5].Z) / 2, 46, 12, Apart * .8f));

@@ -54,8 +54,11 @@ internal sealed class BoneChain : ICaptorChain
                 for (int i = 0; i < 6; i++)
                 {
                     float side = i % 2 == 0 ? -1 : 1, far = 380 + i / 2 * 400;
-                    var lies = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * .42f) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, i / 2 % 2 * MathF.PI / 2);
-                    room.Add(link.Full, At(i % 2 == 0 ? 360 : 980) + new Vector3(side * far, -40 - .45f * (far - 380), 0), lies, Vector3.One);
+                    var lies = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * .42f)
+                        * Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2)
+                        * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, i / 2 % 2 * MathF.PI / 2);
+                    room.Add(
+                        link.Full, At(i % 2 == 0 ? 360 : 980) + new Vector3(side * far, -40 - .45f * (far - 380), 0), lies, Vector3.One);
                 }
                 break;
         }
@@ -93,10 +96,13 @@ internal sealed class BoneChain : ICaptorChain
         bone.Add(Solid.SymHull(Bone, 5, new(16, 40, -60), new(16, 40, 50), new(5, 150 + kind * 24, -96), new(4, 130 + kind * 24, -60)));
         bone.Add(Solid.SymHull(Flesh, 8, new(62, 10, -70), new(62, 10, 70), new(96, -30, -50), new(96, -30, 50), new(30, 56, -50), new(30, 56, 60)));
         float far = kind == 0 ? 380 : 290;
-        var rib = Solid.Tube(Bone, t => 25 - 19 * t, 9, Solid.Curve(7, new Vector3(50, 10, 0), new(far * .45f, 44, -14), new(far * .86f, -34, -40), new(far, -190, -90)));
+        var rib = Solid.Tube(
+            Bone, t => 25 - 19 * t, 9,
+            Solid.Curve(7, new Vector3(50, 10, 0), new(far * .45f, 44, -14), new(far * .86f, -34, -40), new(far, -190, -90)));
         rib.Add(Solid.Ball(Shine, 11, 10).Move(far * .45f, 66, -14), Solid.Ball(Shine, 8, 10).Move(far * .70f, 34, -28));
         bone.Add(rib.Both());
-        var nerve = Solid.Tube(Charge, 5, 7, Solid.Curve(4, new Vector3(-26, 62, -Pitch / 2), new(-30, 70, 0), new(-26, 62, Pitch / 2))).Both();
+        var nerve = Solid.Tube(Charge, 5, 7, Solid.Curve(4, new Vector3(-26, 62, -Pitch / 2), new(-30, 70, 0), new(-26, 62, Pitch / 2)))
+            .Both();
         return Piece.Of(bone, nerve, 50);
     }
 
@@ -129,7 +135,9 @@ internal sealed class BoneChain : ICaptorChain
             if (i == 0) continue;
             var before = Vector3.Lerp(Root(i - 1), Tip(i - 1), .5f) + new Vector3(0, 60, 0);
             // The skin hangs a little between its spars.
-            fin.Add(Skin(Root(i - 1), Root(i), before, middle), Skin(before, middle, Vector3.Lerp(before, Tip(i - 1), .93f), Vector3.Lerp(middle, Tip(i), .93f)));
+            fin.Add(
+                Skin(Root(i - 1), Root(i), before, middle),
+                Skin(before, middle, Vector3.Lerp(before, Tip(i - 1), .93f), Vector3.Lerp(middle, Tip(i), .93f)));
         }
         return Piece.Of(fin, null, 50);
     }

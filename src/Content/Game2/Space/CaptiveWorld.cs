@@ -8,7 +8,9 @@ namespace Tarvik.Content.Game2.Space;
 /// <param name="Current">What runs through the chain: the opposite of the world's own colour.</param>
 /// <param name="Aside">Where something rises over its rim: to the left or to the right.</param>
 /// <param name="Veins">0 scatters that light like towns, 1 lets it run through cracks.</param>
-public sealed record CaptiveWorld(string Name, Ramp Ground, int Cloud, float Clouds, int Air, int Dusk, int Glow, float Veins, float Belts, float Seed, int Nebula, int Counter, int Current, float Aside)
+public sealed record CaptiveWorld(
+    string Name, Ramp Ground, int Cloud, float Clouds, int Air, int Dusk, int Glow, float Veins, float Belts, float Seed, int Nebula,
+    int Counter, int Current, float Aside)
 {
     public static readonly CaptiveWorld Ice = new(
         "ice", Ramp.Of(0x08203C, 0x0E4468, 0x2378A2, 0x7FB6D2, 0xD4E8F2), 0xE2EEF6, .50f, 0x4FB4FF, 0xFF8A4A, 0xFFB45A, 0, 0, 3.1f, 0x1E5E9A, 0xC0602E, 0xFF9A3C, .48f);

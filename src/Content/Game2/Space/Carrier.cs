@@ -81,8 +81,13 @@ public static class Carrier
         {
             float rear = Form[i].Z - 42, front = Form[i].Z + 14;
             float low = BackAt(rear) - 3, high = BackAt(front) - 3;
-            crest.Add(Solid.SymHull(CrestRed, 1.6f, new(8, low, rear), new(8, high, front), new(2, low + 27, rear - 15), new(2, high + 9, front - 16)));
-            crest.Add(Solid.SymHull(Back.Dim(.7f), 1.2f, new(13, low - 2, rear - 8), new(12, high - 2, front + 6), new(9, low + 6, rear - 4), new(8, high + 5, front)));
+            crest.Add(
+                Solid.SymHull(
+                    CrestRed, 1.6f, new(8, low, rear), new(8, high, front), new(2, low + 27, rear - 15), new(2, high + 9, front - 16)));
+            crest.Add(
+                Solid.SymHull(
+                    Back.Dim(.7f), 1.2f, new(13, low - 2, rear - 8), new(12, high - 2, front + 6), new(9, low + 6, rear - 4),
+                    new(8, high + 5, front)));
             if (i % 3 == 0) crest.Add(Solid.Box(Beacon, .4f, 0, low + 25, rear - 13, 2.4f, 3, 2.4f));
         }
         return crest;

@@ -78,8 +78,15 @@ internal sealed class FireChain : ICaptorChain
         }
         var spray = new Air().Ball(new(0, -60, 190), 230, Fire, .5f, 2).Shaft(new(0, -90, 210), new(0, -4600, 900), 260, 150, Fire, .9f, 4);
         var random = new Random(4);
-        for (int i = 0; i < 60; i++) spray.Mote(new(random.Next(-190, 190), random.Next(-120, 150), random.Next(120, 420)), 3 + 5 * random.NextSingle(), new(1, .55f, .18f), 2.2f);
-        room.Add(Piece.Of(gate.Both(), null, 40).Full, at).Add(Mesh.ToData((SurfaceKind.Solid, Melt.Stream(river)), (SurfaceKind.Glow, spray.ToMesh())), at).AddLamp(at + new Vector3(0, 160, 160), FurnaceLight * 2, 760);
+        for (int i = 0; i < 60; i++)
+        {
+            spray.Mote(
+                new(random.Next(-190, 190), random.Next(-120, 150), random.Next(120, 420)), 3 + 5 * random.NextSingle(), new(1, .55f, .18f),
+                2.2f);
+        }
+        room.Add(Piece.Of(gate.Both(), null, 40).Full, at)
+            .Add(Mesh.ToData((SurfaceKind.Solid, Melt.Stream(river)), (SurfaceKind.Glow, spray.ToMesh())), at)
+            .AddLamp(at + new Vector3(0, 160, 160), FurnaceLight * 2, 760);
     }
 
     /// <summary>Banks with walks and lamps, and between them melt under a crust that breaks.</summary>
@@ -91,7 +98,9 @@ internal sealed class FireChain : ICaptorChain
         var current = new Solid();
         foreach (float side in new[] { -1f, 1 })
         {
-            var bank = Solid.Hull(Iron, 5, new(112, -70, -half), new(150, -84, -half), new(196, 20, -half), new(116, 36, -half), new(112, -70, half), new(150, -84, half), new(196, 20, half), new(116, 36, half));
+            var bank = Solid.Hull(
+                Iron, 5, new(112, -70, -half), new(150, -84, -half), new(196, 20, -half), new(116, 36, -half), new(112, -70, half),
+                new(150, -84, half), new(196, 20, half), new(116, 36, half));
             for (int i = 0; i < 3; i++)
             {
                 float z = (i - 1) * 100;
@@ -107,7 +116,9 @@ internal sealed class FireChain : ICaptorChain
         {
             // Large where it lies still, under the banks; in the middle the stream has torn it to bits.
             int lane = i % 3 - 1;
-            banks.Add(Floe(random, lane == 0 ? 12 + 14 * random.NextSingle() : 26 + 24 * random.NextSingle()).Move(lane * 76 + random.Next(-16, 16), 0, (i - 6) * 24));
+            banks.Add(
+                Floe(random, lane == 0 ? 12 + 14 * random.NextSingle() : 26 + 24 * random.NextSingle())
+                .Move(lane * 76 + random.Next(-16, 16), 0, (i - 6) * 24));
         }
         var river = Melt.Of(Flat(116, half), 36, (p, _) =>
         {
@@ -130,7 +141,10 @@ internal sealed class FireChain : ICaptorChain
         // Neighbours overlap: where one ends it lies above the next, or both would flicker.
         const float lift = .8f;
         var sheet = new Solid();
-        sheet.Faces.Add(new Face([new(-half, lift, length), new(half, lift, length), new(half, -lift, -length), new(-half, -lift, -length)], Rim, new SmoothGroup()));
+        sheet.Faces.Add(
+            new Face(
+                [new(-half, lift, length), new(half, lift, length), new(half, -lift, -length), new(-half, -lift, -length)], Rim,
+                new SmoothGroup()));
         return sheet;
     }
 
@@ -206,7 +220,8 @@ internal sealed class FireChain : ICaptorChain
             var crane = Solid.Beam(Pale, new(440, -60, 0), new(410, 170, 0), 26).Add(Solid.Beam(Red, new(440, 166, 0), new(180, 196, 0), 18), Solid.Beam(Core, new(188, 196, 0), new(188, 60, 0), 5), Solid.Lathe(Iron, 10, (10, 0), (34, 10), (40, 44), (34, 44), (30, 20)).Move(188, 20, 0));
             basin.Add(crane.Add(Solid.Box(Beacon, 0, 414, 184, 0, 10, 10, 10)).RotY(turn));
         }
-        return Piece.Of(basin, null, 50, finished: Mesh.Join(lake, Rims(basin)), haze: new Air().Disc(new(0, 60, 0), Vector3.UnitY, 400, Fire, .5f));
+        return Piece.Of(
+            basin, null, 50, finished: Mesh.Join(lake, Rims(basin)), haze: new Air().Disc(new(0, 60, 0), Vector3.UnitY, 400, Fire, .5f));
     }
 
     /// <summary>What runs over the basin's rim falls back to where it came from.</summary>
@@ -238,7 +253,8 @@ internal sealed class FireChain : ICaptorChain
                 continue;
             }
             hot.Add(Melt.Cast(chain.Both(), heats[i]));
-            foreach (float side in new[] { -1f, 1 }) haze.Disc(new(side * (380 + i * 168), 30, 0), Vector3.UnitY, 200, Fire, .6f * heats[i], 0, 12);
+            foreach (float side in new[] { -1f, 1 })
+                haze.Disc(new(side * (380 + i * 168), 30, 0), Vector3.UnitY, 200, Fire, .6f * heats[i], 0, 12);
         }
         row.Add(Solid.Crate(Core, 200, -70, -40, 980, -44, 40));
         return Piece.Of(row.Both(), null, 40, finished: Mesh.Join(hot), haze: haze);
@@ -258,7 +274,8 @@ internal sealed class FireChain : ICaptorChain
                 var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / steps);
                 loop[k] = new(cos * (wide - thick), 0, MathF.Sign(sin) * (half - wide) + sin * (wide - thick));
             }
-            var link = Solid.Tube(Iron, thick, 5, loop).Add(Solid.Beam(Iron, new(thick - wide, 0, 0), new(wide - thick, 0, 0), 1.3f * thick));
+            var link = Solid.Tube(Iron, thick, 5, loop)
+                .Add(Solid.Beam(Iron, new(thick - wide, 0, 0), new(wide - thick, 0, 0), 1.3f * thick));
             chain.Add((i % 2 == 0 ? link : link.RotZ(90)).Move(0, 16, (i - 1.5f) * pitch));
         }
         return chain;
@@ -268,7 +285,8 @@ internal sealed class FireChain : ICaptorChain
     {
         var anvil = Solid.Hull(Iron, 6, new(-120, -80, -100), new(120, -80, -100), new(-120, -80, 100), new(120, -80, 100), new(-90, 0, -80), new(90, 0, -80), new(-90, 0, 80), new(90, 0, 80));
         anvil.Add(Solid.Beam(Iron, new(-240, -60, 0), new(-110, -50, 0), 44));
-        foreach (float z in new[] { -112f, 112 }) anvil.Add(Solid.Beam(Pale, new(60, -60, z), new(60, 270, z), 26), Solid.Box(Beacon, 0, 60, 288, z, 9, 9, 9));
+        foreach (float z in new[] { -112f, 112 })
+            anvil.Add(Solid.Beam(Pale, new(60, -60, z), new(60, 270, z), 26), Solid.Box(Beacon, 0, 60, 288, z, 9, 9, 9));
         var block = Melt.Cast(Solid.Box(Rim, 4, 0, 16, 0, 120, 30, 90), .8f, 40);
         return Piece.Of(anvil.Add(Solid.Beam(Red, new(60, 262, -124), new(60, 262, 124), 24)), null, 40, finished: block);
     }

@@ -25,7 +25,9 @@ internal static class Forges
             var way = new Vector3(flat * cos, y, flat * sin);
             // A few have gone farther than the others.
             float far = i % 5 == 2 ? 390 : 215 + i % 4 * 14;
-            parts.Add(Skin.Boulder(Crust, 60 + i, new Vector3(104, 96, 100) * (i % 5 == 2 ? .62f : 1), 2).Warp(p => p - way * Vector3.Dot(p, way) * .45f).Move(way * far).ToMesh());
+            parts.Add(
+                Skin.Boulder(Crust, 60 + i, new Vector3(104, 96, 100) * (i % 5 == 2 ? .62f : 1), 2)
+                .Warp(p => p - way * Vector3.Dot(p, way) * .45f).Move(way * far).ToMesh());
         }
         return SightParts.Finish(70, new Air().Ball(Vector3.Zero, 330, Fire, .22f, 2).Ball(Vector3.Zero, 250, Fire, .3f, 2), [.. parts]);
     }

@@ -35,7 +35,10 @@ internal static class IceHarvest
         for (int i = 0; i < 6; i++)
         {
             float z = i * 78 - 180;
-            ship.Add(Solid.Beam(i % 3 == 0 ? Red : Pale, new(-60, 0, z), new(-50, 66, z), 8), Solid.Beam(Pale, new(-50, 66, z), new(50, 66, z), 6), Solid.Beam(i % 3 == 0 ? Red : Pale, new(60, 0, z), new(50, 66, z), 8));
+            ship.Add(
+                Solid.Beam(i % 3 == 0 ? Red : Pale, new(-60, 0, z), new(-50, 66, z), 8),
+                Solid.Beam(Pale, new(-50, 66, z), new(50, 66, z), 6),
+                Solid.Beam(i % 3 == 0 ? Red : Pale, new(60, 0, z), new(50, 66, z), 8));
         }
         ship.Add(Solid.Box(Cabins, 3, 0, 36, -224, 92, 70, 46), Solid.Box(Red, 2, 0, 76, -226, 50, 12, 30), Solid.Box(Beacon, 0, 0, 86, -226, 8, 8, 8));
         var air = new Air();

@@ -62,7 +62,14 @@ internal sealed class IronChain : ICaptorChain
         // The keyhole.
         current.Add(Solid.Lathe(Charge, 18, (46, 59), (0, 59)), Solid.Hull(Charge, 0, new(-12, 58, 0), new(12, 58, 0), new(-30, 58, -120), new(30, 58, -120), new(0, 59, -60)));
         room.Add(Piece.Of(body, current, 50).Full, at + new Vector3(0, 20, 330)).Add(tethers, at + new Vector3(0, -40, 330));
-        for (int i = 0; i < 5; i++) room.Add(rime[i % 3], at + Vector3.Transform(new Vector3(0, -90, 400), Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1.1f * i + .6f)) + new Vector3(0, 0, 330), i * 80, .6f);
+        for (int i = 0; i < 5; i++)
+        {
+            room.Add(
+                rime[i % 3],
+                at + Vector3.Transform(new Vector3(0, -90, 400), Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1.1f * i + .6f))
+                + new Vector3(0, 0, 330),
+                i * 80, .6f);
+        }
     }
 
     /// <summary>An even number, so that flat and upright links go on taking turns in the next segment.</summary>
@@ -90,7 +97,9 @@ internal sealed class IronChain : ICaptorChain
         for (int i = 0; i < 9; i++)
         {
             float turn = i * 137.5f, lean = 14 + 66 * i / 9f, high = 120 + 130 * random.NextSingle() * (1 - i / 15f), wide = 15 + 15 * random.NextSingle();
-            thorns.Add(Solid.Lathe(i % 4 == 1 ? ice.In(0x9CC4DC) : ice, 5, (wide * .8f, 0), (wide, high * .62f), (0, high)).Move(0, 22, 0).RotX(lean).RotY(turn));
+            thorns.Add(
+                Solid.Lathe(i % 4 == 1 ? ice.In(0x9CC4DC) : ice, 5, (wide * .8f, 0), (wide, high * .62f), (0, high)).Move(0, 22, 0)
+                .RotX(lean).RotY(turn));
         }
         return SightParts.Finish(50, null, mesh, Mesh.From(thorns, 0, .2f));
     }

@@ -34,8 +34,12 @@ internal static class LivingSpace
         for (int i = 0; i < 12; i++)
         {
             float turn = i * 30, far = 330 + i * 53 % 170, bend = i % 2 == 0 ? 24 : -24;
-            var way = Solid.Curve(6, new Vector3(118, -34, 0), new(122 + bend, -far * .33f, bend), new(96 - bend, -far * .66f, -bend), new(112, -far, bend * 2));
-            jelly.Add(Solid.Tube(Bell, t => 4.2f - 3 * t, 4, way).RotY(turn), Solid.Ball(Shine, 7, 8).Move(way[^1]).RotY(turn), Solid.Ball(Shine, 8, 8).Move(130, -4, 0).RotY(turn + 15));
+            var way = Solid.Curve(
+                6, new Vector3(118, -34, 0), new(122 + bend, -far * .33f, bend), new(96 - bend, -far * .66f, -bend),
+                new(112, -far, bend * 2));
+            jelly.Add(
+                Solid.Tube(Bell, t => 4.2f - 3 * t, 4, way).RotY(turn), Solid.Ball(Shine, 7, 8).Move(way[^1]).RotY(turn),
+                Solid.Ball(Shine, 8, 8).Move(130, -4, 0).RotY(turn + 15));
         }
         return SightParts.Finish(40, new Air().Ball(new(0, 10, 0), 150, new(.30f, .35f, 1), .26f, 2).Ball(new(0, 16, 0), 74, new(.55f, .35f, 1), .5f, 2), Mesh.From(jelly.RotX(90), 0, .2f));
     }
@@ -53,7 +57,9 @@ internal static class LivingSpace
             var way = Vector3.Normalize(foot + new Vector3(0, 50, 0));
             float high = 90 + 120 * random.NextSingle();
             var tip = foot + way * high + new Vector3(random.Next(-30, 30), 0, random.Next(-30, 30));
-            growth.Add(Solid.Tube(i % 3 == 0 ? Frill : Bell, t => 17 - 9 * t, 6, foot, foot + way * high * .5f, tip), Solid.Ball(Shine, 13 + i % 3 * 5, 10).Move(tip));
+            growth.Add(
+                Solid.Tube(i % 3 == 0 ? Frill : Bell, t => 17 - 9 * t, 6, foot, foot + way * high * .5f, tip),
+                Solid.Ball(Shine, 13 + i % 3 * 5, 10).Move(tip));
         }
         parts.Add(Mesh.From(growth, 0, .2f));
         return SightParts.Finish(60, new Air().Ball(new(0, 90, 0), 250, Teal, .12f, 2), [.. parts]);
@@ -71,9 +77,12 @@ internal static class LivingSpace
         for (int i = 3; i < spine.Length - 2; i++)
         {
             float wide = Girth(1 - (float)i / (spine.Length - 1));
-            foreach (float side in new[] { -.62f, .62f }) more.Add(Solid.Ball(Shine, 13, 10).Move(spine[i] + new Vector3(side * wide, wide * .80f, 0)));
+            foreach (float side in new[] { -.62f, .62f })
+                more.Add(Solid.Ball(Shine, 13, 10).Move(spine[i] + new Vector3(side * wide, wide * .80f, 0)));
             if (i % 5 != 2) continue;
-            more.Add(SightParts.Hoop(Pale, wide * 1.14f, 13, 20).RotX(90).Move(spine[i]), Solid.Box(Red, 3, spine[i] + new Vector3(0, wide * 1.14f, 0), new(60, 34, 50)));
+            more.Add(
+                SightParts.Hoop(Pale, wide * 1.14f, 13, 20).RotX(90).Move(spine[i]),
+                Solid.Box(Red, 3, spine[i] + new Vector3(0, wide * 1.14f, 0), new(60, 34, 50)));
             more.Add(Solid.Box(Beacon, 0, spine[i] + new Vector3(0, wide * 1.14f + 22, 0), new(12)));
         }
         return SightParts.Finish(70, null, body.ToMesh(), Mesh.From(more, 0, .2f));

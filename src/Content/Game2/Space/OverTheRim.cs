@@ -79,7 +79,10 @@ public static class OverTheRim
         var all = Vector4.Zero;
         // A thin arc of ice dust, and the splinters in it.
         float off = MathF.Abs((at - new Vector2(-.30f, -.50f)).Length() - .95f), dust = Turbulence.Layers(new(at * 9, 2), 5);
-        all = Over(all, new Vector4(.62f, .84f, 1, MathF.Exp(-off * off * 420) * Math.Clamp(dust * 2.2f - .6f, 0, .7f) * Math.Clamp(at.X + .75f, 0, 1)));
+        all = Over(
+            all,
+            new Vector4(
+                .62f, .84f, 1, MathF.Exp(-off * off * 420) * Math.Clamp(dust * 2.2f - .6f, 0, .7f) * Math.Clamp(at.X + .75f, 0, 1)));
         for (int i = 0; i < 17; i++)
         {
             float turn = .22f + i * .075f + .03f * (i * 7 % 5), size = .018f + .055f * (i * 5 % 7 / 7f) * (1 - i / 20f);
@@ -104,7 +107,8 @@ public static class OverTheRim
         var ball = Ball(at, .40f, n =>
         {
             float up = n.X * sin + n.Y * cos, storm = Turbulence.Layers(n * 4, 5) - .5f;
-            float band = Turbulence.Layers(new(0, up * 7 + storm * .8f, 3), 4), fine = Turbulence.Layers(new(n.X * 1.5f, up * 26 + storm * 3, 8), 4);
+            float band = Turbulence.Layers(new(0, up * 7 + storm * .8f, 3), 4),
+                fine = Turbulence.Layers(new(n.X * 1.5f, up * 26 + storm * 3, 8), 4);
             return Vector4.Lerp(new(.50f, .22f, .16f, 1), new(1, .80f, .52f, 1), Math.Clamp(band * 1.6f - .45f + (fine - .5f) * .7f, 0, 1));
         });
         const float flat = .24f;
@@ -123,14 +127,16 @@ public static class OverTheRim
         const float radius = .50f;
         float r = at.Length(), turn = MathF.Atan2(at.Y, at.X);
         var (sin, cos) = MathF.SinCos(turn);
-        float flames = Turbulence.Layers(new(cos * 3.2f, sin * 3.2f, r * 2.2f), 6), tongues = MathF.Pow(Math.Clamp(flames * 1.7f - .45f, 0, 1), 2);
+        float flames = Turbulence.Layers(new(cos * 3.2f, sin * 3.2f, r * 2.2f), 6),
+            tongues = MathF.Pow(Math.Clamp(flames * 1.7f - .45f, 0, 1), 2);
         float beyond = MathF.Max(r - radius, 0);
         float corona = MathF.Exp(-beyond * (7 + 13 * (1 - tongues))) * .85f;
         var halo = new Vector4(1, .20f + .34f * MathF.Exp(-beyond * 14), .05f, corona);
         if (r > radius) return halo;
         float z = MathF.Sqrt(MathF.Max(1 - r * r / (radius * radius), 0));
         var n = new Vector3(at / radius, z);
-        float boil = Turbulence.Billows(n * 5 + new Vector3(Turbulence.Layers(n * 2.4f, 4) * 2.4f), 6), spots = Math.Clamp((Turbulence.Layers(n * 2.2f + new Vector3(5), 5) - .60f) * 9, 0, 1);
+        float boil = Turbulence.Billows(n * 5 + new Vector3(Turbulence.Layers(n * 2.4f, 4) * 2.4f), 6),
+            spots = Math.Clamp((Turbulence.Layers(n * 2.2f + new Vector3(5), 5) - .60f) * 9, 0, 1);
         float heat = Math.Clamp(.20f + .60f * z + (boil - .5f) * 1.1f - .5f * spots, 0, 1);
         var fire = heat < .5f ? Vector4.Lerp(new(.46f, .05f, .02f, 1), new(1, .34f, .06f, 1), heat * 2) : Vector4.Lerp(new(1, .34f, .06f, 1), new(1, .84f, .44f, 1), heat * 2 - 1);
         return fire with { W = 1 };

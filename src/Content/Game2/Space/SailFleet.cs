@@ -34,7 +34,11 @@ internal static class SailFleet
                 // Two halves with a fold between them catch the light differently.
                 foreach (float side in new[] { -1f, 1 })
                 {
-                    spar.Add(Solid.Hull(isTorn ? cloth.Dim(.55f) : cloth, 0, new(40, 76, 0), new(far * .96f * torn, 94, 0), new(far * .66f, 58, side * far * .30f * torn), new(40, 73, 0), new(far * .96f * torn, 91, 0), new(far * .66f, 55, side * far * .30f * torn)));
+                    spar.Add(
+                        Solid.Hull(
+                            isTorn ? cloth.Dim(.55f) : cloth, 0, new(40, 76, 0), new(far * .96f * torn, 94, 0),
+                            new(far * .66f, 58, side * far * .30f * torn), new(40, 73, 0), new(far * .96f * torn, 91, 0),
+                            new(far * .66f, 55, side * far * .30f * torn)));
                 }
             }
             ship.Add(spar.RotY(turn).Move(0, 0, 30));
@@ -47,10 +51,15 @@ internal static class SailFleet
     /// <summary>A dry moon with its rings of sand.</summary>
     public static MeshData Moon()
     {
-        var moon = Skin.Boulder(Sand, 15, new Vector3(270), 3).Warp(p => Vector3.Normalize(p) * (235 + p.Length() * .10f - 22 * SpatialNoise.Ridges(p.X / 150, p.Y / 150, p.Z / 150, 2)));
+        var moon = Skin.Boulder(Sand, 15, new Vector3(270), 3)
+            .Warp(p => Vector3.Normalize(p) * (235 + p.Length() * .10f - 22 * SpatialNoise.Ridges(p.X / 150, p.Y / 150, p.Z / 150, 2)));
         var rings = new Solid();
         (float From, float To, int Color)[] bands = [(345, 400, 0xA8683C), (408, 492, 0xE0B078), (500, 520, 0x8A5236), (530, 590, 0xC89058)];
-        foreach (var (from, to, color) in bands) rings.Add(Solid.Lathe(new Paint(color, .3f, .1f, .05f, Surfaces.Sand, 60), 40, (from, -1), (to, -1), (to, 1), (from, 1), (from, -1)));
+        foreach (var (from, to, color) in bands)
+        {
+            rings.Add(
+                Solid.Lathe(new Paint(color, .3f, .1f, .05f, Surfaces.Sand, 60), 40, (from, -1), (to, -1), (to, 1), (from, 1), (from, -1)));
+        }
         return SightParts.Finish(90, null, moon.ToMesh(), Mesh.From(rings.RotZ(18).RotX(12), 0, 0));
     }
 }

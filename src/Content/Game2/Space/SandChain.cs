@@ -36,7 +36,8 @@ internal sealed class SandChain : ICaptorChain
         switch (segment.Station)
         {
             case Station.Wheels:
-                foreach (float side in new[] { -1f, 1 }) room.Add(lens.Full, new(side * 500, Axis - 60, 420), side < 0 ? 180 : 0).Add(ray, new(side * 500, Axis - 60, 420));
+                foreach (float side in new[] { -1f, 1 })
+                    room.Add(lens.Full, new(side * 500, Axis - 60, 420), side < 0 ? 180 : 0).Add(ray, new(side * 500, Axis - 60, 420));
                 break;
             case Station.Yokes:
                 for (int i = 0; i < 3; i++) room.Add(wings.Full, new(0, Axis - 30, 240 + i * 560));
@@ -51,21 +52,26 @@ internal sealed class SandChain : ICaptorChain
     public void End(Arrangement room, Vector3 at)
     {
         const float wide = 400;
-        var globe = Solid.Lathe(Gilt, 26, (0, -wide * .8f), (wide * .62f, -wide * .74f), (wide * .95f, -wide * .30f), (wide, 0), (wide * .96f, 22), (wide * .93f, 0));
+        var globe = Solid.Lathe(
+            Gilt, 26, (0, -wide * .8f), (wide * .62f, -wide * .74f), (wide * .95f, -wide * .30f), (wide, 0), (wide * .96f, 22),
+            (wide * .93f, 0));
         globe.Add(Solid.Lathe(Dune, 26, (wide * .94f, -8), (wide * .6f, 30), (wide * .25f, 96), (0, 122)));
         var current = new Solid();
         for (int i = 0; i < 13; i++)
         {
             float turn = i * 360f / 13, high = 90 + i * 53 % 170;
             if (i is 5 or 6) continue;
-            var shard = Solid.Hull(Cells with { Emission = .08f }, 0, new(-88, 10, wide), new(88, 10, wide), new(i % 2 * 90 - 45, high, wide * .93f), new(-88, 10, wide - 9), new(88, 10, wide - 9), new(i % 2 * 90 - 45, high, wide * .91f));
+            var shard = Solid.Hull(
+                Cells with { Emission = .08f }, 0, new(-88, 10, wide), new(88, 10, wide), new(i % 2 * 90 - 45, high, wide * .93f),
+                new(-88, 10, wide - 9), new(88, 10, wide - 9), new(i % 2 * 90 - 45, high, wide * .91f));
             globe.Add(shard.RotY(turn), SightParts.Hoop(Gilt, 12, 4, 6).Move(0, 24, wide).RotY(turn));
             current.Add(Solid.Box(Charge, 0, 0, -26, wide + 4, 150, 8, 3).RotY(turn));
         }
         var stream = Solid.Tube(Dune, t => 76 - 50 * t, 9, Solid.Curve(4, new Vector3(170, 30, -60), new(380, 26, -150), new(500, -160, -200), new(600, -900, -200), new(800, -4400, 100)));
         var dust = new Air().Shaft(new(480, -60, -190), new(800, -4400, 100), 150, 300, new(.9f, .55f, .25f), .35f, 3);
         var place = at + new Vector3(0, -10, wide - 40);
-        room.Add(Piece.Of(globe, current, 60).Full, place).Add(Mesh.ToData((SurfaceKind.Solid, Mesh.From(stream, 0)), (SurfaceKind.Glow, dust.ToMesh())), place);
+        room.Add(Piece.Of(globe, current, 60).Full, place)
+            .Add(Mesh.ToData((SurfaceKind.Solid, Mesh.From(stream, 0)), (SurfaceKind.Glow, dust.ToMesh())), place);
         room.AddLamp(place + new Vector3(0, 260, 0), LampLight * 1.4f, 700);
     }
 
@@ -90,13 +96,33 @@ internal sealed class SandChain : ICaptorChain
     {
         var bead = new Solid();
         for (int i = 0; i < 4; i++) bead.Add(SightParts.Hoop(Gilt, radius * .95f, radius * .045f, 24).RotX(90).RotY(i * 45 + 22.5f));
-        bead.Add(Solid.Lathe(Gilt, 22, (radius * .92f, -radius * .10f), (radius * 1.05f, -radius * .07f), (radius * 1.05f, radius * .07f), (radius * .92f, radius * .10f)));
+        bead.Add(
+            Solid.Lathe(
+                Gilt, 22, (radius * .92f, -radius * .10f), (radius * 1.05f, -radius * .07f), (radius * 1.05f, radius * .07f),
+                (radius * .92f, radius * .10f)));
         // A lantern on its crown.
-        bead.Add(Solid.Lathe(Gilt, 16, (radius * .34f, radius * .86f), (radius * .34f, radius * .95f), (radius * .26f, radius * .97f), (radius * .22f, radius * 1.03f), (radius * .10f, radius * 1.04f)));
+        bead.Add(
+            Solid.Lathe(
+                Gilt, 16, (radius * .34f, radius * .86f), (radius * .34f, radius * .95f), (radius * .26f, radius * .97f),
+                (radius * .22f, radius * 1.03f), (radius * .10f, radius * 1.04f)));
         bead.Add(Solid.Lathe(Lamp, 8, (radius * .10f, radius * 1.02f), (radius * .085f, radius * 1.10f), (0, radius * 1.12f)));
-        for (int i = 0; i < 8; i++) bead.Add(Solid.Hull(i % 4 == 0 ? Red : Clay, 0, new(radius * .20f, radius * .98f, -radius * .05f), new(radius * .20f, radius * .98f, radius * .05f), new(radius * .40f, radius * .90f, 0), new(radius * .28f, radius * 1.05f, 0)).RotY(i * 45));
-        foreach (float z in new[] { -1f, 1 }) bead.Add(Solid.Lathe(Gilt, 14, (radius * .34f, radius * .88f), (radius * .26f, radius * 1.06f), (0, radius * 1.06f)).RotX(z * 90));
-        current.Add(Solid.Lathe(Charge, 22, (radius * 1.055f, -radius * .02f), (radius * 1.055f, radius * .02f)), Solid.Lathe(Charge, 16, (radius * .36f, radius * .89f), (radius * .31f, radius * .92f)));
+        for (int i = 0; i < 8; i++)
+        {
+            bead.Add(
+                Solid.Hull(
+                    i % 4 == 0 ? Red : Clay, 0, new(radius * .20f, radius * .98f, -radius * .05f),
+                    new(radius * .20f, radius * .98f, radius * .05f), new(radius * .40f, radius * .90f, 0),
+                    new(radius * .28f, radius * 1.05f, 0))
+                .RotY(i * 45));
+        }
+        foreach (float z in new[] { -1f, 1 })
+        {
+            bead.Add(
+                Solid.Lathe(Gilt, 14, (radius * .34f, radius * .88f), (radius * .26f, radius * 1.06f), (0, radius * 1.06f)).RotX(z * 90));
+        }
+        current.Add(
+            Solid.Lathe(Charge, 22, (radius * 1.055f, -radius * .02f), (radius * 1.055f, radius * .02f)),
+            Solid.Lathe(Charge, 16, (radius * .36f, radius * .89f), (radius * .31f, radius * .92f)));
         return (bead, SandGlass.Globe(radius * .94f, sides, rings));
     }
 
@@ -121,7 +147,10 @@ internal sealed class SandChain : ICaptorChain
             // The rods lean, as if the whole had been wrung.
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + .3f);
             var (sinOn, cosOn) = MathF.SinCos(i * MathF.Tau / 6 + 1.0f);
-            frame.Add(Solid.Tube(i % 3 == 0 ? Red : Gilt, 7.5f, 6, new(cos * 146, sin * 146, 14 - end), new((cos + cosOn) * 72, (sin + sinOn) * 72, 0), new(cosOn * 146, sinOn * 146, end - 14)));
+            frame.Add(
+                Solid.Tube(
+                    i % 3 == 0 ? Red : Gilt, 7.5f, 6, new(cos * 146, sin * 146, 14 - end), new((cos + cosOn) * 72, (sin + sinOn) * 72, 0),
+                    new(cosOn * 146, sinOn * 146, end - 14)));
         }
         var bulbs = SandGlass.Turned(28, 26, 30, [(112, 26 - end), (136, 40 - end), (142, 66 - end), (134, -84), (108, -58), (70, -36), (38, -18), (30, 0), (38, 18), (70, 36), (108, 58), (134, 84), (142, end - 66), (136, end - 40), (112, end - 26)]);
         return (frame, bulbs.Apply(Matrix4x4.CreateRotationX(MathF.PI / 2)));
@@ -139,12 +168,19 @@ internal sealed class SandChain : ICaptorChain
         for (int i = 0; i < 22; i++)
         {
             var tooth = new Solid();
-            tooth.Faces.Add(new Face([new(-17, -67, 144.5f), new(17, -67, 144.5f), new(0, -94, 127)], i % 2 == 0 ? Cells : glaze, new SmoothGroup()));
-            tooth.Faces.Add(new Face([new(14, 68, 128.5f), new(-14, 68, 128.5f), new(0, 92, 102)], i % 2 == 0 ? glaze : Cells, new SmoothGroup()));
+            tooth.Faces.Add(
+                new Face([new(-17, -67, 144.5f), new(17, -67, 144.5f), new(0, -94, 127)], i % 2 == 0 ? Cells : glaze, new SmoothGroup()));
+            tooth.Faces.Add(
+                new Face([new(14, 68, 128.5f), new(-14, 68, 128.5f), new(0, 92, 102)], i % 2 == 0 ? glaze : Cells, new SmoothGroup()));
             urn.Add(tooth.RotY(i * 360f / 22));
         }
         for (int i = 0; i < 11; i++) urn.Add(Solid.Prism(i % 3 == 0 ? Red : Cells, 4, 17, 10, 8, 1).RotX(90).Move(0, 4, 163).RotY(i * 360f / 11));
-        foreach (float turn in new[] { 0f, 180 }) urn.Add(Solid.Tube(Gilt, 10, 6, Solid.Curve(3, new Vector3(60, 150, 0), new(126, 160, 0), new(160, 110, 0), new(142, 44, 0))).RotY(turn));
+        foreach (float turn in new[] { 0f, 180 })
+        {
+            urn.Add(
+                Solid.Tube(Gilt, 10, 6, Solid.Curve(3, new Vector3(60, 150, 0), new(126, 160, 0), new(160, 110, 0), new(142, 44, 0)))
+                .RotY(turn));
+        }
         current.Add(Solid.Lathe(Charge, 22, (166.5f, -22), (166.5f, -18)), Solid.Lathe(Charge, 22, (166.5f, 26), (166.5f, 30)));
         urn.RotX(90);
         current.RotX(90);

@@ -34,7 +34,8 @@ internal static class SandGlass
             for (int i = 0; i <= sides; i++)
             {
                 var (sin, cos) = MathF.SinCos(i % sides * MathF.Tau / sides);
-                float height = profile[k].Y + widest * (.09f * MathF.Sin(2 * i * MathF.Tau / sides + 1) + .05f * MathF.Sin(5 * i * MathF.Tau / sides));
+                float height = profile[k].Y
+                    + widest * (.09f * MathF.Sin(2 * i * MathF.Tau / sides + 1) + .05f * MathF.Sin(5 * i * MathF.Tau / sides));
                 skin.Add(new Vertex
                 {
                     Position = new(cos * profile[k].Radius, profile[k].Y, sin * profile[k].Radius),

@@ -10,7 +10,9 @@ namespace Tarvik.Content.Game2.Space;
 /// <param name="Every">Shows only for a moment, again and again after so many seconds.</param>
 /// <param name="Bursts">So many seconds after it has set out.</param>
 /// <param name="Near">It waits in its place until the camera is so near, so that everybody meets it there.</param>
-public readonly record struct Sight(string Model, float X, float Y, float Z, float Turn = 0, float Scale = 1, float Speed = 0, float Spin = 0, float Beat = 0, float Every = 0, float Bursts = 0, float Near = 6000);
+public readonly record struct Sight(
+    string Model, float X, float Y, float Z, float Turn = 0, float Scale = 1, float Speed = 0, float Spin = 0, float Beat = 0,
+    float Every = 0, float Bursts = 0, float Near = 6000);
 
 /// <summary>Each stage's own company. Something new comes into view at every tenth of the way.</summary>
 public sealed class Sights : IContentModule

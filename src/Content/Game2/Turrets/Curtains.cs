@@ -17,7 +17,9 @@ internal static class Curtains
     /// A ray: soft at its sides, bright at the top and gone before it reaches the eyes of who stands below, with threads of dust.
     /// </summary>
     public static TextureData Ray() => Paint(64, 64, (u, v) =>
-        MathF.Pow(MathF.Sin(u * MathF.PI), 1.6f) * .9f * MathF.Pow(MathF.Max(v - .15f, 0) / .85f, .8f) * (.82f + .18f * MathF.Sin(u * 61 + MathF.Sin(v * 5) * 2)), Wrap.Clamp);
+        MathF.Pow(MathF.Sin(u * MathF.PI), 1.6f) * .9f * MathF.Pow(MathF.Max(v - .15f, 0) / .85f, .8f)
+        * (.82f + .18f * MathF.Sin(u * 61 + MathF.Sin(v * 5) * 2)),
+        Wrap.Clamp);
 
     /// <param name="light">For a place, counted from the lower left corner.</param>
     private static TextureData Paint(int width, int height, Func<float, float, float> light, Wrap wrap)

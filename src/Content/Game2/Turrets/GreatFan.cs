@@ -24,7 +24,11 @@ internal static class GreatFan
             for (int k = -2; k <= 2; k++)
             {
                 var foot = new Vector3(k * 26, -140, 250);
-                legs.Add(Solid.Tube(k % 2 == 0 ? livery.Coat : livery.Stripe, t => 17 - 8 * t, 5, foot, new Vector3(k * 13, Height * .45f, 92), new Vector3(k * 5, Height, 12)).RotY(i * 120 + 60));
+                legs.Add(
+                    Solid.Tube(
+                        k % 2 == 0 ? livery.Coat : livery.Stripe, t => 17 - 8 * t, 5, foot, new Vector3(k * 13, Height * .45f, 92),
+                        new Vector3(k * 5, Height, 12))
+                    .RotY(i * 120 + 60));
             }
         }
         foreach (var (y, r) in ((float, float)[])[(100, 186), (288, 118), (480, 74)])
@@ -34,7 +38,8 @@ internal static class GreatFan
         // A shallow cone, so that the sticks lie in their folds as in a flat one.
         var dish = Dress.Fan(livery, 30, 0, 360, _ => 34, .1f, .05f, .06f).Warp(p => p with { Z = p.Z + .3f * new Vector2(p.X, p.Y).Length() }).Scale(10);
         dish.Add(Mask.Token(livery).Scale(15).Move(0, 0, 26));
-        for (int i = 0; i < 3; i++) dish.Add(Solid.Tube(livery.Rib, 4.5f, 4, new Vector3(0, 250, 70), new Vector3(0, 20, 300)).RotZ(i * 120));
+        for (int i = 0; i < 3; i++)
+            dish.Add(Solid.Tube(livery.Rib, 4.5f, 4, new Vector3(0, 250, 70), new Vector3(0, 20, 300)).RotZ(i * 120));
         dish.Add(Dress.Lantern(Livery.Fire, livery.Stripe, 9, .14f, (0, -40), (22, -32), (34, -8), (34, 8), (22, 32), (0, 40)).RotX(90).Move(0, 0, 310));
         dish.RotX(-38).Move(0, Height + 60, 30);
         return new ModelData([Node("BigAntennaPrefab", -1, Vector3.Zero, legs, 120), Node("Fan", 0, Vector3.Zero, dish, 120)], []);

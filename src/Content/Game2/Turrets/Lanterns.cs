@@ -31,7 +31,12 @@ internal static class Lanterns
     {
         var livery = Livery.Host;
         var tower = Solid.Lathe(AlienPaints.Iron, 10, (0, -14), (13, -14), (11, -2), (7, 6), (5, 22), (4.6f, 36), (6, 40), (0, 41));
-        for (int i = 0; i < 5; i++) tower.Add(Dress.Needle(AlienPaints.IronPlain, 2.2f, 5, new Vector3(5, 26, 0), new Vector3(13, 12, 0), new Vector3(20, -12, 0)).RotY(i * 72));
+        for (int i = 0; i < 5; i++)
+        {
+            tower.Add(
+                Dress.Needle(AlienPaints.IronPlain, 2.2f, 5, new Vector3(5, 26, 0), new Vector3(13, 12, 0), new Vector3(20, -12, 0))
+                .RotY(i * 72));
+        }
         tower.Add(Solid.Lathe(AlienPaints.Window, 10, (4.9f, 25), (5.3f, 26), (5.1f, 28), (4.7f, 29)));
         var roof = Dress.Fan(livery, 24, 0, 360, _ => 17, .16f, .16f, .12f).RotX(90).Move(0, 8, 0);
         roof.Add(Dress.Lantern(livery.Coat, livery.Stripe, 9, .12f, (0, -3), (5, -2), (6.4f, 2), (4, 7), (1, 13), (0, 16)));

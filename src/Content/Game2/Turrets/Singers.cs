@@ -35,7 +35,9 @@ internal static class Singers
         var head = Skull(livery, 22, 26).Add(Mask.Token(livery).Scale(5.4f).Move(0, 28, 18));
         foreach (int side in (int[])[-1, 1])
         {
-            head.Add(Dress.Gun(livery, 9, 46).Move(side * 35, 20, 4), Dress.Limb(livery.Coat, new(side * 16, 22, -4), new(side * 35, 20, -6), 5, 8));
+            head.Add(
+                Dress.Gun(livery, 9, 46).Move(side * 35, 20, 4),
+                Dress.Limb(livery.Coat, new(side * 16, 22, -4), new(side * 35, 20, -6), 5, 8));
             head.Add(Dress.Fan(livery, 5, side > 0 ? -10 : 110, side > 0 ? 70 : 190, _ => 52, .2f).Move(side * 14, 24, -12));
         }
         return Standing(name, "TheCannon", livery, head);
@@ -49,7 +51,9 @@ internal static class Singers
         var head = Skull(livery, 24, 0).Add(Mask.Token(livery).Scale(5.8f).Move(0, 0, 19));
         foreach (int side in (int[])[-1, 1])
         {
-            head.Add(Dress.Gun(livery, 9, 44).Move(side * 50, -20, 6), Dress.Limb(livery.Coat, new(side * 18, -4, -4), new(side * 50, -20, -6), 5, 9));
+            head.Add(
+                Dress.Gun(livery, 9, 44).Move(side * 50, -20, 6),
+                Dress.Limb(livery.Coat, new(side * 18, -4, -4), new(side * 50, -20, -6), 5, 9));
             head.Add(Dress.Fan(livery, 5, side > 0 ? -80 : 180, side > 0 ? 0 : 260, _ => 56, .2f).Move(side * 12, -8, -12));
         }
         return new ModelData([Node(name, -1, Vector3.Zero, hanger, 40), Node("TheCannon", 0, Vector3.Zero, head, 40)], []);
@@ -83,7 +87,10 @@ internal static class Singers
     }
 
     private static Solid Skull(Livery livery, float radius, float height) =>
-        Dress.Lantern(livery.Coat, livery.Stripe, 9, .14f, (0, -radius), (radius * .6f, -radius * .85f), (radius, -radius * .2f), (radius * .95f, radius * .4f), (radius * .5f, radius * .9f), (0, radius)).Move(0, height, 0)
+        Dress.Lantern(
+            livery.Coat, livery.Stripe, 9, .14f, (0, -radius), (radius * .6f, -radius * .85f), (radius, -radius * .2f),
+            (radius * .95f, radius * .4f), (radius * .5f, radius * .9f), (0, radius))
+        .Move(0, height, 0)
             .Add(Solid.Lathe(livery.Coat, 10, (13, -4), (11, 4), (9, height - radius * .6f)));
 
     private static Solid Ring(Livery livery, float height, float ahead) =>

@@ -23,7 +23,8 @@ internal static class SnowBall
                 {
                     var direction = Vector3.Normalize(new Vector3(a, b, 5 - a - b) * side + side * .02f);
                     // Neighbours share their rims: lumps depend on the place alone.
-                    points.Add(direction * Radius * (1 + .075f * SpatialNoise.At(direction.X * 2.3f, direction.Y * 2.3f, direction.Z * 2.3f)));
+                    points.Add(
+                        direction * Radius * (1 + .075f * SpatialNoise.At(direction.X * 2.3f, direction.Y * 2.3f, direction.Z * 2.3f)));
                 }
             }
             var chunk = Solid.Hull(SnowPaints.Snow, 0, [.. points]);

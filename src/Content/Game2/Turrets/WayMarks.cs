@@ -18,14 +18,17 @@ internal static class WayMarks
     {
         var jade = new Paint(0x00FFB8, .5f, 0, .9f);
         var post = Lathe(Dark, 8, (0, -20), (3.4f, -20), (2.8f, 1), (1.9f, 3), (1.7f, 24), (2.6f, 26), (0, 26));
-        foreach (float height in (ReadOnlySpan<float>)[7, 15]) post.Add(Lathe(jade, 8, (1.6f, height - 1.1f), (2.3f, height - 1.1f), (2.3f, height + 1.1f), (1.6f, height + 1.1f)));
+        foreach (float height in (ReadOnlySpan<float>)[7, 15])
+            post.Add(Lathe(jade, 8, (1.6f, height - 1.1f), (2.3f, height - 1.1f), (2.3f, height + 1.1f), (1.6f, height + 1.1f)));
         post.Add(Lathe(jade, 8, (0, 25.5f), (2.2f, 26.5f), (1.6f, 29.5f), (0, 31)));
         return Single("Post", post, new Air().Disc(new Vector3(0, 28, 0), Vector3.UnitZ, 11, Paint.Hex(0x00FFB8), 1));
     }
 
     /// <summary>Points down at what waits to be ridden; its tip is the origin.</summary>
     public static ModelData Arrow() =>
-        Single("Arrow", Pointer(new Paint(0xFFB400, .5f, 0, .22f)), new Air().Shaft(new Vector3(0, -70, 0), new Vector3(0, 420, 0), 34, 60, Paint.Hex(0xFFB020), 1.2f));
+        Single(
+            "Arrow", Pointer(new Paint(0xFFB400, .5f, 0, .22f)),
+            new Air().Shaft(new Vector3(0, -70, 0), new Vector3(0, 420, 0), 34, 60, Paint.Hex(0xFFB020), 1.2f));
 
     /// <summary>The same in the colour of the fences, for a compass over the robot's head: it turns about its middle.</summary>
     public static ModelData Compass() => Single("Compass", Pointer(new Paint(0x20FF90, .5f, 0, .35f)).Move(0, -15, 0), new Air());

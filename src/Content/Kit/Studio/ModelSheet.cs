@@ -40,7 +40,9 @@ public static class ModelSheet
         }
         if (args is not ["sheet", var model, var output, ..]) return false;
         string? Option(string name) => Array.IndexOf(args, name) is > 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
-        var side = Option("--view") is { } view ? Array.ConvertAll(view.Split(','), a => float.Parse(a, CultureInfo.InvariantCulture)) : null;
+        var side = Option("--view") is { } view
+            ? Array.ConvertAll(view.Split(','), a => float.Parse(a, CultureInfo.InvariantCulture))
+            : null;
         if (model.AsSpan().ContainsAny(',', '*'))
         {
             Save(Contact(model.Split(','), side ?? [-35, 14], int.Parse(Option("--size") ?? "300", CultureInfo.InvariantCulture)), output);
@@ -91,13 +93,18 @@ public static class ModelSheet
     /// <summary>All models whose names fit one of the patterns, where a star at the end stands for anything.</summary>
     private static TextureData Contact(string[] patterns, float[] side, int size)
     {
-        bool Fits(string name) => patterns.Any(p => p.EndsWith('*') ? name.StartsWith(p[..^1], StringComparison.OrdinalIgnoreCase) : name.Equals(p, StringComparison.OrdinalIgnoreCase));
+        bool Fits(string name) =>
+            patterns.Any(
+                p => p.EndsWith('*')
+                ? name.StartsWith(p[..^1], StringComparison.OrdinalIgnoreCase)
+                : name.Equals(p, StringComparison.OrdinalIgnoreCase));
         string[] names = [.. ContentCatalog.Everything().Items.Where(i => i.Kind == ContentKind.Model && Fits(i.Name)).Select(i => i.Name)];
         if (names.Length == 0) throw new ContentException($"There is no model like {string.Join(", ", patterns)}.");
         Console.WriteLine(string.Join(", ", names));
         int across = Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(names.Length * 1.6f)), 1, Math.Max(1, names.Length));
         var views = new List<TextureData>();
-        foreach (string name in names) views.Add(View(new StudioFigure((ModelData)Make(ContentKind.Model, name)), side[0], side[1], size, null));
+        foreach (string name in names)
+            views.Add(View(new StudioFigure((ModelData)Make(ContentKind.Model, name)), side[0], side[1], size, null));
         while (views.Count % across != 0) views.Add(new TextureData(size, size, new byte[size * size * 4]));
         return OnBackdrop([.. views], across);
     }
@@ -111,7 +118,8 @@ public static class ModelSheet
             var paint = new Paint(0xA89C8C, .5f, 0, Surfaces.HasWindows(layer) ? .4f : 0, layer, 2.6f);
             if (Surfaces.IsFoliage(layer))
             {
-                var card = new Cards(paint, layer).Quad(place, Vector3.UnitX * -1.2f, Vector3.UnitY * 1.2f, Paint.Hex(0x7E9A3C), _ => Vector3.UnitZ, _ => 1);
+                var card = new Cards(paint, layer)
+                    .Quad(place, Vector3.UnitX * -1.2f, Vector3.UnitY * 1.2f, Paint.Hex(0x7E9A3C), _ => Vector3.UnitZ, _ => 1);
                 scenery.Add(SurfaceKind.Foliage, card.ToMesh());
             }
             else
@@ -121,7 +129,9 @@ public static class ModelSheet
             scenery.Add(Solid.Text(new Paint(0xE8E4DC, .4f), $"{layer}", .55f, .1f).Move(place + new Vector3(0, -1.75f, 1.3f)));
         }
         var figure = new StudioFigure(scenery.Build("surfaces", 1));
-        return Studio.Render([figure], StudioCamera.Around([figure], -14, 18), StudioLooks.Workshop with { Sun = Vector3.Normalize(new(-.6f, .6f, .8f)) }, 1200, 1200);
+        return Studio.Render(
+            [figure], StudioCamera.Around([figure], -14, 18), StudioLooks.Workshop with { Sun = Vector3.Normalize(new(-.6f, .6f, .8f)) },
+            1200, 1200);
     }
 
     private static TextureData View(StudioFigure figure, float turn, float height, int size, StudioFigure? framed)
@@ -132,8 +142,10 @@ public static class ModelSheet
 
     private static object Make(ContentKind kind, string name)
     {
-        var item = ContentCatalog.Everything().Items.FirstOrDefault(i => i.Kind == kind && i.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        return item?.Make.DynamicInvoke() ?? throw new ContentException($"There is no {kind.ToString().ToLowerInvariant()} named \"{name}\".");
+        var item = ContentCatalog.Everything().Items.FirstOrDefault(
+            i => i.Kind == kind && i.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        return item?.Make.DynamicInvoke()
+            ?? throw new ContentException($"There is no {kind.ToString().ToLowerInvariant()} named \"{name}\".");
     }
 
     private static void Describe(ModelData model)

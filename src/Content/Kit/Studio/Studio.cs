@@ -16,7 +16,8 @@ public static class Studio
 
     /// <summary>A picture with straight alpha, transparent where nothing stands unless the mood has a sky.</summary>
     /// <param name="smoothing">Samples across and down a pixel.</param>
-    public static TextureData Render(IReadOnlyList<StudioFigure> figures, StudioCamera camera, Look look, int width, int height, int smoothing = 2)
+    public static TextureData Render(
+        IReadOnlyList<StudioFigure> figures, StudioCamera camera, Look look, int width, int height, int smoothing = 2)
     {
         int columns = width * smoothing, rows = height * smoothing;
         var scene = new StudioScene(figures);

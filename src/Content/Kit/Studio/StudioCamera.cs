@@ -14,7 +14,8 @@ public readonly record struct StudioCamera(Vector3 Eye, Vector3 Target, float Fi
     /// <param name="turn">Degrees around the figure: 0 sees the front of one that looks to +z, 90 its left side, 180 its back.</param>
     /// <param name="height">Degrees above the horizon.</param>
     /// <param name="margin">1 leaves no border.</param>
-    public static StudioCamera Around(IEnumerable<StudioFigure> figures, float turn, float height, float aspect = 1, float fieldOfView = 28, float margin = 1.06f)
+    public static StudioCamera Around(
+        IEnumerable<StudioFigure> figures, float turn, float height, float aspect = 1, float fieldOfView = 28, float margin = 1.06f)
     {
         var points = figures.SelectMany(f => f.Corners()).ToArray();
         var low = points.Aggregate(Vector3.Min);

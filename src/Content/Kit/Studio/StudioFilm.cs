@@ -85,7 +85,8 @@ internal static class StudioFilm
             {
                 var light = Vector3.Min(samples[y * width * smoothing + x], new Vector3(12));
                 float most = MathF.Max(light.X, MathF.Max(light.Y, light.Z));
-                if (most > BloomFrom) bright[y / smoothing * width + x / smoothing] += light * ((most - BloomFrom) / most / (smoothing * smoothing));
+                if (most > BloomFrom)
+                    bright[y / smoothing * width + x / smoothing] += light * ((most - BloomFrom) / most / (smoothing * smoothing));
             }
         }
         return bright;

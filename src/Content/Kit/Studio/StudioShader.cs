@@ -67,7 +67,8 @@ internal sealed class StudioShader(StudioScene scene, Look look, Vector2 fog, Ve
         {
             var uv = new Vector2(point.Position.X, point.Position.Z) / look.CoverSurface.Y;
             var lying = SurfaceSampler.Color((int)look.CoverSurface.X, uv, point.Level - MathF.Log2(look.CoverSurface.Y));
-            albedo = Vector3.Lerp(albedo, Linear(new Vector3(look.Cover.X, look.Cover.Y, look.Cover.Z)) * new Vector3(lying.X, lying.Y, lying.Z) * 2, cover);
+            albedo = Vector3.Lerp(
+                albedo, Linear(new Vector3(look.Cover.X, look.Cover.Y, look.Cover.Z)) * new Vector3(lying.X, lying.Y, lying.Z) * 2, cover);
             gloss = float.Lerp(gloss, look.CoverSurface.Z * lying.W * 2, cover);
         }
         if (!isNatural && !isFoliage)
@@ -89,7 +90,8 @@ internal sealed class StudioShader(StudioScene scene, Look look, Vector2 fog, Ve
 
         float facingSun = Vector3.Dot(normal, sun);
         float lit = MathF.Max(facingSun, 0);
-        bool isShadowed = (lit > 0 || isFoliage) && scene.Blockers.IsBlocked(point.Position + triangle.Normal * .02f + sun * .02f, sun, 2000);
+        bool isShadowed = (lit > 0 || isFoliage)
+            && scene.Blockers.IsBlocked(point.Position + triangle.Normal * .02f + sun * .02f, sun, 2000);
         if (isFoliage)
         {
             // Light passes through leaves.
@@ -120,7 +122,8 @@ internal sealed class StudioShader(StudioScene scene, Look look, Vector2 fog, Ve
         float hidden = Math.Clamp((distance - fog.X) / (fog.Y - fog.X), 0, 1);
         if (hidden <= 0) return sum;
         var away = -view;
-        return Vector3.Lerp(sum, Sky(Vector3.Normalize(new Vector3(away.X, MathF.Max(away.Y, 0) * .5f + .015f, away.Z))), hidden * (1.35f - .35f * hidden));
+        return Vector3.Lerp(
+            sum, Sky(Vector3.Normalize(new Vector3(away.X, MathF.Max(away.Y, 0) * .5f + .015f, away.Z))), hidden * (1.35f - .35f * hidden));
     }
 
     /// <summary>The sky in a direction.</summary>

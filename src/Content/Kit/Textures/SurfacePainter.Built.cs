@@ -45,7 +45,8 @@ internal static partial class SurfacePainter
     {
         float y = Fraction(v * 8) * 2 - 1;
         float rib = MathF.Sqrt(MathF.Max(0, 1 - y * y * .98f));
-        return new Texel(rib * .5f + grain.Fine * .02f, .30f + .2f * rib + (grain.Coarse - .5f) * .1f, .45f + rib * .1f + (grain.Coarse - .5f) * .4f);
+        return new Texel(
+            rib * .5f + grain.Fine * .02f, .30f + .2f * rib + (grain.Coarse - .5f) * .1f, .45f + rib * .1f + (grain.Coarse - .5f) * .4f);
     }
 
     /// <summary>Cast slabs with the holes of their moulds and the stains of years.</summary>
@@ -116,7 +117,9 @@ internal static partial class SurfacePainter
         float y = v * 4, x = u * 2 + MathF.Floor(y) % 2 * .5f;
         float stone = Step(.006f, .018f, MathF.Min(ToEdge(x), ToEdge(y) / 2));
         float tone = Hash((int)MathF.Floor(x) & 1, (int)y & 3, 12);
-        return new Texel(stone * .3f + grain.Fine * .06f, .42f + stone * .1f + (tone - .5f) * .12f + (grain.Coarse - .5f) * .25f, .4f + (grain.Coarse - .5f) * .7f);
+        return new Texel(
+            stone * .3f + grain.Fine * .06f, .42f + stone * .1f + (tone - .5f) * .12f + (grain.Coarse - .5f) * .25f,
+            .4f + (grain.Coarse - .5f) * .7f);
     }
 
     /// <summary>Upright ribs with a cross joint and a little rust: roofs, containers, sheds.</summary>
@@ -175,11 +178,14 @@ internal static partial class SurfacePainter
         float panel = Step(.008f, .024f, edge);
         float lift = Hash(id, 3, 62), tone = Hash(id, 4, 62) - .5f;
         float port = 0, slats = 0;
-        if (lift > .8f && height <= .5f) port = Rectangle(Fraction(px * 8), .5f, .4f, 1, .1f) * Step(0, .02f, .05f - MathF.Abs(py - height / 2));
+        if (lift > .8f && height <= .5f)
+            port = Rectangle(Fraction(px * 8), .5f, .4f, 1, .1f) * Step(0, .02f, .05f - MathF.Abs(py - height / 2));
         else if (lift < .16f) slats = Step(.2f, .4f, MathF.Abs(Fraction(py * 14) - .5f)) * Step(.05f, .07f, edge);
         float streak = Streaks(u, v, 47);
         float tint = .48f + tone * .13f - (1 - panel) * .2f - port * .25f - slats * .14f + (streak - .5f) * .16f + (grain.Coarse - .5f) * .08f;
-        return new Texel(panel * (.2f + lift * .35f) - port * .3f - slats * .2f + grain.Fine * .02f, tint, .46f + tone * .2f + (grain.Coarse - .5f) * .3f);
+        return new Texel(
+            panel * (.2f + lift * .35f) - port * .3f - slats * .2f + grain.Fine * .02f, tint,
+            .46f + tone * .2f + (grain.Coarse - .5f) * .3f);
     }
 
     /// <summary>Sandstone blocks with bands of carving: meanders, and signs in sunk fields.</summary>

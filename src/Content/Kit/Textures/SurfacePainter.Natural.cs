@@ -93,7 +93,8 @@ internal static partial class SurfacePainter
         float within = Fraction(v * 13 + (TileNoise.Layers(u, v, 5, 3, 12) - .5f) * 6);
         float ripple = MathF.Sin(within * MathF.PI) * Step(.45f, .7f, TileNoise.Layers(u, v, 4, 2, 44));
         float speck = Hash((int)(u * Size), (int)(v * Size), 4);
-        return new Texel(ripple * .16f + grain.Coarse * .8f + speck * .03f, .49f + (grain.Coarse - .5f) * .05f, .25f + (speck > .985f ? .75f : 0));
+        return new Texel(
+            ripple * .16f + grain.Coarse * .8f + speck * .03f, .49f + (grain.Coarse - .5f) * .05f, .25f + (speck > .985f ? .75f : 0));
     }
 
     /// <summary>Clear sheets over white flaws, with healed cracks that branch.</summary>

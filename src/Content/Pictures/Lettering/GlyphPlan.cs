@@ -12,7 +12,8 @@ namespace Tarvik.Content.Pictures.Lettering;
 /// <param name="Bars">Thickness of level strokes against upright ones: letters with three bars need thinner ones.</param>
 /// <param name="Free">Slanted ends are cut square to the stroke, not along the base line.</param>
 /// <param name="Pen">Thickness against that of a letter: crowded signs need a finer one.</param>
-internal readonly record struct GlyphPlan(float Width, string Strokes, float Height = 1, float Bars = 0.86f, bool Free = false, float Pen = 1)
+internal readonly record struct GlyphPlan(
+    float Width, string Strokes, float Height = 1, float Bars = 0.86f, bool Free = false, float Pen = 1)
 {
     private const float SmallHeight = 0.76f;
 

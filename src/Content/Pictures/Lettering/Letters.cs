@@ -17,7 +17,8 @@ public static class Letters
 
     private static readonly ConcurrentDictionary<(char, TypeStyle), GlyphOutline> Known = new();
 
-    public static GlyphOutline Outline(char c, TypeStyle style) => Known.GetOrAdd((c, style with { Spacing = 0 }), key => Make(key.Item1, key.Item2));
+    public static GlyphOutline Outline(char c, TypeStyle style) =>
+        Known.GetOrAdd((c, style with { Spacing = 0 }), key => Make(key.Item1, key.Item2));
 
     /// <summary>Space left and right of an upright stem.</summary>
     public static float BesideStem(TypeStyle style) => 0.105f + (PlannedWeight - style.Weight) * 0.3f;

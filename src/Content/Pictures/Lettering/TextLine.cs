@@ -52,7 +52,8 @@ public sealed class TextLine
         var line = Set(text, style, size);
         for (int round = 0; round < 4 && MathF.Abs(line.Width - width) > 0.25f; round++)
         {
-            float stretch = Math.Clamp(line.Style.Width * width / line.Width, style.Width * Narrowest, style.Width * (text.Length == 1 ? WidestDigit : Widest));
+            float stretch = Math.Clamp(
+                line.Style.Width * width / line.Width, style.Width * Narrowest, style.Width * (text.Length == 1 ? WidestDigit : Widest));
             line = Set(text, line.Style with { Width = stretch }, line.Size);
         }
         int gaps = line.glyphs.Count - 1;

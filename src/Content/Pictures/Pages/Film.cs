@@ -116,7 +116,8 @@ internal static class Film
         foreach (var actor in scene.Cast)
         {
             var turn = actor.Turn * (MathF.PI / 180);
-            var place = Matrix4x4.CreateScale(actor.Scale) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(middle + actor.At);
+            var place = Matrix4x4.CreateScale(actor.Scale) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z)
+                * Matrix4x4.CreateTranslation(middle + actor.At);
             figures.Add(new StudioFigure(ModelShelf.Find(actor.Model), place, actor.Pose) { Key = 1.5f });
         }
         var camera = figures.Count > 0
@@ -144,7 +145,9 @@ internal static class Film
             AmbientDown = new(.10f, .10f, .16f),
             Exposure = 1.15f,
         };
-        var texture = Studio.Render([new StudioFigure(ModelShelf.Find(Hangar))], new StudioCamera(eye, target, lens) { Fog = new(300, 1500) }, look, width, height, 2);
+        var texture = Studio.Render(
+            [new StudioFigure(ModelShelf.Find(Hangar))], new StudioCamera(eye, target, lens) { Fog = new(300, 1500) }, look, width, height,
+            2);
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         texture.Rgba.CopyTo(picture.GetPixelSpan());
         return picture;

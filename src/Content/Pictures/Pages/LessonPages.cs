@@ -22,7 +22,8 @@ public sealed class LessonPages : IContentModule
     private readonly record struct Control(string Text, int[] Buttons, params TouchIcon[] Fingers);
 
     /// <summary>Behind the text of game one's tutorial, so it is taken once.</summary>
-    private static readonly Lazy<SKBitmap> Street = new(() => Film.Shoot(new Scene(0, 0.3f) { Lift = 12 }, (int)Page.Width / 2, (int)Page.Height / 2));
+    private static readonly Lazy<SKBitmap> Street = new(
+        () => Film.Shoot(new Scene(0, 0.3f) { Lift = 12 }, (int)Page.Width / 2, (int)Page.Height / 2));
 
     /// <summary>What stands behind game two's lessons.</summary>
     private static readonly string[] Behind = ["level1", "level2", "level3", "level4"];
@@ -36,11 +37,13 @@ public sealed class LessonPages : IContentModule
             Words.ActionsOne, [[AllWays], [A], [B], [X], [LeftShoulder, RightShoulder], [Start]],
             [[TouchIcon.Pad], [TouchIcon.Lasers], [TouchIcon.LockOn], [TouchIcon.Bomb], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
         AddSecond(catalog, 1, "FLYING", Controls(
-            Words.FlightTwo, [[AllWays], [LeftShoulder, RightShoulder], [Start]], [[TouchIcon.Pad], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
+            Words.FlightTwo, [[AllWays], [LeftShoulder, RightShoulder], [Start]],
+            [[TouchIcon.Pad], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.Pause]]));
         AddSecond(catalog, 2, "WEAPONS", Controls(
             Words.WeaponsTwo, [[A], [B], [X]], [[TouchIcon.AirShot], [TouchIcon.LockOn], [TouchIcon.Special]]));
         AddSecond(catalog, 3, "ON THE GROUND", Controls(
-            Words.GroundTwo, [[A], [LeftShoulder, RightShoulder], [B]], [[TouchIcon.GroundShot], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.LockOn]]));
+            Words.GroundTwo, [[A], [LeftShoulder, RightShoulder], [B]],
+            [[TouchIcon.GroundShot], [TouchIcon.DashLeft, TouchIcon.DashRight], [TouchIcon.LockOn]]));
         catalog.Texture("tvk1tuto2", () => Page.Paint(DisplayAndPickUps));
         catalog.Shows("tvk1tuto2", [Film.Rooms[0], .. PickUps]);
 
@@ -114,7 +117,9 @@ public sealed class LessonPages : IContentModule
     }
 
     private static void Heading(Page page, string title, float left = 62) =>
-        Captions.Write(page.Board, title, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), left, 24, 570, 70, left: true);
+        Captions.Write(
+            page.Board, title, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), left, 24, 570, 70,
+            left: true);
 
     private static void Legend(Page page, string title, Control[] controls, bool fingers)
     {
@@ -134,7 +139,9 @@ public sealed class LessonPages : IContentModule
                 for (int i = 0; i < control.Fingers.Length; i++)
                 {
                     var icon = control.Fingers[i];
-                    Icon(page, b => TouchControlArt.Paint(b, icon, false), 210 + (i - (control.Fingers.Length - 1) / 2f) * (size + 6), middle, size);
+                    Icon(
+                        page, b => TouchControlArt.Paint(b, icon, false), 210 + (i - (control.Fingers.Length - 1) / 2f) * (size + 6),
+                        middle, size);
                 }
             }
             else
@@ -173,7 +180,8 @@ public sealed class LessonPages : IContentModule
         float name = height > 110 ? 46 : MathF.Min(36, height * 0.5f), sentence = height > 110 ? 30 : MathF.Min(24, height * 0.4f);
         if (height > 110) y += (height - name - sentence - 8) / 2;
         Captions.Write(page.Board, parts[0], TypeStyle.Black.Italic, Finishes.Armour, x, y, width, name, left: true);
-        Captions.Write(page.Board, parts[1], TypeStyle.Regular, Page.Quiet, x, y + name * 1.04f + (height > 110 ? 8 : 0), width, sentence, left: true);
+        Captions.Write(
+            page.Board, parts[1], TypeStyle.Regular, Page.Quiet, x, y + name * 1.04f + (height > 110 ? 8 : 0), width, sentence, left: true);
     }
 
     internal static void Icon(Page page, Action<Board> painter, float x, float y, float size)
@@ -181,7 +189,8 @@ public sealed class LessonPages : IContentModule
         using var board = new Board(128, 128, 1);
         painter(board);
         using var image = SKImage.FromBitmap(board.Bitmap);
-        page.Board.Canvas.DrawImage(image, SKRect.Create(x - size / 2, y - size / 2, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        page.Board.Canvas.DrawImage(
+            image, SKRect.Create(x - size / 2, y - size / 2, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
     private static void DisplayAndPickUps(Page page)
@@ -213,7 +222,8 @@ public sealed class LessonPages : IContentModule
                 case 2: Icons.Sight(page.Board, cx, cy, size, Finishes.Green); break;
                 default:
                     page.Board.Build(Shape.Ring(cx, cy, size * 0.46f, size * 0.1f), Finishes.Plate(1.6f));
-                    page.Board.Fill(Shape.Line(size * 0.08f, cx, cy - size * 0.3f, cx, cy, cx + size * 0.2f, cy + size * 0.1f), Finishes.Orange);
+                    page.Board.Fill(
+                        Shape.Line(size * 0.08f, cx, cy - size * 0.3f, cx, cy, cx + size * 0.2f, cy + size * 0.1f), Finishes.Orange);
                     break;
             }
             Explain(page, texts[i], x + row * 1.2f, y + row * 0.12f, width - row * 1.3f, row * 0.76f);

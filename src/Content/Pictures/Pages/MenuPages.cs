@@ -35,7 +35,8 @@ public sealed class MenuPages : IContentModule
 
     private static void Quiet(Page page)
     {
-        using (var hangar = Film.ShootHangar(new(150, 10, 440), new(-70, 62, 0), 50, (int)Page.Width, (int)Page.Height)) page.Show(hangar, 2.2f);
+        using (var hangar = Film.ShootHangar(new(150, 10, 440), new(-70, 62, 0), 50, (int)Page.Width, (int)Page.Height))
+            page.Show(hangar, 2.2f);
         page.Filter(0x7C9CDC);
         page.Veil(0x061226, 0, 0, 0.35f, 0, Page.Height, 0.5f);
         Grid(page);
@@ -54,13 +55,16 @@ public sealed class MenuPages : IContentModule
 
     private static void FirstShop(Page page)
     {
-        using (var hangar = Film.ShootHangar(new(-150, 30, 470), new(-30, 50, 0), 56, (int)Page.Width, (int)Page.Height)) page.Show(hangar, 1.2f);
+        using (var hangar = Film.ShootHangar(new(-150, 30, 470), new(-30, 50, 0), 56, (int)Page.Width, (int)Page.Height))
+            page.Show(hangar, 1.2f);
         page.Filter(0x8CA8E0);
         page.Veil(0x061226, 0, 0, 0.3f, 0, Page.Height, 0.5f);
         Grid(page);
         page.Vignette(0.6f);
         var board = page.Board;
-        Captions.Write(board, "HANGAR SHOP", TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 186, 20, 420, 62, left: true);
+        Captions.Write(
+            board, "HANGAR SHOP", TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 186, 20, 420, 62,
+            left: true);
         Board(board, 960, 24, 220, 60);
         Icons.Coin(board, 1004 * Screen, 54 * Screen, 38, 38);
 
@@ -117,7 +121,9 @@ public sealed class MenuPages : IContentModule
         }
         float cx = x + wide / 2, cy = y + high / 2;
         board.Fill(Shape.Plate(x, y, wide, high, 10, 3, 10, 3), (px, py) =>
-            Vector4.Lerp(Ramp.Hex(ware < 4 ? 0x2E7CA6 : 0x8A4A9C), Ramp.Hex(0x0C1C2A), Math.Clamp(new Vector2(px - cx, py - cy).Length() / 84, 0, 1)));
+            Vector4.Lerp(
+                Ramp.Hex(ware < 4 ? 0x2E7CA6 : 0x8A4A9C), Ramp.Hex(0x0C1C2A),
+                Math.Clamp(new Vector2(px - cx, py - cy).Length() / 84, 0, 1)));
         bool isTank = ware >= 4;
         float size = isTank ? 66 : 82;
         switch (ware % 4)
@@ -132,7 +138,8 @@ public sealed class MenuPages : IContentModule
             board.Build(Shape.Ring(cx, cy, 49, 5, 8, 22.5f), Finishes.Plate(1.6f));
             Captions.Write(board, "+", TypeStyle.Black, Finishes.Signal, x + wide - 38, y + 2, 36, 40);
         }
-        Captions.Write(board, Words.WaresOne[ware], TypeStyle.Bold.Wide(0.84f), Page.Quiet, x + 2, y + high + (isTank ? 12 : 1), wide - 4, 17);
+        Captions.Write(
+            board, Words.WaresOne[ware], TypeStyle.Bold.Wide(0.84f), Page.Quiet, x + 2, y + high + (isTank ? 12 : 1), wide - 4, 17);
         // The shop writes the price behind the coin.
         Icons.Coin(board, x + 22, (isTank ? 638 : 381) * Screen, 21, 21);
     }

@@ -72,7 +72,8 @@ internal sealed class Page : IDisposable
     /// <param name="stretch">How much higher the page will be drawn than it is painted.</param>
     public void Figure(Sitting sitting, float x, float y, float width, float height, Look? look = null, float stretch = 1)
     {
-        using var picture = Portraits.Shoot(sitting, (int)width, (int)(height * stretch), (look ?? StudioLooks.Portrait) with { HasSky = false, Bloom = 0 });
+        using var picture = Portraits.Shoot(
+            sitting, (int)width, (int)(height * stretch), (look ?? StudioLooks.Portrait) with { HasSky = false, Bloom = 0 });
         using var image = SKImage.FromBitmap(picture);
         Board.Canvas.DrawImage(image, new SKRect(x, y, x + width, y + height), Smooth);
     }
@@ -108,8 +109,11 @@ internal sealed class Page : IDisposable
     {
         var mark = Shape.Points(x, y, x + size * 0.16f, y, x + size * 0.02f, y + size * 1.62f, x - size * 0.14f, y + size * 1.62f);
         Board.Build(mark, Finishes.Marking(size * 0.03f) with { Rims = [new(size * 0.03f, Finishes.Night)] });
-        Captions.Write(Board, small, TypeStyle.Bold.Italic.Spaced(0.12f), Finishes.Signal, x + size * 0.3f, y, width, size * 0.48f, left: true);
-        Captions.Write(Board, large, TypeStyle.Black.Italic, capital => Finishes.Armour(capital).Banner(capital, Finishes.Orange), x + size * 0.14f, y + size * 0.48f, width, size * 1.24f, left: true);
+        Captions.Write(
+            Board, small, TypeStyle.Bold.Italic.Spaced(0.12f), Finishes.Signal, x + size * 0.3f, y, width, size * 0.48f, left: true);
+        Captions.Write(
+            Board, large, TypeStyle.Black.Italic, capital => Finishes.Armour(capital).Banner(capital, Finishes.Orange), x + size * 0.14f,
+            y + size * 0.48f, width, size * 1.24f, left: true);
     }
 
     /// <summary>Lines of text on a dark plate, with a heading.</summary>
@@ -122,7 +126,8 @@ internal sealed class Page : IDisposable
     }
 
     /// <summary>Letters that are read, not looked at.</summary>
-    public static Finish Quiet(float capital) => new() { Face = 0xF2F6F8, Rims = [new(capital * 0.1f, new Ramp((0, Ramp.Hex(0x06101A, 0.9f))))] };
+    public static Finish Quiet(float capital) =>
+        new() { Face = 0xF2F6F8, Rims = [new(capital * 0.1f, new Ramp((0, Ramp.Hex(0x06101A, 0.9f))))] };
 
     /// <summary>Bubbles that rise round something that came down into the water.</summary>
     public void Bubbles(float x, float y, float spread, int count, int seed)

@@ -21,7 +21,9 @@ internal static class PageTool
             pages[i].Rgba.CopyTo(picture.GetPixelSpan());
             using var image = SKImage.FromBitmap(picture);
             float part = pages[i].Height * Page.Height / Page.Width;
-            canvas.DrawImage(image, new SKRect(0, 0, pages[i].Width, part), SKRect.Create(i % columns * width, i / columns * height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(
+                image, new SKRect(0, 0, pages[i].Width, part), SKRect.Create(i % columns * width, i / columns * height, width, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var output = File.Create(file);
         sheet.Encode(output, SKEncodedImageFormat.Png, 90);

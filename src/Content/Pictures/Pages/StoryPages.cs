@@ -33,11 +33,28 @@ public sealed class StoryPages : IContentModule
         Add(catalog, "tvk1open2", TakeOff, City, Cast.Heroes);
         Add(catalog, "tvk1open3", Pilot, City, Cast.Heroes[0]);
 
-        Add(catalog, "tvk1episode1", p => Episode(p, 0, new Scene(City, 0.06f, Robot(0, 12)) { From = 152, Height = 5, Shift = new(0.16f, 0.02f), Margin = 2.1f }), City, Cast.Heroes[0]);
-        Add(catalog, "tvk1episode2", p => Episode(p, 1, new Scene(Forest, 0.54f, Robot(0, -10)) { From = 206, Height = 3, Shift = new(0.2f, 0.06f), Margin = 2.4f }), Forest, Cast.Heroes[0]);
-        Add(catalog, "tvk1episode3", p => Episode(p, 2, new Scene(Sanctuary, 0.3f, Robot(0, 8)) { From = 160, Height = 5, Shift = new(0.18f, 0.02f), Margin = 2.3f }), Sanctuary, Cast.Heroes[0]);
-        Add(catalog, "tvk1episode4", p => Episode(p, 3, new Scene(Canyon, 0.40f, Robot(0, -14)) { From = 200, Height = 7, Shift = new(0.2f, 0.08f), Margin = 2.6f }), Canyon, Cast.Heroes[0]);
-        Add(catalog, "tvk1episode5", p => Episode(p, 5, new Scene(Fortress, 0.12f, Robot(0, 12)) { From = 156, Height = 6, Shift = new(0.18f, 0.02f), Margin = 2.3f }), Fortress, Cast.Heroes[0]);
+        Add(
+            catalog, "tvk1episode1",
+            p => Episode(p, 0, new Scene(City, 0.06f, Robot(0, 12)) { From = 152, Height = 5, Shift = new(0.16f, 0.02f), Margin = 2.1f }),
+            City, Cast.Heroes[0]);
+        Add(
+            catalog, "tvk1episode2",
+            p => Episode(p, 1, new Scene(Forest, 0.54f, Robot(0, -10)) { From = 206, Height = 3, Shift = new(0.2f, 0.06f), Margin = 2.4f }),
+            Forest, Cast.Heroes[0]);
+        Add(
+            catalog, "tvk1episode3",
+            p => Episode(
+                p, 2, new Scene(Sanctuary, 0.3f, Robot(0, 8)) { From = 160, Height = 5, Shift = new(0.18f, 0.02f), Margin = 2.3f }),
+            Sanctuary, Cast.Heroes[0]);
+        Add(
+            catalog, "tvk1episode4",
+            p => Episode(p, 3, new Scene(Canyon, 0.40f, Robot(0, -14)) { From = 200, Height = 7, Shift = new(0.2f, 0.08f), Margin = 2.6f }),
+            Canyon, Cast.Heroes[0]);
+        Add(
+            catalog, "tvk1episode5",
+            p => Episode(
+                p, 5, new Scene(Fortress, 0.12f, Robot(0, 12)) { From = 156, Height = 6, Shift = new(0.18f, 0.02f), Margin = 2.3f }),
+            Fortress, Cast.Heroes[0]);
         for (int i = 0; i < 3; i++)
         {
             int robot = i;
@@ -49,7 +66,9 @@ public sealed class StoryPages : IContentModule
         {
             int boss = i;
             Add(catalog, $"tvk1boss0{i + 1}", p => Boss(p, boss), Arenas[i].Level, Arenas[i].Boss);
-            catalog.Texture($"tvk1text{i + 1}", () => Page.Paint(p => p.Story(Words.BossesOne[boss] + " HAS FALLEN", Words.AfterBoss[boss], 322, 462, 692, 172)));
+            catalog.Texture(
+                $"tvk1text{i + 1}",
+                () => Page.Paint(p => p.Story(Words.BossesOne[boss] + " HAS FALLEN", Words.AfterBoss[boss], 322, 462, 692, 172)));
         }
     }
 
@@ -60,7 +79,8 @@ public sealed class StoryPages : IContentModule
         catalog.Shows(name, [Film.Rooms[level], .. models]);
     }
 
-    private static Actor Robot(int robot, float bank, Vector3 at = default, float yaw = 0, float pitch = 0) => new(Cast.Heroes[robot], at, new(pitch, yaw, bank));
+    private static Actor Robot(int robot, float bank, Vector3 at = default, float yaw = 0, float pitch = 0) =>
+        new(Cast.Heroes[robot], at, new(pitch, yaw, bank));
 
     private static void Title(Page page)
     {
@@ -101,7 +121,9 @@ public sealed class StoryPages : IContentModule
     private static void Pilot(Page page)
     {
         page.Show(new Scene(City, 0.3f) { Lens = 40 }, 6);
-        page.Figure(new Sitting(Cast.Heroes[0], -32, 2, ["TETE", "TORSE"]) { Margin = 0.92f }, 250, 40, 760, 600, CityLook.Dusk with { Sun = StudioLooks.Portrait.Sun, Exposure = 1.2f });
+        page.Figure(
+            new Sitting(Cast.Heroes[0], -32, 2, ["TETE", "TORSE"]) { Margin = 0.92f }, 250, 40, 760, 600,
+            CityLook.Dusk with { Sun = StudioLooks.Portrait.Sun, Exposure = 1.2f });
         Caption(page, 2);
     }
 

@@ -66,11 +66,16 @@ public sealed class VoyagePages : IContentModule
 
     private static void Wait(Page page, string large, string small)
     {
-        page.Show((board, frame) => board.Fill(frame, (x, y) => Vector4.Lerp(Ramp.Hex(0x12304A), Ramp.Hex(0x04080E), Math.Clamp(new Vector2(x / 512 - 1, (y / 320 - 1) * 0.8f).Length(), 0, 1))));
+        page.Show(
+            (board, frame) => board.Fill(
+                frame,
+                (x, y) => Vector4.Lerp(
+                    Ramp.Hex(0x12304A), Ramp.Hex(0x04080E), Math.Clamp(new Vector2(x / 512 - 1, (y / 320 - 1) * 0.8f).Length(), 0, 1))));
         page.Board.Build(Shape.Ring(512, 230, 74, 12, 8, 22.5f), Finishes.Steelwork(2));
         page.Board.Build(Shape.Wedge(512, 230, 74, -70, 20) - Shape.Disc(512, 230, 60, 8, 22.5f), Finishes.Marking(2));
         Icons.Bolt(page.Board, 512, 230, 70, Finishes.Light(40));
-        Captions.Write(page.Board, large, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 212, 340, 600, 76);
+        Captions.Write(
+            page.Board, large, TypeStyle.Black.Italic, size => Finishes.Armour(size).Banner(size, Finishes.Orange), 212, 340, 600, 76);
         Captions.Write(page.Board, small, TypeStyle.Regular, Page.Quiet, 262, 430, 500, 34);
         Mood.Turn(page.Board.Bitmap);
     }

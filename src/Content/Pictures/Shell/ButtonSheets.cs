@@ -76,7 +76,8 @@ public sealed class ButtonSheets : IContentModule
     private static void PaintCross(Board board, int ways)
     {
         var arm = Shape.Plate(46, 8, 36, 56, 8, 8, 0, 0);
-        var cross = arm + arm.Turn(90, Middle, Middle) + arm.Turn(180, Middle, Middle) + arm.Turn(270, Middle, Middle) + Shape.Box(46, 46, 36, 36);
+        var cross = arm + arm.Turn(90, Middle, Middle) + arm.Turn(180, Middle, Middle) + arm.Turn(270, Middle, Middle)
+            + Shape.Box(46, 46, 36, 36);
         board.Build(cross, Finishes.Steelwork(6));
         var arrow = Shape.Points(64, 16, 77, 36, 51, 36);
         for (int i = 0; i < 4; i++)
@@ -122,7 +123,8 @@ public sealed class ButtonSheets : IContentModule
     {
         float edge = height * .1f;
         board.Build(Shape.Plate(x, y, width, height, height * .14f), Finishes.Steelwork(edge * .6f));
-        board.Build(Shape.Plate(x + edge, y + edge * .6f, width - 2 * edge, height - 2.4f * edge, height * .1f), Finishes.Plate(edge * .35f));
+        board.Build(
+            Shape.Plate(x + edge, y + edge * .6f, width - 2 * edge, height - 2.4f * edge, height * .1f), Finishes.Plate(edge * .35f));
     }
 
     private static void PaintArrow(Board board, int way, float x, float y, float size)
@@ -144,7 +146,8 @@ public sealed class ButtonSheets : IContentModule
         };
     }
 
-    private static void Write(Board board, string text, TypeStyle style, float x, float y, float width, float height, int color = Finishes.White)
+    private static void Write(
+        Board board, string text, TypeStyle style, float x, float y, float width, float height, int color = Finishes.White)
     {
         var line = TextLine.Fit(text, style, height, MathF.Min(width, TextLine.Set(text, style, height).Width));
         board.Fill(Shape.Text(line, x + (width - line.Width) / 2, y + (height + line.Size) / 2), color);

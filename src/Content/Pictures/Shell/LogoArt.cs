@@ -51,7 +51,8 @@ public sealed class LogoArt : IContentModule
                 paint.ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(LogoPiece.ShineColor), SKBlendMode.Modulate);
             }
             logo.Canvas.DrawImage(
-                sheet, Finely(piece.SheetX, piece.SheetY, piece.Width, piece.Height), Finely(piece.X, piece.Y, piece.Width, piece.Height), SKSamplingOptions.Default, paint);
+                sheet, Finely(piece.SheetX, piece.SheetY, piece.Width, piece.Height), Finely(piece.X, piece.Y, piece.Width, piece.Height),
+                SKSamplingOptions.Default, paint);
         }
         return logo.ToTexture();
     }
@@ -149,7 +150,8 @@ public sealed class LogoArt : IContentModule
     {
         fixed (byte* pixels = picture.Rgba)
         {
-            using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)pixels);
+            using var image = SKImage.FromPixelCopy(
+                new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)pixels);
             sheet.Canvas.DrawImage(image, piece.SheetX * Fine, piece.SheetY * Fine, SKSamplingOptions.Default);
         }
     }
@@ -159,7 +161,8 @@ public sealed class LogoArt : IContentModule
         using var board = new Board(piece.Width, piece.Height, Fine);
         var line = TextLine.Set(piece.Name, TypeStyle.Black, Capital);
         float foot = (piece.Height + Capital) / 2;
-        board.Build(Shape.Text(line, (piece.Width - line.Width) / 2, foot), Finishes.Armour(Capital) with { Sheen = .12f }, foot - Capital, foot);
+        board.Build(
+            Shape.Text(line, (piece.Width - line.Width) / 2, foot), Finishes.Armour(Capital) with { Sheen = .12f }, foot - Capital, foot);
         using var image = SKImage.FromBitmap(board.Bitmap);
         sheet.Canvas.DrawImage(image, piece.SheetX * Fine, piece.SheetY * Fine, SKSamplingOptions.Default);
     }
@@ -189,11 +192,13 @@ public sealed class LogoArt : IContentModule
         using var paint = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
-                default, piece.Height / 2, [new SKColor(0xFFFFFFFF), new SKColor(0x70FFFFFF), new SKColor(0x00FFFFFF)], [0, .2f, 1], SKShaderTileMode.Clamp),
+                default, piece.Height / 2, [new SKColor(0xFFFFFFFF), new SKColor(0x70FFFFFF), new SKColor(0x00FFFFFF)], [0, .2f, 1],
+                SKShaderTileMode.Clamp),
         };
         sheet.Canvas.DrawCircle(0, 0, piece.Height / 2, paint);
         sheet.Canvas.Restore();
     }
 
-    private static SKRect Finely(float x, float y, float width, float height) => SKRect.Create(x * Fine, y * Fine, width * Fine, height * Fine);
+    private static SKRect Finely(float x, float y, float width, float height) =>
+        SKRect.Create(x * Fine, y * Fine, width * Fine, height * Fine);
 }

@@ -77,7 +77,8 @@ internal static class LetterWheel
         return new ModelData([.. nodes], []);
     }
 
-    private static NodeData Node(string name, int parent, MeshData mesh) => new(name, parent, Vector3.Zero, Quaternion.Identity, Vector3.One, mesh);
+    private static NodeData Node(string name, int parent, MeshData mesh) =>
+        new(name, parent, Vector3.Zero, Quaternion.Identity, Vector3.One, mesh);
 
     private static MeshData Shaded(Solid shape, float reach)
     {
@@ -99,7 +100,8 @@ internal static class LetterWheel
         var glyph = LetterForms.Outline(c, Style);
         // Wide letters are drawn narrower and thinner; only what is still missing is pressed together.
         float tooWide = (glyph.Right - glyph.Left) * Height / Widest;
-        if (tooWide > 1) glyph = LetterForms.Outline(c, Style with { Width = 1 / tooWide, Weight = Style.Weight * MathF.Max(.6f, 1 / tooWide) });
+        if (tooWide > 1)
+            glyph = LetterForms.Outline(c, Style with { Width = 1 / tooWide, Weight = Style.Weight * MathF.Max(.6f, 1 / tooWide) });
         float middle = (glyph.Left + glyph.Right) / 2;
         float width = MathF.Min(Height, Widest / (glyph.Right - glyph.Left));
         Vector2 Place(Vector2 p) => new((p.X - middle) * width, p.Y * Height);
@@ -147,7 +149,8 @@ internal static class LetterWheel
         var shrunk = Clipper.InflatePaths(loops, -(Rim + Bevel), JoinType.Miter, EndType.Polygon, 4, 5);
         foreach (var path in shrunk.Where(Clipper.IsPositive))
         {
-            var gaps = shrunk.Where(hole => !Clipper.IsPositive(hole) && Clipper.PointInPolygon(hole[0], path) != PointInPolygonResult.IsOutside);
+            var gaps = shrunk.Where(
+                hole => !Clipper.IsPositive(hole) && Clipper.PointInPolygon(hole[0], path) != PointInPolygonResult.IsOutside);
             yield return (Loop(path), [.. gaps.Select(Loop)]);
         }
     }
@@ -158,7 +161,8 @@ internal static class LetterWheel
         float half = Radius * MathF.Tan(MathF.PI / Count);
         // The wall stands out a little, and with it the way round gets longer.
         float At(float z) => half * (Radius + z) / Radius - .03f;
-        Vector3[] Level(float y, float inner, float outer) => [new(-At(inner), y, inner), new(At(inner), y, inner), new(At(outer), y, outer), new(-At(outer), y, outer)];
+        Vector3[] Level(float y, float inner, float outer) =>
+            [new(-At(inner), y, inner), new(At(inner), y, inner), new(At(outer), y, outer), new(-At(outer), y, outer)];
         var (_, _, wall, deck, accent, line) = finish;
         var stand = Loft(wall, Level(-9.5f, -1.5f, -.4f), Level(-8.6f, -1.5f, .6f), Level(-3.2f, -1.5f, 1.1f), Level(-2.6f, -1.5f, 1.9f), Level(-.5f, -1.5f, 1.9f), Level(-.15f, -1.5f, 1.5f));
         stand.Repaint(Vector3.UnitY, deck, .9f);

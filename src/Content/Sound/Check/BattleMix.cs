@@ -111,7 +111,11 @@ public sealed class BattleMix
             var random = new Noise(seed++);
             var sound = clips(clip);
             for (float time = random.Unit() * every; time < Seconds; time += every * (0.7f + 0.6f * random.Unit()))
-                Add(played, sound, time, level * volume * (0.7f + 0.3f * random.Unit()), Scales.Mix(slowest, fastest, random.Unit()), 0.5f * random.Next());
+            {
+                Add(
+                    played, sound, time, level * volume * (0.7f + 0.3f * random.Unit()), Scales.Mix(slowest, fastest, random.Unit()),
+                    0.5f * random.Next());
+            }
         }
         return played;
     }

@@ -20,7 +20,8 @@ public static class EffectCheck
             yield break;
         }
         float[] envelope = Envelope(heard);
-        if (effect.Head.Has("sharp")) yield return Finding.AtMost(name, "full after ms", Array.FindIndex(envelope, x => x >= 0.7f * envelope.Max()), 10);
+        if (effect.Head.Has("sharp"))
+            yield return Finding.AtMost(name, "full after ms", Array.FindIndex(envelope, x => x >= 0.7f * envelope.Max()), 10);
         yield return Finding.AtMost(name, "level at the end, dB", Scales.Decibels(envelope[^1] / peak), -55);
         if (!effect.Head.Has("most")) yield break;
         float slowest = 44100 * effect.Head.Number("slowest", 4096 * data.SampleRate / 44100f) / 4096;

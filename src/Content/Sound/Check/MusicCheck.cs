@@ -16,7 +16,8 @@ public static class MusicCheck
         yield return Finding.AtLeast(name, "melody moves by steps, share", StepShare(song), 0.5f);
         yield return Finding.AtMost(name, "melody without a breath, seconds", LongestBreath(song), 15);
         // a loop that stops on its dominant never ends, it only begins again
-        if (song.Loops && song.Order[^1].Closes) yield return Finding.AtMost(name, "ends beside the root by", song.Order[^1].Chords[^1].Degree, 0);
+        if (song.Loops && song.Order[^1].Closes)
+            yield return Finding.AtMost(name, "ends beside the root by", song.Order[^1].Chords[^1].Degree, 0);
     }
 
     /// <summary>How often melodies go on to a neighbour, of all times that they move at all: what leaps about can't be sung.</summary>

@@ -53,13 +53,17 @@ public static class ScorePicture
             {
                 float y = height - (drums.Count - drums.IndexOf(part)) * drumHeight;
                 canvas.DrawText(part.Name, 4, y + 8, SKTextAlign.Left, font, paint);
-                foreach (var note in Score.NotesOf(song, part)) canvas.DrawRect(X(note.Step), y, 2, note.Velocity * drumHeight * 0.8f, paint);
+                foreach (var note in Score.NotesOf(song, part))
+                    canvas.DrawRect(X(note.Step), y, 2, note.Velocity * drumHeight * 0.8f, paint);
                 continue;
             }
             canvas.DrawText(part.Name, 4, Top + 10 + row++ * 12, SKTextAlign.Left, font, paint);
             float thick = part.Role is "lead" or "brass" ? 6 : 3.5f;
             foreach (var note in Score.NotesOf(song, part))
-                canvas.DrawRect(X(note.Step), Y(note.Pitch) - thick / 2, Math.Max(2, X(note.Step + note.Length) - X(note.Step) - 1), thick, paint);
+            {
+                canvas.DrawRect(
+                    X(note.Step), Y(note.Pitch) - thick / 2, Math.Max(2, X(note.Step + note.Length) - X(note.Step) - 1), thick, paint);
+            }
         }
         return picture;
     }

@@ -101,7 +101,8 @@ public static class SoundPicture
         {
             float x = Left + time / seconds * (width - Left);
             canvas.DrawLine(x, Top, x, height, line);
-            canvas.DrawText(time.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture), x + 2, height - 3, SKTextAlign.Left, font, text);
+            canvas.DrawText(
+                time.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture), x + 2, height - 3, SKTextAlign.Left, font, text);
         }
     }
 }

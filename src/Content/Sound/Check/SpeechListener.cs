@@ -69,7 +69,8 @@ public static partial class SpeechListener
         string folder = Directory.CreateTempSubdirectory("listen").FullName;
         try
         {
-            File.WriteAllLines(Path.Combine(folder, "words.dict"), File.ReadLines(Path.Combine(Model, "cmudict-en-us.dict")).Concat(pronunciations));
+            File.WriteAllLines(
+                Path.Combine(folder, "words.dict"), File.ReadLines(Path.Combine(Model, "cmudict-en-us.dict")).Concat(pronunciations));
             if (grammar != null) File.WriteAllText(Path.Combine(folder, "phrases.jsgf"), grammar);
             File.WriteAllLines(Path.Combine(folder, "clips"), Enumerable.Range(0, clips.Length).Select(i => $"{i}"));
             for (int i = 0; i < clips.Length; i++) File.WriteAllBytes(Path.Combine(folder, $"{i}.raw"), Samples(clips[i]));
@@ -78,7 +79,8 @@ public static partial class SpeechListener
             Array.Fill(understood, "");
             foreach (string line in File.ReadLines(Path.Combine(folder, "heard")))
             {
-                if (Result().Match(line) is { Success: true } match) understood[int.Parse(match.Groups[2].Value)] = match.Groups[1].Value.Trim();
+                if (Result().Match(line) is { Success: true } match)
+                    understood[int.Parse(match.Groups[2].Value)] = match.Groups[1].Value.Trim();
             }
             return understood;
         }

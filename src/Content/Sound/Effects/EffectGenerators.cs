@@ -78,7 +78,9 @@ public static class EffectGenerators
                 depth = modulation[0] * MathF.Exp(-time / modulationFade) / (2 * MathF.PI);
                 filter.Move(time, 1);
             }
-            float value = modulation[0] > 0 ? first.Sine(step, modulator.Sine(modulation[1] * step) * depth) : first.Next(wave, step, width);
+            float value = modulation[0] > 0
+                ? first.Sine(step, modulator.Sine(modulation[1] * step) * depth)
+                : first.Next(wave, step, width);
             // the second one is softer, or the pair would cancel itself out at times
             if (detune > 0) value = 0.75f * value + 0.34f * second.Next(wave, secondStep, width);
             target.Add(i, filter.Run(value) * envelope.At(time));
@@ -157,7 +159,8 @@ public static class EffectGenerators
     }
 
     /// <summary>In a loop, the nearest frequency that fits in a whole number of times.</summary>
-    private static float WholeCycles(float hertz, float loop) => loop > 0 && hertz > 0 ? Math.Max(1, MathF.Round(hertz * loop)) / loop : hertz;
+    private static float WholeCycles(float hertz, float loop) =>
+        loop > 0 && hertz > 0 ? Math.Max(1, MathF.Round(hertz * loop)) / loop : hertz;
 
     /// <summary>Rise, hold and fall of a layer, in seconds, and a regular trembling on top.</summary>
     private readonly struct Envelope

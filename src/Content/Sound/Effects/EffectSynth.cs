@@ -20,7 +20,11 @@ public static class EffectSynth
         float[][] channels = effect.Stereo ? [signal.Left, signal.Right] : [signal.Left];
         int frames = (int)MathF.Round(signal.Length * effect.HeardRate / Signal.Rate);
         for (int c = 0; c < channels.Length; c++)
-            channels[c] = effect.Loop > 0 ? Resampler.ConvertLoop(channels[c], frames) : Resampler.Convert(channels[c], Signal.Rate, effect.HeardRate);
+        {
+            channels[c] = effect.Loop > 0
+                ? Resampler.ConvertLoop(channels[c], frames)
+                : Resampler.Convert(channels[c], Signal.Rate, effect.HeardRate);
+        }
         return SoundPacker.Pcm(effect.SampleRate, channels);
     }
 

@@ -72,7 +72,8 @@ public static class Drums
     /// <summary>A tone that falls quickly to its pitch, with the knock of the stick on top.</summary>
     /// <param name="tone">Pitch, how far above it the tone begins, seconds of that fall, and a still quicker snap above both.</param>
     private static Signal Skin(
-        float seconds, uint seed, (float Hertz, float Above, float Seconds, float Snap) tone, float fall, float drive, float click, float skin = 3500, float pan = 0)
+        float seconds, uint seed, (float Hertz, float Above, float Seconds, float Snap) tone, float fall, float drive, float click,
+        float skin = 3500, float pan = 0)
     {
         var drum = new Signal((int)(seconds * Signal.Rate));
         var noise = new Noise(seed);
@@ -102,7 +103,8 @@ public static class Drums
             float time = (float)i / Signal.Rate;
             if (i % 16 == 0) crack.Set(Scales.Glide(5600, 3300, time / 0.15f), 0.5f);
             float step = (hertz + 0.4f * hertz * MathF.Exp(-time / 0.012f)) / Signal.Rate;
-            float skin = 0.62f * low.Sine(step) * MathF.Exp(-time / ring) + 0.3f * high.Sine(step * 1.78f) * MathF.Exp(-time / (0.65f * ring));
+            float skin = 0.62f * low.Sine(step) * MathF.Exp(-time / ring)
+                + 0.3f * high.Sine(step * 1.78f) * MathF.Exp(-time / (0.65f * ring));
             float white = noise.Next();
             wires.Run(white);
             crack.Run(white);
@@ -206,7 +208,8 @@ public static class Drums
             float time = (float)i / Signal.Rate;
             if (i % 16 == 0) air.Set(Scales.Glide(2500, 120, time / 1.2f), 0.7f);
             air.Run(noise.Next());
-            float value = body.Sine((34 + 60 * MathF.Exp(-time / 0.12f)) / Signal.Rate) * MathF.Exp(-time / 0.6f) + 0.8f * air.Low * MathF.Exp(-time / 0.5f);
+            float value = body.Sine((34 + 60 * MathF.Exp(-time / 0.12f)) / Signal.Rate) * MathF.Exp(-time / 0.6f)
+                + 0.8f * air.Low * MathF.Exp(-time / 0.5f);
             boom.Left[i] = boom.Right[i] = value;
         }
         return boom;

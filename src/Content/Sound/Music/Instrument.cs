@@ -24,7 +24,8 @@ public static class Instrument
         var noise = new Noise(seed);
         var voices = new Voices(patch, noise);
         float[] plucked = patch.String > 0 ? ArrayPool<float>.Shared.Rent(PluckedString.RoomFor(total)) : [];
-        if (patch.String > 0) PluckedString.Play(plucked.AsSpan(0, PluckedString.RoomFor(total)), Scales.Hertz(pitch), patch.String, velocity, seed);
+        if (patch.String > 0)
+            PluckedString.Play(plucked.AsSpan(0, PluckedString.RoomFor(total)), Scales.Hertz(pitch), patch.String, velocity, seed);
         Phase sub = new(0), octave = new(noise.Unit()), carrier = new(0), modulator = new(0);
         var low = default(PairFilter);
         var cut = new PairFilter(Math.Max(20, patch.LowCut), 0.7f);
@@ -45,8 +46,10 @@ public static class Instrument
             float time = (float)at / Signal.Rate;
             float bend = Bend(patch, time, pitch, from);
             float step = bend == 0 ? straight : Scales.Hertz(pitch + bend) / Signal.Rate;
-            float open = patch.Open * (patch.OpenRest + (1 - patch.OpenRest) * MathF.Exp(-time / patch.OpenFall)) * Scales.Mix(0.75f, 1, velocity);
-            if (Math.Abs(open - lastOpen) > 0.002f) low.Set(patch.Cut * MathF.Pow(2, (lastOpen = open) + patch.Follow * (pitch - 60) / 12), patch.Resonance);
+            float open = patch.Open * (patch.OpenRest + (1 - patch.OpenRest) * MathF.Exp(-time / patch.OpenFall))
+                * Scales.Mix(0.75f, 1, velocity);
+            if (Math.Abs(open - lastOpen) > 0.002f)
+                low.Set(patch.Cut * MathF.Pow(2, (lastOpen = open) + patch.Follow * (pitch - 60) / 12), patch.Resonance);
 
             int count = Math.Min(Step, total - at);
             if (patch.String > 0)
@@ -107,7 +110,8 @@ public static class Instrument
         if (patch.Glide > 0 && from >= 0) bend += (from - pitch) * MathF.Exp(-time / patch.Glide);
         if (patch.Scoop != 0) bend += patch.Scoop * MathF.Exp(-time / 0.03f);
         float shaken = time - patch.VibratoDelay;
-        if (patch.Vibrato > 0 && shaken > 0) bend += patch.Vibrato / 100 * Math.Min(1, shaken * 5) * Oscillator.FastSine(patch.VibratoHertz * shaken);
+        if (patch.Vibrato > 0 && shaken > 0)
+            bend += patch.Vibrato / 100 * Math.Min(1, shaken * 5) * Oscillator.FastSine(patch.VibratoHertz * shaken);
         return bend;
     }
 
@@ -132,8 +136,10 @@ public static class Instrument
         var one = Vector256<float>.One;
         var after = phase * (1 / step);
         var before = (phase - one) * (1 / step);
-        var corner = Vector256.ConditionalSelect(Vector256.LessThan(phase, Vector256.Create(step)), after + after - after * after - one, Vector256<float>.Zero);
-        corner = Vector256.ConditionalSelect(Vector256.GreaterThan(phase, Vector256.Create(1 - step)), before * before + before + before + one, corner);
+        var corner = Vector256.ConditionalSelect(
+            Vector256.LessThan(phase, Vector256.Create(step)), after + after - after * after - one, Vector256<float>.Zero);
+        corner = Vector256.ConditionalSelect(
+            Vector256.GreaterThan(phase, Vector256.Create(1 - step)), before * before + before + before + one, corner);
         return phase + phase - one - corner;
     }
 

@@ -49,7 +49,8 @@ public static class Score
                 int held = end - i;
                 float length = held > 1 ? held - (1 - gate) * 0.5f : gate;
                 int root = octave + song.Key.Root + section.Shift;
-                if (mode == "key" && !part.Options.Has("below") && IsLong(i, held) && !Belongs(section, i, sign) && !Resolves(section, sign, grid, end))
+                if (mode == "key" && !part.Options.Has("below") && IsLong(i, held) && !Belongs(section, i, sign)
+                    && !Resolves(section, sign, grid, end))
                     doubt?.Invoke($"{part.Name}, {section.Name}, bar {i / song.Steps + 1}, step {i % song.Steps + 1}: the long note {sign} is not in the chord");
                 bool breathes = mode == "key" && i == Breath(grid, i);
                 if (breathes) length -= BreathSteps;

@@ -124,7 +124,8 @@ public sealed class SongMixer
             int from = song.SampleAt(bar * song.Steps) / Block;
             bar += section.Chords.Count;
             int to = Math.Min(levels.Length, song.SampleAt(bar * song.Steps) / Block + 1);
-            for (int i = from; i < to; i++) levels[i] = Scales.Gain(Scales.Mix(section.Level.From, section.Level.To, (float)(i - from) / (to - from)));
+            for (int i = from; i < to; i++)
+                levels[i] = Scales.Gain(Scales.Mix(section.Level.From, section.Level.To, (float)(i - from) / (to - from)));
         }
         float gain = song.Loops ? levels[^1] : levels[0];
         for (int i = 0; i < mix.Length; i++)
@@ -268,7 +269,8 @@ public sealed class SongMixer
         Equalizer.Apply(samples, Equalizer.LowCut(110), Equalizer.Peak(750, 0.8, 5));
         Distortion.Bend(samples, new SoftClip(options.Number("amp", 4) * 3 / peak, 0.12f));
         Equalizer.Apply(
-            samples, Equalizer.LowCut(95, 0.8), Equalizer.Peak(380, 0.9, -3), Equalizer.Peak(2600, 1.1, 4.5), Equalizer.HighCut(4700, 0.8), Equalizer.HighCut(6000));
+            samples, Equalizer.LowCut(95, 0.8), Equalizer.Peak(380, 0.9, -3), Equalizer.Peak(2600, 1.1, 4.5), Equalizer.HighCut(4700, 0.8),
+            Equalizer.HighCut(6000));
     }
 
     /// <summary>1 at each kick and back to 0 soon after: parts that give way to it leave it room.</summary>
@@ -293,7 +295,8 @@ public sealed class SongMixer
 
         void Duck(int at)
         {
-            for (int i = Math.Max(0, Dip - at); i < dip.Length && at - Dip + i < values.Length; i++) values[at - Dip + i] = Math.Max(values[at - Dip + i], dip[i]);
+            for (int i = Math.Max(0, Dip - at); i < dip.Length && at - Dip + i < values.Length; i++)
+                values[at - Dip + i] = Math.Max(values[at - Dip + i], dip[i]);
         }
     }
 

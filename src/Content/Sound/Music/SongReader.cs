@@ -25,7 +25,8 @@ public static class SongReader
         foreach (var part in song.Parts.Where(p => p.Options.Has("follows")))
         {
             string leader = part.Options.Text("follows", "");
-            var lines = song.Parts.Find(p => p.Name == leader)?.Lines ?? throw new FormatException($"\"{song.Title}\": {part.Name} follows {leader}, who isn't there.");
+            var lines = song.Parts.Find(p => p.Name == leader)?.Lines
+                ?? throw new FormatException($"\"{song.Title}\": {part.Name} follows {leader}, who isn't there.");
             foreach (var (section, line) in lines) part.Lines.TryAdd(section, line);
         }
         return song;

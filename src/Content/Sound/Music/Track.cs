@@ -43,7 +43,8 @@ public sealed class Track(int length)
     {
         foreach (var (from, to) in Stretches())
         {
-            for (int i = Math.Max(from, start); i < Math.Min(to, start + mono.Length); i++) mono[i - start] += (Signal.Left[i] + Signal.Right[i]) * 0.5f;
+            for (int i = Math.Max(from, start); i < Math.Min(to, start + mono.Length); i++)
+                mono[i - start] += (Signal.Left[i] + Signal.Right[i]) * 0.5f;
         }
     }
 

@@ -46,7 +46,9 @@ public readonly record struct Loudness(float Whole, float Loudest, float Range)
                 int second = i + quarter * Block;
                 int third = second + quarter * Block;
                 int fourth = third + quarter * Block;
-                var x = Vector256.Create(At(left, i), At(right, i), At(left, second), At(right, second), At(left, third), At(right, third), At(left, fourth), At(right, fourth));
+                var x = Vector256.Create(
+                    At(left, i), At(right, i), At(left, second), At(right, second), At(left, third), At(right, third), At(left, fourth),
+                    At(right, fourth));
                 var head = x * 1.53512486f + a1;
                 a1 = x * -2.69169619f + a2 + head * 1.69065929f;
                 a2 = x * 1.19839281f - head * 0.73248077f;

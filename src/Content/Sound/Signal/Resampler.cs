@@ -46,7 +46,8 @@ public static class Resampler
         {
             double centre = pad + i * ratio;
             double sum = 0;
-            for (int k = (int)centre - reach + 1; k <= (int)centre + reach; k++) sum += padded[k] * table[(int)Math.Round(Math.Abs(k - centre) * Steps)];
+            for (int k = (int)centre - reach + 1; k <= (int)centre + reach; k++)
+                sum += padded[k] * table[(int)Math.Round(Math.Abs(k - centre) * Steps)];
             result[i] = (float)sum;
         }
         return result;

@@ -21,7 +21,8 @@ public static class Reverb
     /// <param name="damping">Frequency above which the walls swallow sound.</param>
     /// <param name="size">1 for a hall, less for smaller rooms.</param>
     /// <param name="target">Receives the room at the gain; it may be the signal itself.</param>
-    public static void Add(Signal signal, Signal target, float gain, float seconds, float damping = 5000, float size = 1, float delayMilliseconds = 14)
+    public static void Add(
+        Signal signal, Signal target, float gain, float seconds, float damping = 5000, float size = 1, float delayMilliseconds = 14)
     {
         // All lines lie in one ring of places for eight: what a line will give back is written as far ahead as the line
         // is long, and all eight are read at once.

@@ -33,7 +33,8 @@ public static class Spectrum
     public static double Sum(double[] power, float from, float to, int size)
     {
         double sum = 0;
-        for (int k = (int)Math.Ceiling(from * size / Signal.Rate); k < Math.Min(power.Length, to * size / Signal.Rate); k++) sum += power[k];
+        for (int k = (int)Math.Ceiling(from * size / Signal.Rate); k < Math.Min(power.Length, to * size / Signal.Rate); k++)
+            sum += power[k];
         return sum;
     }
 

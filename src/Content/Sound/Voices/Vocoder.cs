@@ -29,7 +29,8 @@ public static class Vocoder
             low += 0.002f * (Math.Abs(split.Low) - low);
             high += 0.002f * (Math.Abs(split.High) - high);
             float hiss = Math.Clamp(high / (low + 1e-5f) * 1.2f - 0.5f, 0, 1);
-            float buzz = first.Saw(hertz / Signal.Rate) + second.Saw(hertz * 1.006f / Signal.Rate) + 0.6f * octave.Saw(hertz * 2.004f / Signal.Rate);
+            float buzz = first.Saw(hertz / Signal.Rate) + second.Saw(hertz * 1.006f / Signal.Rate)
+                + 0.6f * octave.Saw(hertz * 2.004f / Signal.Rate);
             chord[i] = buzz * 0.4f * (1 - hiss * 0.8f) + noise.Next() * (0.12f + 0.8f * hiss);
         }
         return chord;

@@ -33,7 +33,9 @@ public sealed record VoiceClip(string Name, VoiceTreatment Treatment, float Long
             string[] cells = [.. line.Split('|').Select(c => c.Trim())];
             string[] words = cells[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             var options = new Options(words.Skip(3), "most speaker pitch pace tune japanese praise");
-            yield return new VoiceClip(words[1], Enum.Parse<VoiceTreatment>(words[2], ignoreCase: true), options.Number("most", 10), options.Text("tune", ""), options.Has("praise") ? Speech.Praise : Speech.Words, options.Has("japanese") ? "" : cells[^1]);
+            yield return new VoiceClip(
+                words[1], Enum.Parse<VoiceTreatment>(words[2], ignoreCase: true), options.Number("most", 10), options.Text("tune", ""),
+                options.Has("praise") ? Speech.Praise : Speech.Words, options.Has("japanese") ? "" : cells[^1]);
         }
     }
 }

@@ -149,7 +149,11 @@ public static class VoiceMaker
             {
                 float gain = Math.Clamp((ClearSpeech[k] - balance[k]) * 0.5f, -most, most);
                 var (from, to) = Spectrum.Bands[k];
-                Equalizer.Apply(voice, k == balance.Length - 1 ? Equalizer.HighShelf(6500, Math.Min(gain, 6)) : Equalizer.Peak(MathF.Sqrt(from * to), 0.9, gain));
+                Equalizer.Apply(
+                    voice,
+                    k == balance.Length - 1
+                    ? Equalizer.HighShelf(6500, Math.Min(gain, 6))
+                    : Equalizer.Peak(MathF.Sqrt(from * to), 0.9, gain));
             }
         }
     }

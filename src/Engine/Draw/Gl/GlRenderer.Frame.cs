@@ -146,7 +146,8 @@ public sealed unsafe partial class GlRenderer
     private void UploadFrame()
     {
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameValues);
-        fixed (FrameBlock* p = &frame) gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), p, BufferUsageARB.StreamDraw);
+        fixed (FrameBlock* p = &frame)
+            gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), p, BufferUsageARB.StreamDraw);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameValues);
     }
 }

@@ -75,7 +75,11 @@ public sealed unsafe partial class GlRenderer
             var request = Graphics.Requests[i];
             if ((camera.CullingMask >> request.Layer & 1) == 0) continue;
             // Meshes that code writes are where it says; modelled ones know how large they are.
-            if (request.Geometry is Mesh && !isMirror && !frustum.Touches(MeshRenderer.Transformed(request.Geometry.Bounds, request.Matrix))) continue;
+            if (request.Geometry is Mesh && !isMirror
+                && !frustum.Touches(MeshRenderer.Transformed(request.Geometry.Bounds, request.Matrix)))
+            {
+                continue;
+            }
             Add(request, eye);
         }
         queue.Sort();
@@ -151,10 +155,16 @@ public sealed unsafe partial class GlRenderer
             item.SetMaterial(materials[i], parts[i].Kind);
             // Shafts and haze fill the picture several times, and hide what flies in them: weak machines go without.
             // Any other light fades there before the camera flies into it.
-            float clear = isHigh || item.Style != ShaderStyle.Glow ? 1 : item.Reach > 0 ? 0 : Billboard.Clearness(item.Center, item.Radius * nearLight);
+            float clear = isHigh || item.Style != ShaderStyle.Glow ? 1
+                : item.Reach > 0 ? 0
+                : Billboard.Clearness(item.Center, item.Radius * nearLight);
             if (clear < FaintestLight) continue;
             // Who flies before the camera may be as good as gone: that would fill the picture for nothing.
-            if (item is { Style: ShaderStyle.Flat, Blend: BlendMode.Additive } && item.Material.Color is var c && MathF.Max(c.R, MathF.Max(c.G, c.B)) * c.A < FaintestLight) continue;
+            if (item is { Style: ShaderStyle.Flat, Blend: BlendMode.Additive } && item.Material.Color is var c
+                && MathF.Max(c.R, MathF.Max(c.G, c.B)) * c.A < FaintestLight)
+            {
+                continue;
+            }
             item.Color = Color.White with { A = clear };
             if (renderer.Outline is { } outline && parts[i].Kind == SurfaceKind.Solid && float.IsNaN(mirrorHeight))
             {
@@ -411,7 +421,8 @@ public sealed unsafe partial class GlRenderer
             ShaderStyle.Glow => Program("Model.vert", "Glow.frag"),
             ShaderStyle.Water => Program("Model.vert", "Water.frag"),
             ShaderStyle.Land => Program("Model.vert", "Land.frag", isHigh ? "LAND" : "LAND LOW"),
-            ShaderStyle.Flat => Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : item.HasGaps ? "GAPS" : ""),
+            ShaderStyle.Flat =>
+                Program("Model.vert", "Flat.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : item.HasGaps ? "GAPS" : ""),
             ShaderStyle.Outline => Program("Model.vert", "Flat.frag", "OUTLINE"),
             ShaderStyle.Sky => Program("Sprite.vert", "SkySphere.frag", ShowsDome(item.Material) ? "DOME" : ""),
             ShaderStyle.Sprite => Program("Sprite.vert", "Sprite.frag", item.Blend switch
@@ -423,8 +434,10 @@ public sealed unsafe partial class GlRenderer
             }),
             ShaderStyle.Box => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "ADDITIVE" : ""),
             ShaderStyle.Font => Program("Sprite.vert", "Sprite.frag", "FONT"),
-            ShaderStyle.Ribbon => Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "TEXTURED RIBBON ADDITIVE" : "TEXTURED RIBBON"),
-            ShaderStyle.Surface when item.HasGaps && float.IsNaN(mirrorHeight) => Program("Model.vert", "Surface.frag", isHigh ? "GAPS" : "GAPS LOW"),
+            ShaderStyle.Ribbon =>
+                Program("Sprite.vert", "Sprite.frag", item.Blend == BlendMode.Additive ? "TEXTURED RIBBON ADDITIVE" : "TEXTURED RIBBON"),
+            ShaderStyle.Surface when item.HasGaps && float.IsNaN(mirrorHeight) =>
+                Program("Model.vert", "Surface.frag", isHigh ? "GAPS" : "GAPS LOW"),
             _ => Program("Model.vert", "Surface.frag", item.Material.Shader == Shader.Vista ? $"VISTA {quality}".TrimEnd() : quality),
         };
     }

@@ -11,7 +11,8 @@ public sealed unsafe partial class GlRenderer
     /// <returns>A colour and how much it hides; nothing for what has to be drawn.</returns>
     private Vector4 VeilOf(in DrawItem last, Camera camera)
     {
-        if (last is not { Style: ShaderStyle.Box, Blend: BlendMode.Alpha, Count: 6, FirstIndex: 0, Geometry: DynamicMesh box }) return default;
+        if (last is not { Style: ShaderStyle.Box, Blend: BlendMode.Alpha, Count: 6, FirstIndex: 0, Geometry: DynamicMesh box })
+            return default;
         if (camera.Viewport != new Vector4(0, 0, 1, 1) || HasEffects(camera)) return default;
         var indices = box.Indices;
         var color = box.Colors[indices[0]];
@@ -24,7 +25,9 @@ public sealed unsafe partial class GlRenderer
             if (MathF.Abs(at.X) < at.W || MathF.Abs(at.Y) < at.W) return default;
             corners |= 1 << ((at.X > 0 ? 1 : 0) + (at.Y > 0 ? 2 : 0));
         }
-        return corners == 0b1111 ? new Vector4(color.R, color.G, color.B, color.A) / 255 * (last.Material.Color * last.Color).ToVector() : default;
+        return corners == 0b1111
+            ? new Vector4(color.R, color.G, color.B, color.A) / 255 * (last.Material.Color * last.Color).ToVector()
+            : default;
     }
 
     private bool HasEffects(Camera camera)

@@ -54,7 +54,8 @@ internal sealed unsafe class GpuTexture : GpuObject
         return known;
     }
 
-    public static GpuTexture MakeTarget(GlDevice device, int width, int height, InternalFormat format, bool hasDepth, bool hasMipmaps = false)
+    public static GpuTexture MakeTarget(
+        GlDevice device, int width, int height, InternalFormat format, bool hasDepth, bool hasMipmaps = false)
     {
         var gl = device.Gl;
         var made = new GpuTexture(device, TextureTarget.Texture2D, width, height);
@@ -75,7 +76,9 @@ internal sealed unsafe class GpuTexture : GpuObject
     {
         var gl = device.Gl;
         var made = new GpuTexture(device, TextureTarget.Texture2D, size, size);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        gl.TexImage2D(
+            TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0, PixelFormat.DepthComponent,
+            PixelType.UnsignedInt, null);
         made.SetFilter(mipmaps: false);
         made.SetWrap(Wrap.Clamp);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)TextureCompareMode.CompareRefToTexture);
@@ -97,7 +100,9 @@ internal sealed unsafe class GpuTexture : GpuObject
         for (int level = 0; level < stack.Levels.Length; level++)
         {
             uint size = (uint)(stack.Size >> level);
-            gl.TexImage3D<byte>(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, size, size, (uint)stack.Count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, stack.Levels[level]);
+            gl.TexImage3D<byte>(
+                TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, size, size, (uint)stack.Count, 0, PixelFormat.Rgba,
+                PixelType.UnsignedByte, stack.Levels[level]);
             RenderStats.UploadedBytes += stack.Levels[level].Length;
         }
         made.SetFilter(mipmaps: true);
@@ -124,7 +129,9 @@ internal sealed unsafe class GpuTexture : GpuObject
         var data = texture.Take();
         var made = new GpuTexture(device, TextureTarget.Texture2D, data.Width, data.Height);
         Flip(data, isMultiplied: !texture.IsLand);
-        device.Gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, data.Rgba);
+        device.Gl.TexImage2D<byte>(
+            TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, PixelFormat.Rgba,
+            PixelType.UnsignedByte, data.Rgba);
         if (data.Mipmaps) device.Gl.GenerateMipmap(TextureTarget.Texture2D);
         made.SetFilter(data.Mipmaps);
         if (texture.IsLand) made.SetAnisotropy(8);
@@ -166,7 +173,9 @@ internal sealed unsafe class GpuTexture : GpuObject
         var gl = Device.Gl;
         Depth = Device.MakeTexture();
         gl.BindTexture(TextureTarget.Texture2D, Depth);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent32f, (uint)Width, (uint)Height, 0, PixelFormat.DepthComponent, PixelType.Float, null);
+        gl.TexImage2D(
+            TextureTarget.Texture2D, 0, InternalFormat.DepthComponent32f, (uint)Width, (uint)Height, 0, PixelFormat.DepthComponent,
+            PixelType.Float, null);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Nearest);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Nearest);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);

@@ -150,7 +150,8 @@ internal sealed class RibbonBuilder
         if (ahead <= 0 || Billboard.Clearness(at, half * nearness) <= 0) return 0;
         float x = Vector3.Dot(at, right) / (ahead * slope.X), y = Vector3.Dot(at, up) / (ahead * slope.Y);
         float wide = half / (ahead * slope.X), high = half / (ahead * slope.Y);
-        return MathF.Max(0, MathF.Min(x + wide, 1) - MathF.Max(x - wide, -1)) * MathF.Max(0, MathF.Min(y + high, 1) - MathF.Max(y - high, -1)) / 4;
+        return MathF.Max(0, MathF.Min(x + wide, 1) - MathF.Max(x - wide, -1))
+            * MathF.Max(0, MathF.Min(y + high, 1) - MathF.Max(y - high, -1)) / 4;
     }
 
     public (int First, int Count) Add(ParticleSystem system)

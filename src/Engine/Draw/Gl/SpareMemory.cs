@@ -10,7 +10,8 @@ internal static class SpareMemory
 {
     public static unsafe void GiveBack()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "malloc_trim", out nint trim))
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
+            && NativeLibrary.TryGetExport(library, "malloc_trim", out nint trim))
             ((delegate* unmanaged[Cdecl]<nuint, int>)trim)(0);
     }
 }

@@ -46,7 +46,8 @@ public abstract partial class Boss
     {
         var way = GameController.TheCamera.Position - at;
         GameController.myStructManager.insert_impact(
-            at + SparksAhead * Maths.NormalizeOrZero(way), (int)EnumSprite.SPR.SPR_IMPACT2, 3, MathF.Max(0.4f, SparksSize * way.Length()), Any > 0.5f);
+            at + SparksAhead * Maths.NormalizeOrZero(way), (int)EnumSprite.SPR.SPR_IMPACT2, 3, MathF.Max(0.4f, SparksSize * way.Length()),
+            Any > 0.5f);
         GameController.PlayExtra3D(at, GameController.GCO.SOUND_choc4, 0.6f, 1.5f + 0.2f * Any);
     }
 
@@ -56,7 +57,8 @@ public abstract partial class Boss
         if (!IsTarget || !Touchable || Invincible > 0) return;
         if (GameController.SpriteEffect is not { } sprites) return;
         var lamp = lamps[0].Color;
-        float strength = (0.45f + 0.25f * MathF.Sin(Beat * GameController.VblCounter_Display)) / MathF.Max(lamp.R, MathF.Max(lamp.G, lamp.B));
+        float strength = (0.45f + 0.25f * MathF.Sin(Beat * GameController.VblCounter_Display))
+            / MathF.Max(lamp.R, MathF.Max(lamp.G, lamp.B));
         var light = new Color(lamp.R * strength, lamp.G * strength, lamp.B * strength);
         foreach (var weak in WeakPoint)
         {

@@ -164,7 +164,8 @@ public abstract partial class Boss
         if (IsSlowBeat && Any > 0.3f) Rumble(P, Weight * (1 + Any), always: true);
         float off = 180 - Maths.Angle(CurrentOrientation, Robot.CurrentOrientation);
         Walk(off, dt);
-        if ((off <= FacesRobotWithin || !MustFaceRobot) && MayAttack && StateTime >= 0.5f && Robot.Touchable && GameController.Heros_Energy >= 1 && Any > 0.5f)
+        if ((off <= FacesRobotWithin || !MustFaceRobot) && MayAttack && StateTime >= 0.5f && Robot.Touchable
+            && GameController.Heros_Energy >= 1 && Any > 0.5f)
             choisi_etat_attack(AnyOf(3));
     }
 

@@ -58,7 +58,8 @@ public abstract partial class Boss
         GameController.myStructManager.insert_light(at, 1, 0.3f, 0.06f, 6, 600, 1);
         var away = Maths.NormalizeOrZero((at - P) with { Y = 0 }) * 30 + 20 * SeededRandom.Shared.OnSphere();
         GameController.myStructManager.insert_objet_explode(
-            part.Object.Position, part.Object.Rotation, part.Mesh, part.SharedMaterials[0], away, 70 + 50 * Any, true, part.Object.WorldScale, new Color(-1, 0, 0));
+            part.Object.Position, part.Object.Rotation, part.Mesh, part.SharedMaterials[0], away, 70 + 50 * Any, true,
+            part.Object.WorldScale, new Color(-1, 0, 0));
         part.Enabled = false;
     }
 

@@ -13,7 +13,8 @@ public sealed class Boss5Script : GroundBoss
     // Its clips.
     private const string ANIME_arrive = "jump", ANIME_static = "idle2", ANIME_static2 = "idle", ANIME_walk = "walk", ANIME_mort = "death2",
         ANIME_encaisse_gauche = "hit1", ANIME_encaisse_droit = "hit2", ANIME_encaisse_centre = "hit3", ANIME_shoot1 = "attack3",
-        ANIME_shoot2 = "attack6", ANIME_shoot3 = "attack2", ANIME_parade = "attack5", ANIME_emotion1 = "emotion1", ANIME_emotion2 = "emotion2";
+        ANIME_shoot2 = "attack6", ANIME_shoot3 = "attack2", ANIME_parade = "attack5", ANIME_emotion1 = "emotion1",
+        ANIME_emotion2 = "emotion2";
 
     private const int Sections = 8;
 

@@ -150,7 +150,9 @@ public sealed class BigTourelleScript : LevelActor
                 break;
             default:
                 l.Enabled = false;
-                TheCannon.SetPose(Vector3.Lerp(TheCannon.Position, OriginalPosition, Math.Clamp(dt, 0, 1)), Maths.Blend(TheCannon.Rotation, OriginalRot, dt));
+                TheCannon.SetPose(
+                    Vector3.Lerp(TheCannon.Position, OriginalPosition, Math.Clamp(dt, 0, 1)),
+                    Maths.Blend(TheCannon.Rotation, OriginalRot, dt));
                 break;
         }
     }
@@ -205,7 +207,8 @@ public sealed class BigTourelleScript : LevelActor
     {
         if (GameController.GetMissileBoss1FromPool() is not { } missile) return;
         var random = SeededRandom.Shared;
-        var pos = TheCannon.Position + Vector3.Transform(new Vector3(random.Range(-5000, 5000), random.Range(200, 5000), random.Range(6000, 8000)), PathQuaternion);
+        var pos = TheCannon.Position
+            + Vector3.Transform(new Vector3(random.Range(-5000, 5000), random.Range(200, 5000), random.Range(6000, 8000)), PathQuaternion);
         pos.Y = GameController.TheTerrainScript!.GetBaseY(pos);
         missile.SetActiveWithChildren(true);
         missile.GetComponent<Boss1MissileScript>()!.Init(

@@ -91,7 +91,9 @@ public sealed class BuggyScript : Mount
         {
             if (GameController.GetGreenBulletFromPool() is not { } bullet) break;
             bullet.SetActiveWithChildren(true);
-            bullet.GetComponent<HeroBulletScript>()!.Init(TheCannon.TransformPoint(new Vector3(side, 0, 0)), TheCannon.Rotation, force, 2000, sound, 1, GameController.Heros_Skin_Weapon);
+            bullet.GetComponent<HeroBulletScript>()!.Init(
+                TheCannon.TransformPoint(new Vector3(side, 0, 0)), TheCannon.Rotation, force, 2000, sound, 1,
+                GameController.Heros_Skin_Weapon);
         }
         ReloadCpt = Reload;
     }

@@ -220,7 +220,11 @@ public abstract class Mount : Component
         else ShowItself();
         bool isOpen = GameController.GroundZoneCheckPoint == -1 || GameController.GroundZoneCheckPoint >= RomProgression;
         // A robot that is choosing a weapon finishes that first, or time would stay slow for good.
-        if (!isOpen || GameController.SlowMotion || GameController.HalfSlowMotion || GameController.Heros_Energy <= 0 || Vector3.Distance(p, GameController.TheHeros!.Position) >= Reach) return;
+        if (!isOpen || GameController.SlowMotion || GameController.HalfSlowMotion || GameController.Heros_Energy <= 0
+            || Vector3.Distance(p, GameController.TheHeros!.Position) >= Reach)
+        {
+            return;
+        }
         Etat = IsMounted;
         TakeRider();
         ShowItself();

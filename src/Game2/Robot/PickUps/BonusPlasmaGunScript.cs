@@ -94,7 +94,8 @@ public sealed class BonusPlasmaGunScript : Component
         float distance = Vector2.Distance(new Vector2(Pos.X, Pos.Z), new Vector2(robot.X, robot.Z));
         if (distance < 100 && GameController.TheHeroScript!.Touchable && GameController.Heros_Energy > 0 && cs.IsVisible() && !GameController.NmiPresentation[SprName]
             && !GameController.IsBlastNear(Pos, BlastReach)
-            && GameController.TheCameraScript.SetCameraJumper(Object.TransformPoint(new Vector3(0, 21, 50)), Pos + new Vector3(0, 13, 0), SprName, null, 0, 36))
+            && GameController.TheCameraScript.SetCameraJumper(
+                Object.TransformPoint(new Vector3(0, 21, 50)), Pos + new Vector3(0, 13, 0), SprName, null, 0, 36))
         {
             GameController.TheCameraScript.Presented = Object;
         }

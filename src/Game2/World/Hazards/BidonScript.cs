@@ -93,7 +93,8 @@ public sealed class BidonScript : FightingActor
         if (Moving) p = Fall(p);
         RunBlast(p, GameController.LAYERMASK.HEROS_OFFENSIF, 10, BurstForce);
         if (!isTarget) mark.GiveBack();
-        else if (mark.Keep(Object, 2, 2, 0, 0, false, 0.1f, IsVisible)) GameController.MissileLockSystem!.SetWhatType(mark.LockIndex, mark.LockID, 0);
+        else if (mark.Keep(Object, 2, 2, 0, 0, false, 0.1f, IsVisible))
+            GameController.MissileLockSystem!.SetWhatType(mark.LockIndex, mark.LockID, 0);
         if (shadow > 0) EffectSprites.DrawShadow(Object.Position, 15, shadow);
     }
 

@@ -46,7 +46,8 @@ public sealed class MineScript : FightingActor
         ActiveDistance = activation;
         GameController.pathManager!.CalculatePathPlaneAtPathPercentage(ref pathData, romprog / 1000f, 0);
         ref readonly var plane = ref pathData.pathPlane;
-        var p = plane.planeCenter + Vector3.Transform(new Vector3((Dice.Next() - 0.5f) * plane.radiusX, (Dice.Next() - 0.5f) * plane.radiusY, 0), plane.localToWorldRotation);
+        var p = plane.planeCenter + Vector3.Transform(
+            new Vector3((Dice.Next() - 0.5f) * plane.radiusX, (Dice.Next() - 0.5f) * plane.radiusY, 0), plane.localToWorldRotation);
         if (GameController.TheTerrainScript is { } terrain) p.Y = MathF.Max(p.Y, terrain.GetBaseY(p) + 10);
         DebrisID = deb;
         CurrentOrientation = plane.localToWorldRotation * Maths.Euler(0, 180, 0);

@@ -33,7 +33,8 @@ public sealed class L5LightPoleScript : LevelActor
         if (!AppearWithFade || !FadeIn(hasColliders: false) || GameController.FromDynamic(GameController.IndexRaylight, 8) is not { } ray)
             return;
         ray.GetComponent<RaylightScript>()!.Init(
-            Object.TransformPoint(OffsetRay), Object.TransformPoint(OffsetLight), 400, Object.Rotation, (int)(Record.endingPercentage * 1000),
+            Object.TransformPoint(OffsetRay), Object.TransformPoint(OffsetLight), 400, Object.Rotation,
+            (int)(Record.endingPercentage * 1000),
             40, 100, 250, new Color(0.8f, 1, 1), new Color(0.8f, 1, 1), new Color(0, 0, 0.4f), 8, true);
         ray.SetActiveWithChildren(true);
     }

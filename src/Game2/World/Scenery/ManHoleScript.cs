@@ -61,7 +61,11 @@ public sealed class ManHoleScript : LevelActor
         {
             case Closed:
                 var off = GameController.TheHeros!.Position - Object.Position;
-                if (!IsVisible || !GameController.Heros_CanShoot || !Hero.OnGround || new Vector2(off.X, off.Z).Length() >= Hero.Speed.Length() + 80) break;
+                if (!IsVisible || !GameController.Heros_CanShoot || !Hero.OnGround
+                    || new Vector2(off.X, off.Z).Length() >= Hero.Speed.Length() + 80)
+                {
+                    break;
+                }
                 Etat = AboutToBlow;
                 Cpt = 0;
                 break;

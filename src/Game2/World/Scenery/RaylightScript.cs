@@ -37,7 +37,9 @@ public sealed class RaylightScript : Component
     /// <param name="zoomx1">Half its width at the top.</param>
     /// <param name="zoomx2">And at its foot.</param>
     /// <param name="zoomy">How far it hangs down.</param>
-    public void Init(Vector3 p, Vector3 poslight, float range, Quaternion q, int end, float zoomx1, float zoomx2, float zoomy, Color lightc, Color chaut, Color cbas, int intensity, bool flip)
+    public void Init(
+        Vector3 p, Vector3 poslight, float range, Quaternion q, int end, float zoomx1, float zoomx2, float zoomy, Color lightc, Color chaut,
+        Color cbas, int intensity, bool flip)
     {
         ProgressionEnd = end;
         Object.Position = p;

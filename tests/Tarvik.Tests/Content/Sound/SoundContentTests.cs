@@ -23,7 +23,10 @@ public sealed class SoundContentTests : IClassFixture<SoundContentTests.BuiltSou
 
     [Fact]
     public void EffectsAreInBoundsAtTheSpeedOfTheGame() =>
-        AssertFine(SoundModule.Effects.SelectMany(effect => Enumerable.Range(1, effect.Takes).SelectMany(take => EffectCheck.Check(effect, Read(AudioClip.NameOf(effect.Name, take))))));
+        AssertFine(
+            SoundModule.Effects.SelectMany(
+                effect => Enumerable.Range(1, effect.Takes)
+                .SelectMany(take => EffectCheck.Check(effect, Read(AudioClip.NameOf(effect.Name, take))))));
 
     [Fact]
     public void VoicesAreLevelAndEndInTime() =>

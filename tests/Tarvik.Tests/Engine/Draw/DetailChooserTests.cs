@@ -27,7 +27,9 @@ public class DetailChooserTests
             chooser.Judge(i % 500 == 0 ? scene * 3 : scene, wantsHigh: true);
             if (chooser.Now != now) changes.Add(i);
         }
-        Assert.True(changes.All(from => changes.Count(at => at >= from && at < from + PicturesOfTenMinutes) <= most), $"changes at {string.Join(", ", changes)}");
+        Assert.True(
+            changes.All(from => changes.Count(at => at >= from && at < from + PicturesOfTenMinutes) <= most),
+            $"changes at {string.Join(", ", changes)}");
     }
 
     [Fact]

@@ -78,7 +78,8 @@ public sealed class CanvasTests : IDisposable
         var heard = new List<string>();
         Button Make(string name)
         {
-            var button = Rectangle.Create(name, canvas, Vector2.Zero, new Vector2(100, 100), new Vector2(100)).Object.AddComponent<Button>();
+            var button = Rectangle.Create(
+                name, canvas, Vector2.Zero, new Vector2(100, 100), new Vector2(100)).Object.AddComponent<Button>();
             foreach (var kind in Enum.GetValues<PointerEventKind>()) button.Add(kind, e => heard.Add($"{name} {e.Kind}"));
             return button;
         }
@@ -149,7 +150,8 @@ public sealed class CanvasTests : IDisposable
     public void ASliderFollowsTheFingerBeyondItsEnds()
     {
         var canvas = NewCanvas(new Vector2(1280, 800));
-        var slider = Rectangle.Create("volume", canvas, Vector2.Zero, new Vector2(300, 100), new Vector2(200, 20)).Object.AddComponent<Slider>();
+        var slider = Rectangle.Create(
+            "volume", canvas, Vector2.Zero, new Vector2(300, 100), new Vector2(200, 20)).Object.AddComponent<Slider>();
         slider.Value = 0.25f;
         var values = new List<float>();
         slider.ValueChanged += values.Add;

@@ -35,7 +35,10 @@ public sealed class CrowdTests : IDisposable
         Triggers.LetMeet(Scenery, Shots);
         new SceneObject("camera").AddComponent(new Camera { Far = 16000 });
         var corner = new Vertex { Position = new Vector3(40, 0, 0) };
-        var mesh = new Mesh(new MeshData([corner, corner with { Position = new Vector3(0, 40, 0) }, corner with { Position = new Vector3(0, 0, 40) }], [0, 1, 2], [new SubMesh(0, 3, SurfaceKind.Solid)]));
+        var mesh = new Mesh(
+            new MeshData(
+                [corner, corner with { Position = new Vector3(0, 40, 0) }, corner with { Position = new Vector3(0, 0, 40) }], [0, 1, 2],
+                [new SubMesh(0, 3, SurfaceKind.Solid)]));
         for (int i = 0; i < Placed; i++)
         {
             var made = Add("placed", Scenery, i % 7 * 300 - 900, i * 80, new SphereCollider { Radius = 120 });

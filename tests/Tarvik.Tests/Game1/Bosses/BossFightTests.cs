@@ -29,7 +29,9 @@ public class BossFightTests
         Assert.NotEqual(Tarvik1GameController.PHASE_GAME.PHASE_play, Tarvik1GameController.ThePhaseGame);
         Assert.Equal((0, 0, 0), (Tvk1Insert.Nb_Struct_Used, Tvk1Dynamic.NbDynamicObject, GV.Nb_Bubble));
         Assert.Equal(16, Tarvik1GameController.GetNbFreeAudioChannel());
-        Assert.DoesNotContain(World.Roots, o => o.Name.EndsWith("(Clone)", StringComparison.Ordinal) && !o.Name.StartsWith("AudioSource", StringComparison.Ordinal));
+        Assert.DoesNotContain(
+            World.Roots,
+            o => o.Name.EndsWith("(Clone)", StringComparison.Ordinal) && !o.Name.StartsWith("AudioSource", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -45,7 +45,10 @@ public sealed class WalkTests : IDisposable
         Walk(
             "press A; wait 20; again",
             // Who has seen the table wants to leave.
-            phase => phase == PHASE_GAME.PHASE_title && phases.Contains(PHASE_GAME.PHASE_highscore) ? "wait 20; press B" : "press A; wait 20; again",
+            phase =>
+                phase == PHASE_GAME.PHASE_title && phases.Contains(PHASE_GAME.PHASE_highscore)
+                ? "wait 20; press B"
+                : "press A; wait 20; again",
             Win);
         Assert.Equal(
             [

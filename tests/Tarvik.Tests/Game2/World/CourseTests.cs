@@ -56,7 +56,8 @@ public class CourseTests
             {
                 paths.CalculatePathPlaneAtDistance(ref ahead, distance, ahead.indexToLeftPathPlane);
                 ref readonly var plane = ref ahead.pathPlane;
-                var flyer = plane.planeCenter + Vector3.Transform(new Vector3(plane.radiusX * side.X, plane.radiusY * side.Y, 0), plane.localToWorldRotation);
+                var flyer = plane.planeCenter
+                    + Vector3.Transform(new Vector3(plane.radiusX * side.X, plane.radiusY * side.Y, 0), plane.localToWorldRotation);
                 paths.UpdatePathData(ref place, flyer);
                 float step = place.pathPlane.distanceOnPath - last;
                 Assert.True(step is > -1 and < 110, $"At {distance:0} the place jumps by {step:0}.");

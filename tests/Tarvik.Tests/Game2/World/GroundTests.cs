@@ -65,7 +65,9 @@ public class GroundTests
         GameController.TheHeroScript!.pathData = place;
         terrain.ActiveTubeMode(true, 245, 550);
         Assert.Equal(plane.planeCenter.Y - 245, terrain.GetBaseY(plane.planeCenter), .1f);
-        Assert.Equal(plane.planeCenter.Y, terrain.GetBaseY(plane.planeCenter + Vector3.Transform(new Vector3(245, 0, 0), plane.localToWorldRotation)), .5f);
+        Assert.Equal(
+            plane.planeCenter.Y,
+            terrain.GetBaseY(plane.planeCenter + Vector3.Transform(new Vector3(245, 0, 0), plane.localToWorldRotation)), .5f);
         Assert.Equal(1, terrain.LastTubeRotate, .01f);
         terrain.Visible = true;
         Assert.True(float.IsFinite(terrain.GetBaseY(new Vector3(float.NaN, 0, float.PositiveInfinity))));
@@ -108,7 +110,8 @@ public class GroundTests
         {
             for (int i = 0; i < data.Indices.Length; i += 3)
             {
-                Vector3 a = data.Vertices[data.Indices[i]].Position, b = data.Vertices[data.Indices[i + 1]].Position, c = data.Vertices[data.Indices[i + 2]].Position;
+                Vector3 a = data.Vertices[data.Indices[i]].Position, b = data.Vertices[data.Indices[i + 1]].Position,
+                    c = data.Vertices[data.Indices[i + 2]].Position;
                 for (int x = Column(MathF.Min(a.X, MathF.Min(b.X, c.X))); x <= Column(MathF.Max(a.X, MathF.Max(b.X, c.X))); x++)
                 {
                     for (int z = Column(MathF.Min(a.Z, MathF.Min(b.Z, c.Z))); z <= Column(MathF.Max(a.Z, MathF.Max(b.Z, c.Z))); z++)
@@ -124,7 +127,8 @@ public class GroundTests
             {
                 float area = (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
                 if (MathF.Abs(area) < .01f) continue;
-                float u = ((x - a.X) * (c.Z - a.Z) - (c.X - a.X) * (z - a.Z)) / area, v = ((b.X - a.X) * (z - a.Z) - (x - a.X) * (b.Z - a.Z)) / area;
+                float u = ((x - a.X) * (c.Z - a.Z) - (c.X - a.X) * (z - a.Z)) / area,
+                    v = ((b.X - a.X) * (z - a.Z) - (x - a.X) * (b.Z - a.Z)) / area;
                 if (u >= -1e-4f && v >= -1e-4f && u + v <= 1.0001f) highest = MathF.Max(highest, a.Y + u * (b.Y - a.Y) + v * (c.Y - a.Y));
             }
             return highest;

@@ -32,7 +32,9 @@ public class PathTests
         Straight.CalculatePathPlaneAtPathPercentage(ref place, .5f, 0);
         var relXY = Vector4.Zero;
         var outside = new Vector3(30, 9, 52);
-        Assert.Equal(LevelPathManager.CollidingPlane.Right | LevelPathManager.CollidingPlane.Up, Straight.CollidePathInfo(place, ref outside, ref relXY, .5f));
+        Assert.Equal(
+            LevelPathManager.CollidingPlane.Right | LevelPathManager.CollidingPlane.Up,
+            Straight.CollidePathInfo(place, ref outside, ref relXY, .5f));
         Assert.Equal(new Vector3(5, 2.5f, 52), outside);
         Assert.Equal(new Vector4(0, 0, 3, 1.8f), relXY);
 

@@ -21,7 +21,8 @@ internal static class Sight
             if (part.Kind != SurfaceKind.Solid) continue;
             for (int i = part.Start; i < part.Start + part.Count; i += 3)
             {
-                Vector3 a = data.Vertices[data.Indices[i]].Position, ab = data.Vertices[data.Indices[i + 1]].Position - a, ac = data.Vertices[data.Indices[i + 2]].Position - a;
+                Vector3 a = data.Vertices[data.Indices[i]].Position, ab = data.Vertices[data.Indices[i + 1]].Position - a,
+                    ac = data.Vertices[data.Indices[i + 2]].Position - a;
                 var across = Vector3.Cross(ray, ac);
                 float size = Vector3.Dot(ab, across);
                 if (size == 0 || size < 0 && !fromBehind) continue;

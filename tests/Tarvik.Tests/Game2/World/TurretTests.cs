@@ -33,7 +33,8 @@ public class TurretTests
         var camera = GameController.TheCamera.GetComponent<Camera>()!;
         int[] met = new int[guns.Length];
         bool[] fired = new bool[guns.Length], locked = new bool[guns.Length];
-        while (GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.Heros_Progression < to && !GameController.TheHeroScript!.ModeBoss)
+        while (GameController.ThePhaseGame == PHASE_GAME.PHASE_game && GameController.Heros_Progression < to
+            && !GameController.TheHeroScript!.ModeBoss)
         {
             World.Step();
             GameController.Heros_Energy = GameController.Heros_Energy_nb;
@@ -60,7 +61,11 @@ public class TurretTests
         Assert.Contains(met, steps => steps > 70);
         for (int i = 0; i < guns.Length; i++)
         {
-            if (met[i] > 70) Assert.True(fired[i] && locked[i], $"{guns[i].Object.Name} at {guns[i].Object.Position:0}: fired {fired[i]}, locked {locked[i]}.");
+            if (met[i] > 70)
+            {
+                Assert.True(
+                    fired[i] && locked[i], $"{guns[i].Object.Name} at {guns[i].Object.Position:0}: fired {fired[i]}, locked {locked[i]}.");
+            }
         }
         TestStorage.Forget();
     }

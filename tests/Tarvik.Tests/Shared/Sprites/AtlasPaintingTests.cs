@@ -36,7 +36,8 @@ public class AtlasPaintingTests
         // It lays out the models that some of them show.
         ContentCatalog.Everything();
         var blank = new ConcurrentBag<string>();
-        var work = AtlasTexture.All.SelectMany(t => AtlasSprite.Of(t.Table).ToArray().Where(s => s.Texture == t.Index && IsDrawn(s)).Select(s => (t.Painter, Sprite: s)));
+        var work = AtlasTexture.All.SelectMany(
+            t => AtlasSprite.Of(t.Table).ToArray().Where(s => s.Texture == t.Index && IsDrawn(s)).Select(s => (t.Painter, Sprite: s)));
         Parallel.ForEach(work, item =>
         {
             var (painter, sprite) = item;

@@ -33,7 +33,9 @@ internal sealed class SpriteScene<T> where T : SpriteRenderer, new()
         string.Join(' ', Renderer.MeshAt(list, mesh).verts.Skip(quad * 4).Take(4).Select(v => $"{Round(v.X)},{Round(v.Y)},{Round(v.Z)}"));
 
     public string Uvs(int quad = 0, int list = 0, int mesh = 0) =>
-        string.Join(' ', Renderer.MeshAt(list, mesh).uv.Skip(quad * 4).Take(4).Select(v => FormattableString.Invariant($"{v.X:0.####},{v.Y:0.####}")));
+        string.Join(
+            ' ',
+            Renderer.MeshAt(list, mesh).uv.Skip(quad * 4).Take(4).Select(v => FormattableString.Invariant($"{v.X:0.####},{v.Y:0.####}")));
 
     public Color32 ColorOf(int vertex, int list = 0, int mesh = 0) => Renderer.MeshAt(list, mesh).colors32[vertex];
 

@@ -45,7 +45,9 @@ public class SpriteTableTests
             Assert.InRange(s.referencePixel.X, 0, s.width);
             Assert.InRange(s.referencePixel.Y, 0, s.height);
         });
-        var numbers = name.StartsWith("tvk1", StringComparison.Ordinal) ? typeof(SPRtarvik1) : name == "frontend" ? typeof(SPRfrontend) : typeof(SPR);
+        var numbers = name.StartsWith("tvk1", StringComparison.Ordinal) ? typeof(SPRtarvik1)
+            : name == "frontend" ? typeof(SPRfrontend)
+            : typeof(SPR);
         foreach (var sprite in AtlasSprite.Of(name + "SpriteInfo").ToArray().Where(s => s.Name.Length > 0 && !s.Name.Contains('+')))
             Assert.Equal(first + sprite.Entry, Convert.ToInt32(Enum.Parse(numbers, sprite.Name)));
     }
@@ -59,7 +61,9 @@ public class SpriteTableTests
             for (int i = 0; i < sprites.Length; i++)
             {
                 var a = sprites[i];
-                Assert.True(a.Left >= 0 && a.Top >= 0 && a.Left + a.Width <= a.TextureSize && a.Top + a.Height <= a.TextureSize, $"{a} leaves its texture");
+                Assert.True(
+                    a.Left >= 0 && a.Top >= 0 && a.Left + a.Width <= a.TextureSize && a.Top + a.Height <= a.TextureSize,
+                    $"{a} leaves its texture");
                 for (int k = i + 1; k < sprites.Length; k++)
                 {
                     var b = sprites[k];
@@ -88,7 +92,11 @@ public class SpriteTableTests
     {
         var lines = interfaceSpriteInfo.spriteInfo;
         for (int i = (int)SPR.SPR_NO_LOCK_ENERGY; i <= (int)SPR.SPR_NO; i++)
-            Assert.Equal((lines[i].width, lines[i].height, lines[i].referencePixel), (lines[i + 10].width, lines[i + 10].height, lines[i + 10].referencePixel));
+        {
+            Assert.Equal(
+                (lines[i].width, lines[i].height, lines[i].referencePixel),
+                (lines[i + 10].width, lines[i + 10].height, lines[i + 10].referencePixel));
+        }
         Assert.Equal((694, 67, 109), (lines[80].width, lines[80].height, lines[83].width));
     }
 
