@@ -93,7 +93,7 @@ public static partial class Tarvik1PlayScript
                 throw level.File.Slip(
                     step.Line, $"This step calls the power units, and without {nameof(level.HasMidBoss)} there are none.");
             }
-            // He would fight in another one's body, and miss the parts that he aims with.
+            // The boss would fight in another one's body, and miss the parts that it aims with.
             if (step.Introduction is { } who && level.Boss?.Template != BossTemplates[who])
                 throw level.File.Slip(step.Line, $"This step introduces boss {who}, whose figure is \"{BossTemplates[who]}\", but Boss has {(level.Boss == null ? "none" : $"\"{level.Boss.Template}\"")}.");
         }

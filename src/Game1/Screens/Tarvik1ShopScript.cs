@@ -53,7 +53,7 @@ public static class Tarvik1ShopScript
     /// <summary>Frames until the shop closes.</summary>
     private static int Shop_Timer;
 
-    /// <summary>Frames left in which no press counts, after the cursor moved on by itself: who presses fast has not chosen that.</summary>
+    /// <summary>Frames left in which no press counts, after the cursor moved on by itself: a fast player has not chosen that.</summary>
     private static int Pause;
     private const int PauseFrames = 36;
 

@@ -47,7 +47,7 @@ public sealed partial class UIManager : ScreenOverlay
     public required Button quitYesButton;
     public required Button quitNoButton;
 
-    /// <summary>When the game is over: who has seen enough goes on.</summary>
+    /// <summary>When the game is over: a player who has seen enough goes on.</summary>
     public required SceneObject lostRoot;
     public required Button lostButton;
     public required SceneObject weaponSelectRoot;

@@ -104,7 +104,7 @@ internal sealed record Tarvik2Level
     /// <summary>Its name, as the announcer calls it.</summary>
     public Func<AudioClip?>? BossCall { get; init; }
 
-    /// <summary>His voice and his light, which tell of him on the last stretch before him.</summary>
+    /// <summary>The boss's voice and light, which tell of it on the last stretch before it.</summary>
     public (string Sound, int From, int To, Color Light)? FarVoice { get; init; }
 
     /// <summary>What is thrown up where something digs itself out, from its first colour to its last.</summary>

@@ -295,7 +295,7 @@ public sealed partial class HeroScript
 
     // ---------- shooting ----------
 
-    /// <summary>Somebody stands ahead; he is near enough for a blow.</summary>
+    /// <summary>An enemy stands ahead; it is near enough for a blow.</summary>
     private bool Valid_GROUND_TARGET;
     private bool Valid_GROUND_TARGET_punch;
     private int index_GROUND_TARGET;

@@ -6,7 +6,7 @@ namespace Tarvik;
 /// <summary>The picture before a level.</summary>
 public static class WarningScript
 {
-    /// <summary>Nobody means it who presses sooner.</summary>
+    /// <summary>A press that comes sooner was meant for the page before.</summary>
     private const int LeastFrames = 31;
 
     private static SpriteRendererOstrel? SpriteTitle;

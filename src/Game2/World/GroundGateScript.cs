@@ -135,7 +135,7 @@ public sealed class GroundGateScript : Component
     }
 
     /// <summary>
-    /// Nobody gets off the way to the side, and most ways end on open ground: posts rise where he would run against nothing.
+    /// The robot can't get off the way to the side, and most ways end on open ground: posts rise where it would run against nothing.
     /// </summary>
     private void DrawSide(HeroScript robot)
     {

@@ -32,7 +32,7 @@ public abstract class LevelActor : Component, IActor
     /// <summary>All that is drawn of it, where its colliders only say that somebody is near.</summary>
     private readonly List<MeshRenderer> shapes = [];
 
-    /// <summary>Whom it has told last, and in which frame: several of its colliders touch him at once.</summary>
+    /// <summary>The last collider that was told of a touch, and in which frame: several of this thing's own touch it at once.</summary>
     private Collider? told;
     private int toldAt;
 

@@ -49,7 +49,7 @@ public sealed partial class TerrainScript : Component
     /// <summary>The ground's materials by kind of tile.</summary>
     public IReadOnlyList<Material> material => land.Materials;
 
-    /// <summary>Somebody stands on it: what grows there is worth drawing.</summary>
+    /// <summary>The robot stands on it: what grows there is worth drawing.</summary>
     public bool GroundMode { get; private set; }
 
     protected override void Awake()

@@ -8,7 +8,7 @@ namespace Tarvik;
 /// <summary>What stands on the levels, and the ground below it.</summary>
 internal static partial class WorldTemplates
 {
-    /// <summary>Nobody runs into it, and nobody hits it.</summary>
+    /// <summary>A layer that neither the robot nor its shots touch.</summary>
     private const int Untouchable = 0;
 
     private enum Body

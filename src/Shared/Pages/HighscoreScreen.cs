@@ -69,7 +69,7 @@ public abstract class HighscoreScreen<TScreen> : Screen<TScreen> where TScreen :
     public static bool forceScrollUp;
     public static bool forceScrollDown;
 
-    /// <summary>Somebody has asked to go back.</summary>
+    /// <summary>The player has asked to go back.</summary>
     public static bool BackHasBeenPressed;
     public static bool ButtonEnable;
 
