@@ -11,7 +11,16 @@ internal static class Bench
     private const int WarmUp = 120;
 
     /// <summary>Steps between two pictures that are counted.</summary>
-    private const int PictureEvery = 90;
+    private const int PictureEvery = 120;
+
+    /// <summary>The same at the end of a course, and in films, which are short.</summary>
+    private const int PictureOfEndEvery = 240, PictureOfFilmEvery = 20;
+
+    /// <summary>What is drawn follows a change of the look within so many steps.</summary>
+    private const int ToPlain = 30;
+
+    /// <summary>The longest that a fight against a boss is watched.</summary>
+    private const int LongestEnd = 9000;
 
     /// <summary>So many bytes in one step are no garbage of play: a level was lost and is being built anew.</summary>
     private const long ALevel = 1 << 20;
@@ -151,8 +160,8 @@ internal static class Bench
         {
             long changes = World.Changes;
             long before = GC.GetAllocatedBytesForCurrentThread();
-            // What code asks for to be drawn is plainer in the plain look, so that picture needs a step of its own.
-            RenderSettings.HighQuality = i % PictureEvery != 1;
+            // What code asks for to be drawn is plainer in the plain look, so that picture needs steps of its own.
+            RenderSettings.HighQuality = i % PictureEvery is 0 or > ToPlain;
             long files = Storage.Writes;
             double from = OwnTime.Milliseconds;
             stage.Step();
@@ -169,9 +178,10 @@ internal static class Bench
             {
                 garbage.Add((stage.Steps, bytes));
             }
-            if (i % PictureEvery > 1 || PictureMaker.WhyNot != null) continue;
+            if (i % PictureEvery is not (0 or ToPlain) || PictureMaker.WhyNot != null) continue;
             (i % PictureEvery == 0 ? full : plain).Count(stage.Steps);
         }
+        if (options.Autopilot && PictureMaker.WhyNot == null) CountEnd(stage, full, plain);
         double busiest = BusiestSecond(costs);
         double total = costs.Sum() / 1000;
         Array.Sort(costs);
@@ -189,6 +199,23 @@ internal static class Bench
             full.Draws, full.Triangles, full.Passes, full.Layers, full.Milliseconds,
             plain.Draws, plain.Triangles, plain.Passes, plain.Layers, plain.Milliseconds,
         ];
+    }
+
+    /// <summary>Pictures from shortly before the boss to the report: of landings, of the fight and of all films around it.</summary>
+    private static void CountEnd(Stage stage, PictureCost full, PictureCost plain)
+    {
+        var pilot = stage.Pilot!;
+        int from = pilot.NearBoss;
+        // Game two builds the level anew for that.
+        while (from > 0 && (!pilot.SkipTo(from) || !Graphics.IsInPlay)) stage.Step();
+        for (int i = 0, next = 0; i < LongestEnd && Graphics.IsInPlay; i++)
+        {
+            stage.Step();
+            if (i < next) continue;
+            (RenderSettings.HighQuality ? full : plain).Count(stage.Steps);
+            RenderSettings.HighQuality = !RenderSettings.HighQuality;
+            next = i + (pilot.SeesFilm ? PictureOfFilmEvery : PictureOfEndEvery);
+        }
     }
 
     /// <summary>.NET remembers which casts work, and doubles that table when it is full: 24 bytes for each of 2^n + 1.</summary>
@@ -234,6 +261,8 @@ internal static class Bench
 
         public void Count(int step)
         {
+            // Of a scene that is held, only the first picture is dear, and a player sees it before anything stands in front.
+            if (Graphics.HoldsScene) PictureMaker.Capture(320, 200, IsHigh);
             PictureMaker.Capture(320, 200, IsHigh);
             float layers = RenderStats.Layers.Values.Sum();
             if (layers > Layers)

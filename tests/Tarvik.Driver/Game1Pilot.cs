@@ -33,6 +33,10 @@ public sealed class Game1Pilot : Pilot
 
     protected override bool KnowsThePlace => lostAt >= 0;
 
+    public override bool SeesFilm => GV.The_Heros.playerState.ToString().StartsWith("ETAT_ROBOT_INTRODUCTION", StringComparison.Ordinal);
+
+    public override int NearBoss => 84;
+
     public override void GoTo(string? phase, int? level)
     {
         if (level is < 0 or > LastLevel) throw new ArgumentException($"Game one has no level {level}, only 0 to {LastLevel}.");

@@ -52,6 +52,10 @@ public sealed class Game2Pilot : Pilot
 
     protected override bool KnowsThePlace => Math.Abs(GameController.Heros_Progression - lostAt) < Near;
 
+    public override bool SeesFilm => GameController.TheCameraScript.JumpInProgress || !GameController.Heros_Draw_Overlay;
+
+    public override int NearBoss => GameController.J_Level < 10 ? 0 : 95;
+
     public override void GoTo(string? phase, int? level)
     {
         if (level is { } wanted)

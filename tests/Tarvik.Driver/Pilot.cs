@@ -36,6 +36,12 @@ public abstract class Pilot : IDeviceFeed
     /// <summary>It comes to a place where it was lost.</summary>
     protected abstract bool KnowsThePlace { get; }
 
+    /// <summary>The camera goes its own way, and the hands have nothing to do.</summary>
+    public abstract bool SeesFilm { get; }
+
+    /// <summary>Per cent of this course from which it isn't far to the boss; 0 if it is short anyway.</summary>
+    public abstract int NearBoss { get; }
+
     /// <summary>No two persons have the same rhythms.</summary>
     public void BePerson(uint who)
     {

@@ -47,6 +47,9 @@ internal sealed class Stage
         Devices.Feed = new Prompter(stage, Devices.Feed!);
     });
 
+    /// <summary>Who plays; null in scenes that belong to no game.</summary>
+    public Pilot? Pilot => pilot;
+
     /// <summary>Steps done since the scene stands.</summary>
     public int Steps { get; private set; }
 

@@ -69,7 +69,7 @@ public static partial class Graphics
     /// </summary>
     public static void HoldScene() => HoldsScene = true;
 
-    internal static bool HoldsScene { get; private set; }
+    public static bool HoldsScene { get; private set; }
 
     internal static bool WantsWarmShaders { get; private set; }
 

@@ -66,7 +66,7 @@ public sealed unsafe partial class GlRenderer
             else if (renderer is not MeshRenderer mesh) Add(renderer, bounds);
             else if (1 - (Vector3.Distance(bounds.Center, eye) - bounds.Extents.Length()) / SightOf(mesh, bounds.Extents.Length()) is > 0 and var left) Add(mesh, bounds, left);
         }
-        ribbons.LimitLayers(isMirror ? 0.4f : isHigh ? 0.7f : 0.2f);
+        ribbons.LimitLayers(isMirror ? 0.4f : isHigh ? 0.7f : 0.15f);
         foreach (var (cloud, bounds) in clouds) Add(cloud, bounds);
         clouds.Clear();
         ribbons.End();

@@ -252,6 +252,36 @@ public sealed class PictureTests : IDisposable
         Assert.True(At(picture, 21, 20).B > 100, "the cloud is still there");
     }
 
+    [PictureFact]
+    public void BehindAFilmTheSceneStandsStillAndFillsNothing()
+    {
+        var wall = HeldScene();
+        Graphics.HoldScene();
+        PictureMaker.Capture(Width, Height);
+
+        wall.Material.Color = new Color(0, 1, 0);
+        World.Step();
+        Graphics.HoldScene();
+        GlRenderer.Current!.MeasuresLayers = true;
+        var kept = At(PictureMaker.Capture(Width, Height), 32, 20);
+        GlRenderer.Current.MeasuresLayers = false;
+        Assert.True(kept.R > kept.G + 60, $"the wall should still be red, not {kept}");
+        Assert.Equal(0, RenderStats.Layers.Values.Sum());
+
+        World.Step();
+        var (r, g, _) = At(PictureMaker.Capture(Width, Height), 32, 20);
+        Assert.True(g > r + 60, "nobody holds it any more");
+
+        static MeshRenderer HeldScene()
+        {
+            SceneCamera();
+            var wall = Wall(Texture.White, facesCamera: true).GetComponent<MeshRenderer>()!;
+            wall.Material.Color = new Color(1, 0, 0);
+            World.Step();
+            return wall;
+        }
+    }
+
     [PictureTheory]
     [InlineData(11, false)]
     [InlineData(0, true)]

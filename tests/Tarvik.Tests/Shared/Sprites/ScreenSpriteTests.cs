@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarvik.Engine;
+using Tarvik.Tests.Draw;
 using static Tarvik.SpriteRenderer;
 
 namespace Tarvik.Tests.Render2D;
@@ -24,6 +25,41 @@ public class ScreenSpriteTests
         scene.Renderer.InsertSCRFullScreen(7);
         scene.Renderer.Insert2DSprite(Vector3.Zero, 0);
         Assert.Equal([4, 4, 4], new[] { 5, 6, 7 }.Select(mesh => scene.Fill(1, mesh)));
+    }
+
+    /// <summary>A planet, and a ring that bulges more to one side than between its ends.</summary>
+    [PictureTheory]
+    [InlineData(126, 126, 0.9f)]
+    [InlineData(126, 30, 0.6f)]
+    public void LargeSpritesLookTheSameWithoutTheirEmptyCorners(int wide, int high, float most)
+    {
+        const int side = 256;
+        var pixels = new byte[side * side * 4];
+        for (int i = 0; i < side * side; i++)
+        {
+            float x = i % side - side / 2, y = i / side - side / 2;
+            var from = new Vector2(x / wide, (high < wide ? y + x / 3 : y) / high);
+            if (from.Length() < 1) pixels.AsSpan(i * 4, 4).Fill(255);
+        }
+        var data = new TextureData(side, side, pixels);
+        var whole = Draw(new Texture("whole", data with { Rgba = [.. pixels] }));
+        var cut = Draw(new Texture("cut", data) { Filled = FilledBlocks.Of(data) });
+        Assert.Equal(whole.Picture, cut.Picture);
+        Assert.InRange(cut.Layers, 0.1f, most * whole.Layers);
+
+        static (byte[] Picture, float Layers) Draw(Texture texture)
+        {
+            var scene = new SpriteScene<SpriteRendererFrontEnd>();
+            scene.Camera.Background = Color.Black;
+            scene.Renderer.AddInfo([new(0, 0, new Vector2(0, 1), new Vector2(1, 0), side, side, new Vector2(side / 2))], [texture]);
+            scene.Renderer.Insert2DSprite(new Vector3(640, 400, 1), new Vector3(3, 3, 1), 0);
+            World.Step();
+            PictureMaker.Capture(160, 100);
+            GlRenderer.Current!.MeasuresLayers = true;
+            byte[] picture = PictureMaker.Capture(160, 100).Rgba;
+            GlRenderer.Current.MeasuresLayers = false;
+            return (picture, RenderStats.Layers.Values.Sum());
+        }
     }
 
     // Width 10 and height 20: pivot, scale, turn; the corners of a sprite at (100, 100, 1).

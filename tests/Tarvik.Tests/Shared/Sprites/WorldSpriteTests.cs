@@ -53,6 +53,32 @@ public class WorldSpriteTests
         Assert.Equal(0, Vector3.Distance(place, shown), 3);
     }
 
+    /// <summary>Puffs used to vanish and come back whenever one that was drawn before them did.</summary>
+    [Fact]
+    public void FireKeepsToItsShareOfThePictureAndNoPuffPopsOut()
+    {
+        var scene = World3D<SpriteRendererOstrel>(Vector3.Zero);
+        float before = 0;
+        for (int step = 0; step < 60; step++)
+        {
+            float filled = 0, last = 0;
+            // Every third step some more stand before the others.
+            for (int i = step % 3 == 0 ? 0 : 4; i < 30; i++)
+            {
+                var scale = Vector3.One;
+                float left = scene.Renderer.LeftOfPuff(new Vector3(0, 0, 40), ref scale, 0);
+                Assert.InRange(left, 0.9f, 1);
+                // Ten by twenty pixels, seen from 40 away.
+                filled += scale.X * scale.X * 400 / 1600 / 2;
+                last = scale.X;
+            }
+            if (step > 0) Assert.InRange(filled, 0.2f, 0.6f);
+            if (step > 1) Assert.InRange(last / before, 0.9f, 1.1f);
+            before = last;
+            World.Step();
+        }
+    }
+
     [Fact]
     public void ShadowsLieOnTheGround()
     {
