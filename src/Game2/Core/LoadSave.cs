@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -211,23 +212,23 @@ public static class LoadSave
     }
 
     /// <summary>A rotation, which is kept as it was if the file holds none.</summary>
-    private static void Turn(ref SaveFields f, ref Quaternion q)
+    private static void Turn(ref SaveFields f, ref Quaternion q, [CallerArgumentExpression(nameof(q))] string name = "")
     {
         var found = q;
-        f.Double(ref found.X, -1, 1);
-        f.Double(ref found.Y, -1, 1);
-        f.Double(ref found.Z, -1, 1);
-        f.Double(ref found.W, -1, 1);
+        f.Double(ref found.X, -1, 1, name);
+        f.Double(ref found.Y, -1, 1, name);
+        f.Double(ref found.Z, -1, 1, name);
+        f.Double(ref found.W, -1, 1, name);
         if (MathF.Abs(found.Length() - 1) < 0.01f) q = found;
     }
 
-    private static void Light(ref SaveFields f, ref Color color)
+    private static void Light(ref SaveFields f, ref Color color, [CallerArgumentExpression(nameof(color))] string name = "")
     {
         var (r, g, b, a) = color;
-        f.Double(ref r, 0, 10);
-        f.Double(ref g, 0, 10);
-        f.Double(ref b, 0, 10);
-        f.Double(ref a, 0, 10);
+        f.Double(ref r, 0, 10, name);
+        f.Double(ref g, 0, 10, name);
+        f.Double(ref b, 0, 10, name);
+        f.Double(ref a, 0, 10, name);
         color = new Color(r, g, b, a);
     }
 

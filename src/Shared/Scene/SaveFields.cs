@@ -128,7 +128,7 @@ public ref struct SaveFields
     /// <param name="name">The field as the list of fields has it.</param>
     public void Refuse(string name, string fault)
     {
-        if (isPartSound) Fault = $"{(Fault == null ? "" : $"{Fault} ")}{name[(name.LastIndexOf('.') + 1)..]} {fault}.";
+        if (isPartSound) Fault = $"{(Fault == null ? "" : $"{Fault} ")}{name[(name.IndexOf('.') + 1)..]} {fault}.";
         isPartSound = false;
     }
 
