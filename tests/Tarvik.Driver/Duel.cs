@@ -161,7 +161,8 @@ internal static class Duel
             step++;
             if (Attack != last && Attack >= 0) dodger = whim.Next() < 0.67f ? new Dodger(moves[Attack]) : null;
             last = Attack;
-            if (last < 0 || dodger is { IsOver: true }) dodger = null;
+            // Heavy missiles fly on after their attack.
+            if (Boss1Script.BossMissileFlag == 0 && (last < 0 || dodger is { IsOver: true })) dodger = null;
             if (dodger != null)
             {
                 dodger.Sample(state);
@@ -214,17 +215,18 @@ internal static class Duel
 
     private static void Dodge(int level, int tries)
     {
-        Meet(level, 1);
         for (int attack = 0; attack < Attacks; attack++)
         {
+            // Fresh: it is hit each time.
+            Meet(level, 1);
             var told = new List<string>();
             foreach (char way in ".lrLRudcCwW")
             {
                 told.Add($"{way} {CountHits(level, attack, way, tries)}");
             }
             Console.WriteLine($"{level} attack {attack + 1}, hits of {tries}: {string.Join("  ", told)}");
+            Leave();
         }
-        Leave();
     }
 
     /// <summary>Pictures of one attack as the player sees it, a tenth of a second apart.</summary>

@@ -13,11 +13,11 @@ internal static class Sparring
 
     public static readonly Dictionary<int, Arena> Arenas = new()
     {
-        [10] = new(GameScript.ID_boss1, new(53968, 533.62f, 57856), 1098, 100, "www"),
+        [10] = new(GameScript.ID_boss1, new(53968, 533.62f, 57856), 1098, 100, "WwW"),
         [20] = new(GameScript.ID_boss2, new(34806, 24, 25621), 549, 150, "wLL"),
-        [30] = new(GameScript.ID_boss3, new(-485, 142, 55026), 457, 150, "RLL"),
+        [30] = new(GameScript.ID_boss3, new(-485, 142, 55026), 457, 150, "uLL"),
         [40] = new(GameScript.ID_boss4, new(-21353, -22, 32449), 640, 250, "lLL"),
-        [50] = new(GameScript.ID_boss5, new(10961, 160, 70758), 549, 350, "RLd"),
+        [50] = new(GameScript.ID_boss5, new(10961, 160, 70758), 549, 350, "dLd"),
     };
 
     public const int Full = 160, Attacks = 3;
@@ -76,6 +76,7 @@ internal static class Sparring
         for (int i = 0; i < 60; i++)
         {
             if (i % 20 == 0) Opponent.choisi_etat_static();
+            if (i % 12 == 11) Tilt();
             Step();
         }
         Devices.Feed ??= new Dodger(way);
@@ -89,6 +90,13 @@ internal static class Sparring
         }
         Robot.StopIce();
         return isStruck;
+    }
+
+    /// <summary>A boss is under fire: every hit tilts it, and its blows with it.</summary>
+    private static void Tilt()
+    {
+        var weak = Opponent.Object.GetComponentInChildren<SphereCollider>()!.Object;
+        Messages.ApplyDamage(weak, new ColInfo(1, weak.Position, weak));
     }
 
     /// <summary>How often an attack strikes who flies like that, from one height or another.</summary>

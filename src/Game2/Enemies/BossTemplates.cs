@@ -21,8 +21,8 @@ internal static class BossTemplates
     /// <summary>So far before a boss.</summary>
     private const float BeamsMeet = 1100;
 
-    /// <summary>The last one towers over the robot, which flies higher there.</summary>
-    private static readonly Dictionary<string, float> Sizes = new() { ["KnightPrefab"] = 1.1f };
+    /// <summary>So that tail and blade reach whoever stays, but not who rolls or ducks, also while shots tilt the boss.</summary>
+    private static readonly Dictionary<string, float> Sizes = new() { ["DragonPrefab"] = 0.9f, ["KnightPrefab"] = 1.18f };
 
     private static readonly Dictionary<string, Plate[]> Armour = new()
     {
@@ -36,16 +36,16 @@ internal static class BossTemplates
     // Their lives last the first rifle two to three minutes, in good hands.
     public static void Register()
     {
-        Register("Boss01Prefab", () => new Boss1Script { TheLife = 600 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
-            new Spot("oeil", default, 150));
-        Register("Boss02Prefab", () => new Boss2Script { TheLife = 900 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
+        Register("Boss01Prefab", () => new Boss1Script { TheLife = 750 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
+            new Spot("oeil", default, 104));
+        Register("Boss02Prefab", () => new Boss2Script { TheLife = 2200 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
             new("Head", new(0, 25, 2), 75), new("LElbow", default, 77), new("RElbow", default, 77));
-        Register("Boss03Prefab", () => new Boss3Script { TheLife = 850 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
-            new("tete", new(0, 0, 10), 80), new("jambe3 G", new(-1, -16, 10), 62), new("jambe3 D", new(1, -16, 10), 62));
-        Register("DragonPrefab", () => new Boss4Script { TheLife = 680 }, new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
-            new("Bip01 HeadNub", default, 58), new("Bip01 R Hand", new(6, 31, 16), 81), new("Bip01 L Hand", new(-6, 31, 16), 81));
-        Register("KnightPrefab", () => new Boss5Script { TheLife = 600 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
-            new("Bip01 Head", new(0, 40, 10), 54), new("Bip01 Spine1", new(0, 50, 36), 51), new("Bip01 L Hand", new(0, -6, 27), 79));
+        Register("Boss03Prefab", () => new Boss3Script { TheLife = 1900 }, new Color(2.4f, 1.1f, 0.25f), 110, new Vector3(0, 0, 46), ["tete", "jambe3 G", "jambe3 D"],
+            new("tete", new(0, 0, 10), 48), new("jambe3 G", new(-1, -16, 10), 68), new("jambe3 D", new(1, -16, 10), 68));
+        Register("DragonPrefab", () => new Boss4Script { TheLife = 1500 }, new Color(0.07f, 0.36f, 0.52f), 120, new Vector3(0, 0, 46), ["Bip01 HeadNub", "Bip01 R Hand", "Bip01 L Hand"],
+            new("Bip01 HeadNub", default, 27), new("Bip01 R Hand", new(6, 31, 16), 85), new("Bip01 L Hand", new(-6, 31, 16), 85));
+        Register("KnightPrefab", () => new Boss5Script { TheLife = 1400 }, new Color(2, 0.45f, 0.95f), 170, new Vector3(0, 0, 46), ["ROSE", "SHIELD", "Bip01 Head"],
+            new("Bip01 Head", new(0, 40, 10), 30), new("Bip01 Spine1", new(0, 50, 36), 36), new("Bip01 L Hand", new(0, -6, 27), 71));
     }
 
     /// <param name="light">Of the lamps, one before each of <paramref name="lamps"/>.</param>

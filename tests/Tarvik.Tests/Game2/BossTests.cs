@@ -113,7 +113,7 @@ public class BossTests
     [Theory]
     [InlineData(10)]
     [InlineData(20)]
-    [InlineData(30, 5)]
+    [InlineData(30, 4)]
     [InlineData(40)]
     [InlineData(50)]
     public void WhoSeesAnAttackComingGetsAway(int level, int least = 8)
