@@ -12,7 +12,6 @@ internal static class CanyonLevel
     public static readonly Tarvik1Level Level = new()
     {
         Course = Level4.Course,
-        Files = static scene => (scene.Level4_pth, scene.Level4_sph, scene.Level4_zon),
         Room = "course4bprefab",
         Sky = "skycourse4prefab",
         Minions = [Sbire_SOUCOUPE, Sbire_CRABE, Sbire_OISEAU, Sbire_TRIANGLE],

@@ -11,7 +11,6 @@ internal static class CityLevel
     public static readonly Tarvik1Level Level = new()
     {
         Course = Level1.Course,
-        Files = static scene => (scene.Level1_pth, scene.Level1_sph, scene.Level1_zon),
         Room = "course1bprefab",
         Sky = "skycourse1prefab",
         Minions = [Sbire_STARTREK, Sbire_MINE, Sbire_5_TORCHES, Sbire_BOOMERANG],

@@ -11,7 +11,6 @@ internal static class ForestLevel
     public static readonly Tarvik1Level Level = new()
     {
         Course = Level2.Course,
-        Files = static scene => (scene.Level2_pth, scene.Level2_sph, scene.Level2_zon),
         Room = "course2bprefab",
         Minions = [Sbire_BOULE_POINTE, Sbire_STARTREK, Sbire_CRABE, Sbire_HELICE],
         Boss = new("boss2prefab", tvk1boss2SpriteInfo.spriteInfo, "tvk1boss2Texture0"),

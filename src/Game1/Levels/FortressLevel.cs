@@ -12,7 +12,6 @@ internal static class FortressLevel
     public static readonly Tarvik1Level Level = new()
     {
         Course = Level6.Course,
-        Files = static scene => (scene.Level6_pth, scene.Level6_sph, scene.Level6_zon),
         Room = "course6prefab",
         Minions = [Sbire_HELICE, Sbire_STARTREK, Sbire_5_TORCHES, Sbire_POISSON],
         Boss = new("boss6prefab", tvk1boss6SpriteInfo.spriteInfo, "tvk1boss6Texture0"),

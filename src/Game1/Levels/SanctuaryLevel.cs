@@ -11,7 +11,6 @@ internal static class SanctuaryLevel
     public static readonly Tarvik1Level Level = new()
     {
         Course = Level3.Course,
-        Files = static scene => (scene.Level3_pth, scene.Level3_sph, scene.Level3_zon),
         Room = "course3prefab",
         Minions = [Sbire_MINE, Sbire_5_TORCHES, Sbire_BOOMERANG, Sbire_OISEAU],
         Boss = new("boss3prefab", tvk1boss3SpriteInfo.spriteInfo, "tvk1boss3Texture0"),

@@ -11,7 +11,6 @@ internal static class SeaLevel
     public static readonly Tarvik1Level Level = new()
     {
         Course = Level5.Course,
-        Files = static scene => (scene.Level5_pth, scene.Level5_sph, scene.Level5_zon),
         Room = "course5prefab",
         Minions = [Sbire_RAIE_MANTA, Sbire_POISSON, Sbire_BOULE_POINTE, Sbire_SOUCOUPE],
         Boss = new("boss4prefab", tvk1boss4SpriteInfo.spriteInfo, "tvk1boss4Texture0"),

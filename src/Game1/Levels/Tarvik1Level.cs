@@ -24,9 +24,6 @@ internal sealed record Tarvik1Level
     /// <summary>The robot's way, with what stands on it.</summary>
     public required Course Course { get; init; }
 
-    /// <summary>The same as the game reads it: the rail, what one can hit, and the ground.</summary>
-    public required Func<Tarvik1GameController, (byte[] Rail, byte[] Spheres, byte[] Ground)> Files { get; init; }
-
     public required string Room { get; init; }
 
     public string? Sky { get; init; }

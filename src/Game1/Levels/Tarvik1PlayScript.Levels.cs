@@ -101,7 +101,6 @@ public static partial class Tarvik1PlayScript
 
     private static void BuildAll(Tarvik1Level level)
     {
-        var (rail, spheres, ground) = level.Files(Scene);
         Tvk1Heros.installe_heros();
         Tvk1Dynamic.install_room(level.Room);
         Tvk1Dynamic.DynamicObject[Tvk1Dynamic.dyn_ROOM]!.AddComponent(new PlaceSound
@@ -113,9 +112,9 @@ public static partial class Tarvik1PlayScript
         if (level.Sky != null) Tvk1Dynamic.install_sky(level.Sky);
         installe_global_graphic(0);
 
-        Tvk1Zonex.Install_Path(rail, FileScale);
-        Tvk1Collisio.installe_sphere_decor(spheres, FileScale);
-        Tvk1Zonex.installe_zonex(ground, FileScale);
+        Tvk1Zonex.Install_Path(FileOf(level.Course, "pth"), FileScale);
+        Tvk1Collisio.installe_sphere_decor(FileOf(level.Course, "sph"), FileScale);
+        Tvk1Zonex.installe_zonex(FileOf(level.Course, "zon"), FileScale);
         foreach (var bar in level.Course.Landmarks)
             Tvk1Collisio.installe_custom_sphere_decor(bar.From.X, bar.From.Y, bar.From.Z, bar.To.X, bar.To.Y, bar.To.Z, 8, bar.Radius + 8);
 
@@ -142,6 +141,11 @@ public static partial class Tarvik1PlayScript
         Scene.MainLight.Intensity = level.Sun;
         RenderSettings.Look = level.Look;
     }
+
+    /// <summary>The course as the game reads it: pth is the rail, sph what one can hit, zon the ground.</summary>
+    private static byte[] FileOf(Course course, string kind) =>
+        (byte[]?)typeof(Tarvik1GameController).GetField($"{course.Name}_{kind}")?.GetValue(Scene)
+            ?? throw new ContentException($"Tarvik1GameController.Assets.cs has no field \"{course.Name}_{kind}\".");
 
     /// <summary>Bosses and power units come when the level's script calls them.</summary>
     private static void SetUp(Fixture f)
