@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Tarvik.Content.Game2.Space;
 using Tarvik.Engine;
 using static Tarvik.BonusScript.BonusType;
@@ -85,7 +86,8 @@ internal static class SpaceStages
     /// <param name="speed">How fast they come, as a share of what is usual.</param>
     private static Tarvik2Level Stage(
         int stage, short[] enemies, float attack, float laser, float speed,
-        (short, int)[] a, (short, int)[] b, (short, int)[] c, (short, int)[] d, (short, int)[] e, (short, int)[] f, (short, int)[] g) => new()
+        (short, int)[] a, (short, int)[] b, (short, int)[] c, (short, int)[] d, (short, int)[] e, (short, int)[] f, (short, int)[] g,
+        [CallerLineNumber] int line = 0) => new()
         {
             Course = static () => GameController.GCO.pathLevel0,
             Sky = new("SkySphereLevel0", new(0.7f, 0.7f, 0.7f)),
@@ -98,7 +100,7 @@ internal static class SpaceStages
             Enemies = Array.ConvertAll(enemies, id => (id, 8, true)),
             FlyerSpeed = speed,
             Time = 240000,
-            Script = Script(attack, laser, a, b, c, d, e, f, g),
+            Script = Script(attack, laser, a, b, c, d, e, f, g, line),
         };
 
     private static void Dress(Sight[] sights)
@@ -120,23 +122,24 @@ internal static class SpaceStages
         }
     }
 
+    /// <param name="line">On which the stage begins: what goes wrong with its bags does so there.</param>
     private static Row[] Script(
         float attack, float laser, (short, int)[] a, (short, int)[] b, (short, int)[] c, (short, int)[] d, (short, int)[] e,
-        (short, int)[] f, (short, int)[] g) =>
+        (short, int)[] f, (short, int)[] g, int line) =>
     [
         new([Attacks(attack, laser), Sun(50, -30, 0), Is(Flying), Colour(1, 1, 1), CanShoot()]),
         new([StartPlay(), Stars(1), Circle(1000, LOCK, 10, 50)]),
-        new([Reached(20), Sky(a), Max(3), Circle(1000, GOLD, 10, 50)]),
-        new([Reached(100), Sky(b), Circle(1000, GOLD, 10, 50), Max(4), Cruiser()]),
+        new([Reached(20), Sky(a), Max(3), Circle(1000, GOLD, 10, 50)], line),
+        new([Reached(100), Sky(b), Circle(1000, GOLD, 10, 50), Max(4), Cruiser()], line),
         new([Reached(200), Sun(0, -100, 0), Colour255(255, 174, 56), Max(0), Asteroids(30, 20)]),
-        new([Reached(300), Max(4), Sky(c)]),
+        new([Reached(300), Max(4), Sky(c)], line),
         new([]),
-        new([Reached(350), Sun(80, -200, 0), Colour(1, 1, 1), Sky(d)]),
+        new([Reached(350), Sun(80, -200, 0), Colour(1, 1, 1), Sky(d)], line),
         new([Reached(400), Sun(50, -30, 0), Colour255(200, 230, 255), Reached(500), Sky(e), Max(3), Circle(1000, LIFE, 10, 50), Sun(80, -200, 0),
-             Colour(1, 1, 1)]),
-        new([Reached(600), Sky(f), Max(3), Asteroids(70, 20), Sun(0, -100, 0), Colour255(255, 174, 56)]),
+             Colour(1, 1, 1)], line),
+        new([Reached(600), Sky(f), Max(3), Asteroids(70, 20), Sun(0, -100, 0), Colour255(255, 174, 56)], line),
         new([Reached(700), Max(4), Cruiser()]),
-        new([Reached(800), Sun(50, -30, 0), Colour(1, 1, 1), Circle(1000, LOCK, 10, 50), Sky(g)]),
+        new([Reached(800), Sun(50, -30, 0), Colour(1, 1, 1), Circle(1000, LOCK, 10, 50), Sky(g)], line),
         new([Reached(900), Max(0), Circle(500, GOLD, 10, 50), Circle(1200, GOLD, 10, 50), Circle(1900, GOLD, 10, 50)]),
         new([Reached(1000), Sun(21, 148, 2.4f), Colour255(255, 174, 56), Stars(0), Won()]),
     ];
