@@ -10,7 +10,7 @@ namespace Tarvik.Driver;
 internal static class Duel
 {
     /// <summary>Steps: longer than any fight may last.</summary>
-    private const int Longest = 60 * 300;
+    private const int Longest = 60 * 400;
 
     private static readonly List<SphereCollider> weakPoints = [];
 

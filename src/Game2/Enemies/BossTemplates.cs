@@ -36,7 +36,7 @@ internal static class BossTemplates
     // Their lives last the first rifle two to three minutes, in good hands.
     public static void Register()
     {
-        Register("Boss01Prefab", () => new Boss1Script { TheLife = 750 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
+        Register("Boss01Prefab", () => new Boss1Script { TheLife = 850 }, new Color(2.6f, 1.5f, 0.5f), 520, new Vector3(0, 0, 210), ["oeil"],
             new Spot("oeil", default, 104));
         Register("Boss02Prefab", () => new Boss2Script { TheLife = 2200 }, new Color(0.7f, 2.4f, 0.3f), 190, new Vector3(0, 30, 46), ["FLARE", "LElbow", "RElbow"],
             new("Head", new(0, 25, 2), 75), new("LElbow", default, 77), new("RElbow", default, 77));
