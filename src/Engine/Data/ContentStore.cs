@@ -151,7 +151,10 @@ public sealed class ContentStore
     public byte[] Read(ContentKind kind, string name)
     {
         if (!files.TryGetValue((kind, name), out string? hash))
-            throw new ContentException($"There is no {kind.ToString().ToLowerInvariant()} named \"{name}\" in the built content.");
+        {
+            throw new ContentException(
+                $"There is no {kind.ToString().ToLowerInvariant()} named \"{name}\" in the built content. Is it misspelt, or still to be built by dotnet run --project src/Content?");
+        }
         try
         {
             return Load(hash) ?? throw new IOException("it is damaged");

@@ -14,8 +14,8 @@ public sealed partial class Tarvik1GameController
 
     /// <summary>
     /// A new page gets its name here and its row in <see cref="RowOf"/>; the page that leads to it calls <see cref="LeavePhase"/> and
-    /// sets <see cref="NextPhase"/>. It writes with <see cref="PageDrawing.DrawCentred"/> on what
-    /// <see cref="Tarvik1Screen.AddForLetters"/> gives.
+    /// sets <see cref="NextPhase"/>. It begins with <see cref="Tarvik1Screen.Begin"/> and writes with
+    /// <see cref="PageDrawing.DrawCentred"/> on what <see cref="Tarvik1Screen.AddForLetters"/> gives.
     /// </summary>
     public enum PHASE_GAME
     {

@@ -238,6 +238,7 @@ public sealed partial class Tarvik1GameController : Component
             Phases[ThePhaseGame].Init();
             TypePhaseGame = 1;
             WantExit = false;
+            if (!InitPhaseGameDone) Log.Warning($"[Tarvik1GameController] {ThePhaseGame} waits: its init has not called Tarvik1Screen.Begin.");
         }
         if (TypePhaseGame == 1 && InitPhaseGameDone) TypePhaseGame = 2;
         if (TypePhaseGame == 2)

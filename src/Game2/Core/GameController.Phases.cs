@@ -9,8 +9,8 @@ public sealed partial class GameController
 {
     /// <summary>
     /// A new page gets its name here and its row in <see cref="RowOf"/>; the page that leads to it calls <see cref="LeavePhase"/> and
-    /// sets <see cref="NextPhase"/>. It writes with <see cref="PageDrawing.DrawCentred"/> on the <see cref="SpriteOverlay"/>, which
-    /// <see cref="PreInstallSpriteOverlay"/> makes.
+    /// sets <see cref="NextPhase"/>. It begins with <see cref="Tarvik2Screen.Begin"/> and writes with
+    /// <see cref="PageDrawing.DrawCentred"/> on the <see cref="SpriteOverlay"/>, which <see cref="PreInstallSpriteOverlay"/> makes.
     /// </summary>
     public enum PHASE_GAME
     {

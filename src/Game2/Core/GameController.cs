@@ -128,6 +128,7 @@ public sealed partial class GameController : Component
             phase.Init();
             WantExit = false;
             TypePhaseGame = 1;
+            if (!InitPhaseGameDone) Log.Warning($"[GameController] {ThePhaseGame} waits: its init has not called Tarvik2Screen.Begin.");
         }
         if (TypePhaseGame == 1 && InitPhaseGameDone) TypePhaseGame = 2;
         if (TypePhaseGame == 2)

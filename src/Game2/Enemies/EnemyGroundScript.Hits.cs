@@ -59,7 +59,7 @@ public sealed partial class EnemyGroundScript
         Cry(p);
         if (Life == 0)
         {
-            GameController.Add_Score(IsMounted ? 1000 : 200);
+            GameController.Add_Score(IsMounted ? 1000 : Points);
             GameController.Heros_stat_nmi_destroyed++;
         }
         if (CurrentDamageSlowMotion) ShowImpactPoint();

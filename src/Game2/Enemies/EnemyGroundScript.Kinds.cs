@@ -172,8 +172,9 @@ public sealed partial class EnemyGroundScript
     // Set where the template is built.
     public TagType TheType;
 
-    /// <summary>As its <see cref="Walker"/> has it.</summary>
+    // As its Walker has them.
     public int? Introduction;
+    public int Points;
 
     /// <summary>Of the place that is aimed at, from the object's origin.</summary>
     public float TargetOffsetZ, TargetOffsetY;

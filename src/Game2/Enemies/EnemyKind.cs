@@ -49,4 +49,7 @@ internal sealed record Walker(
     /// with -1 there is no film.
     /// </summary>
     public int? Introduction { get; init; }
+
+    /// <summary>For killing it on foot; every hit counts as well.</summary>
+    public int Points { get; init; } = 200;
 }

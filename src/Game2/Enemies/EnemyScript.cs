@@ -90,6 +90,7 @@ public sealed partial class EnemyScript : Component, IActor
         cs = new ChangeShaderCollider(go, "enemy", 0, ShaderType.LITEDDIFFUSESPECULAR);
         laudio = Object.GetComponent<AudioSource>();
         anime = Object.GetComponentInChildren<ClipPlayer>();
+        anime?.Require("fly", "open");
         if (Object.GetComponentInChildren<SphereCollider>() is { } ball) (Radius, CenterCollider) = (ball.Radius, ball.Center);
         light = Object.GetComponentInChildren<Light>();
         if (light != null) lightbasecolor = light.Color;

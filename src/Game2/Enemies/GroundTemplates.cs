@@ -45,7 +45,7 @@ internal static class GroundTemplates
                 new Light { Kind = LightKind.Point, Color = Ember, Range = 110 });
         }
         made.SetLayerWithChildren(LAYER.ENEMY_GROUND);
-        var script = new EnemyGroundScript { TheType = walker.Body, Introduction = walker.Introduction, StartLife = walker.Life, TargetOffsetY = walker.Middle, KickAttackSound1 = 0, KickAttackSound2 = 0, Ember = looks.Body };
+        var script = new EnemyGroundScript { TheType = walker.Body, Introduction = walker.Introduction, Points = walker.Points, StartLife = walker.Life, TargetOffsetY = walker.Middle, KickAttackSound1 = 0, KickAttackSound2 = 0, Ember = looks.Body };
         // A blast throws the heavy ones less high, and nobody out of the picture: his end would not be seen.
         script.ForceEjecteGravityFlamme = 225 - 1.5f * walker.Life;
         walker.Settings(script);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Tarvik.Content.Pictures;
 using Tarvik.Engine;
 
 namespace Tarvik;
@@ -62,6 +63,8 @@ public static partial class GameScript
         {
             if (Enemies[i].Id != i)
                 throw new ContentException($"GameScript.Enemies.cs: {Enemies[i].Template} has number {Enemies[i].Id} in place {i}. Enemies are numbered in their order, from 0 on.");
+            if (Enemies[i] is Walker { Introduction: { } film } && film >= Words.Presented.Length)
+                throw new ContentException($"GameScript.Enemies.cs: {Enemies[i].Template} has introduction {film}, and Words.Presented ends with {Words.Presented.Length - 1}.");
         }
         if (Array.Find(level.Enemies, static enemy => (uint)enemy.Id >= (uint)Enemies.Length) is { Count: > 0 } unknown)
         {

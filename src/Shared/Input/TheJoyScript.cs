@@ -15,6 +15,8 @@ public static partial class TheJoyScript
     public const uint JOY_RIGHT = 8;
     public const uint JOY_A = 16;
     public const uint JOY_B = 32;
+
+    /// <summary>The pad's X.</summary>
     public const uint JOY_C = 64;
     public const uint JOY_PAUSE = 128;
     public const uint JOY_START = 128;

@@ -375,9 +375,13 @@ public abstract partial class SpriteRenderer : Component
     /// <summary>The mesh that a sprite fills in the current list.</summary>
     protected int MeshIndexOf(int spriteIndex)
     {
+        if ((uint)spriteIndex >= (uint)drawData.Length) throw NoSprite(spriteIndex);
         ref readonly var entry = ref drawData[spriteIndex];
         return entry.meshIndex + entry.sprInfo.textureIndex;
     }
+
+    private InvalidOperationException NoSprite(int index) =>
+        new($"This renderer has no sprite {index}: only {drawData.Length} were added to it.");
 
     protected ref MeshListMesh CurrentMesh(int meshIdx) => ref meshList[renderParamsIdx][meshIdx];
 

@@ -96,7 +96,8 @@ internal static class Repertoire
 
     private static ClipData Derive(ModelData model, Derived wanted)
     {
-        var source = model.Clips.First(c => c.Name == wanted.Source);
+        var source = Array.Find(model.Clips, c => c.Name == wanted.Source)
+            ?? throw new ContentException($"\"{wanted.Name}\" is made from the clip \"{wanted.Source}\", which the model hasn't.");
         float end = wanted.To > 0 ? wanted.To : source.Length;
         IEnumerable<TrackData> tracks = source.Tracks.Select(t => Cut(t, wanted.From, end, wanted.Speed));
         if (wanted.Mirrored) tracks = tracks.Select(Mirror);
