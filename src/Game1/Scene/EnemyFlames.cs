@@ -20,7 +20,8 @@ internal static class EnemyFlames
     {
         foreach (var b in Array.Find(GV.Minions, kind => kind.Template == model)?.Flames ?? [])
         {
-            if ((b.Part == "" ? root : root.Find(b.Part)) is { } part) Add(part, b);
+            var part = b.Part == "" ? root : root.Find(b.Part);
+            Add(part ?? throw new ContentException($"GV.Minions.cs: {model} has a flame on part \"{b.Part}\", which its model lacks."), b);
         }
         if (model != "boss4prefab" || root.Find("DEFAULT03") is not { } lantern) return;
         AddLantern(lantern);
