@@ -11,6 +11,9 @@ public sealed unsafe partial class GlRenderer
     /// <summary>Times the graphics card; a processor that draws is timed by the clock.</summary>
     private GpuTimer? timer;
 
+    /// <summary>How long a scene takes that is held tells nothing about others.</summary>
+    private static bool ShowsLevel => Graphics.IsInPlay && !Graphics.HoldsScene;
+
     /// <inheritdoc cref="DetailChooser.Budget"/>
     public double Budget
     {
@@ -31,11 +34,11 @@ public sealed unsafe partial class GlRenderer
         if (IsSoftware)
         {
             gl.Finish();
-            detail.Judge(Stopwatch.GetElapsedTime(started).TotalSeconds, RenderSettings.HighQuality, Graphics.IsInPlay);
+            detail.Judge(Stopwatch.GetElapsedTime(started).TotalSeconds, RenderSettings.HighQuality, ShowsLevel);
         }
         else if (timer?.Read() is { } measured)
         {
-            detail.Judge(measured, RenderSettings.HighQuality, Graphics.IsInPlay);
+            detail.Judge(measured, RenderSettings.HighQuality, ShowsLevel);
         }
     }
 }
