@@ -254,8 +254,16 @@ public sealed unsafe partial class GlRenderer : IDisposable
             return;
         }
         // Play leaves too little garbage for all this to be collected soon.
-        if (Graphics.LeavesGarbage) GiveMemoryBack();
-        else if (left > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (Graphics.LeavesGarbage)
+        {
+            GiveMemoryBack();
+        }
+        else if (left > 0)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            // A page has time for it, and the level that follows will need the room.
+            if (!Graphics.IsInPlay) SpareMemory.GiveBack();
+        }
         left = 0;
         Graphics.LeavesGarbage = false;
     }
