@@ -132,16 +132,9 @@ public sealed class Model
     public Model(string name, ModelData data)
     {
         Name = name;
-        Data = data;
-        var shared = new Dictionary<MeshData, Mesh>(ReferenceEqualityComparer.Instance);
-        Mesh? Shared(MeshData? mesh)
-        {
-            if (mesh == null) return null;
-            if (!shared.TryGetValue(mesh, out var known)) shared[mesh] = known = new Mesh(mesh);
-            return known;
-        }
-        meshes = Array.ConvertAll(data.Nodes, node => Shared(node.Mesh));
-        plainMeshes = Array.ConvertAll(data.Nodes, node => Shared(node.Plain));
+        meshes = Array.ConvertAll(data.Nodes, static node => node.Mesh == null ? null : SharedMeshes.Of(node.Mesh));
+        plainMeshes = Array.ConvertAll(data.Nodes, static node => node.Plain == null ? null : SharedMeshes.Of(node.Plain));
+        Data = data with { Nodes = [.. data.Nodes.Select((node, i) => node with { Mesh = meshes[i]?.Data, Plain = plainMeshes[i]?.Data })] };
     }
 
     public string Name { get; }
