@@ -205,7 +205,8 @@ internal static class Bench
     private static void CountEnd(Stage stage, PictureCost full, PictureCost plain)
     {
         var pilot = stage.Pilot!;
-        int from = pilot.NearBoss;
+        // Of a short course all has been seen.
+        int from = Graphics.IsInPlay ? pilot.NearBoss : 0;
         // Game two builds the level anew for that.
         while (from > 0 && (!pilot.SkipTo(from) || !Graphics.IsInPlay)) stage.Step();
         for (int i = 0, next = 0; i < LongestEnd && Graphics.IsInPlay; i++)
