@@ -9,6 +9,9 @@ public sealed partial class StructManager
     /// <summary>How much light soot swallows: what stands behind it still shows.</summary>
     private const float Soot = 0.5f;
 
+    /// <summary>What each particle of a beam covers of the picture at most.</summary>
+    private const float LargestParticle = 0.04f;
+
     private static readonly Color SceneFlash = new(0.1f, 0.05f, 0.03f);
 
     /// <summary>A ball of fire that flickers, drifts and shrinks.</summary>
@@ -218,7 +221,10 @@ public sealed partial class StructManager
             float u = Math.Clamp(c, 0, 1);
             float size = o.PZoomStart + (o.PZoomEnd - o.PZoomStart) * u;
             float turn = o.PRotateStart + (o.PRotateEnd - o.PRotateStart) * u;
-            Put(o, Vector3.Lerp(a, b, u), new Vector3(size), Color.Lerp(o.PColorStart, o.PColorEnd, u), turn, o.Pspr);
+            var place = Vector3.Lerp(a, b, u);
+            // Where the beam goes past the camera, it would fill the picture several times.
+            size = cached_s?.AtMost(LargestParticle, place, size, o.Pspr) ?? size;
+            Put(o, place, new Vector3(size), Color.Lerp(o.PColorStart, o.PColorEnd, u), turn, o.Pspr);
             c += 1f / o.PNb;
             if (c > 1) c--;
         }
