@@ -9,7 +9,7 @@ public sealed partial class StructManager
     /// <summary>How much light soot swallows: what stands behind it still shows.</summary>
     private const float Soot = 0.5f;
 
-    /// <summary>What each particle of a beam covers of the picture at most.</summary>
+    /// <summary>What each particle of a beam covers of the picture at most in the plain look.</summary>
     private const float LargestParticle = 0.04f;
 
     private static readonly Color SceneFlash = new(0.1f, 0.05f, 0.03f);
@@ -223,7 +223,7 @@ public sealed partial class StructManager
             float turn = o.PRotateStart + (o.PRotateEnd - o.PRotateStart) * u;
             var place = Vector3.Lerp(a, b, u);
             // Where the beam goes past the camera, it would fill the picture several times.
-            size = cached_s?.AtMost(LargestParticle, place, size, o.Pspr) ?? size;
+            size = cached_s?.AtMostWhenPlain(LargestParticle, place, size, o.Pspr) ?? size;
             Put(o, place, new Vector3(size), Color.Lerp(o.PColorStart, o.PColorEnd, u), turn, o.Pspr);
             c += 1f / o.PNb;
             if (c > 1) c--;

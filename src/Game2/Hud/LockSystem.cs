@@ -15,7 +15,7 @@ public sealed partial class LockSystem
     /// <summary>Milliseconds that a mark flies until it sits on its target.</summary>
     private const float FlightTime = 400;
 
-    /// <summary>What a mark on its way covers of the picture at most.</summary>
+    /// <summary>What a mark on its way covers of the picture at most in the plain look.</summary>
     private const float LargestMark = 0.1f;
 
     public readonly LockInfo[] ArrayLockInfo = new LockInfo[MaxLockInfo];
@@ -172,7 +172,7 @@ public sealed partial class LockSystem
         var place = adjust3D(Vector3.Lerp(slot.Cible_Start, slot.Cible_Destination, t), slot.OffsetZ);
         if (GameController.SpriteEffect is not { } sprites) return;
         // It sets out right before the camera.
-        size = sprites.AtMost(LargestMark, place, size, (int)EnumSprite.SPR.SPR_LOCK);
+        size = sprites.AtMostWhenPlain(LargestMark, place, size, (int)EnumSprite.SPR.SPR_LOCK);
         sprites.Insert3DSprite(
             place, new Vector3(size, size, 1), new Color(grey, grey, grey), slot.phase / 4 % 360, (int)EnumSprite.SPR.SPR_LOCK);
     }

@@ -19,7 +19,7 @@ public abstract class LobbedBall : Component, IActor
 
     private const int TailSprite = 3;
 
-    /// <summary>What each light of the tail covers of the picture at most.</summary>
+    /// <summary>What each light of the tail covers of the picture at most in the plain look.</summary>
     private const float LargestGlow = 0.06f;
 
     /// <summary>Damage of its touch; it always burns, too.</summary>
@@ -132,9 +132,9 @@ public abstract class LobbedBall : Component, IActor
         for (int i = 0; i < TheQueue.Length; i++)
         {
             var place = TheQueue[(IndexQueue - i) & 15];
-            // One that flies past the camera would blind.
-            sprites.Insert3DSprite(
-                place, sprites.AtMost(LargestGlow, place, scale, TailSprite), (TailColor * light) with { A = 1 }, turn, TailSprite);
+            // One that flies past the camera would fill the picture.
+            float size = sprites.AtMostWhenPlain(LargestGlow, place, scale, TailSprite);
+            sprites.Insert3DSprite(place, size, (TailColor * light) with { A = 1 }, turn, TailSprite);
             scale *= 0.8f;
             light *= 0.8f;
             turn += 22.5f;

@@ -16,7 +16,9 @@ public abstract partial class SpriteRenderer
     /// <summary>Of the picture; what flashes there and covers more shines the less.</summary>
     private const float LargestFlash = 0.07f;
 
-    /// <summary>From here on it also fades, until nothing is left at twice the size: a dim light costs as much as a bright one.</summary>
+    /// <summary>
+    /// In the plain look it also fades from here on, until nothing is left at twice the size: a dim light costs as much as a bright one.
+    /// </summary>
     private const float HugeFlash = 0.2f;
 
     /// <returns>False if nothing was added: the pivot is behind the camera, or the mesh is full.</returns>
@@ -152,7 +154,8 @@ public abstract partial class SpriteRenderer
     {
         float share = ShareOfPicture(
             universePosition - cachedCameraPos, MathF.Max(scale.X, scale.Y) * drawData[spriteIndex].sprInfo.height / 2);
-        float left = MathF.Min(LargestFlash / share, 1) * Math.Clamp(2 - share / HugeFlash, 0, 1);
+        float left = MathF.Min(LargestFlash / share, 1);
+        if (!RenderSettings.HighQuality) left *= Math.Clamp(2 - share / HugeFlash, 0, 1);
         if (left > 0) scale *= flashes.RoomFor(share);
         return left;
     }
@@ -161,6 +164,10 @@ public abstract partial class SpriteRenderer
     public float AtMost(float share, Vector3 universePosition, float scale, int spriteIndex) =>
         scale * MathF.Min(
             MathF.Sqrt(share / ShareOfPicture(universePosition - cachedCameraPos, scale * drawData[spriteIndex].sprInfo.height / 2)), 1);
+
+    /// <summary>The same for what only costs too much: in the full look it has the size that it was given.</summary>
+    public float AtMostWhenPlain(float share, Vector3 universePosition, float scale, int spriteIndex) =>
+        RenderSettings.HighQuality ? scale : AtMost(share, universePosition, scale, spriteIndex);
 
     private static float ShareOfPicture(Vector3 fromCamera, float half) =>
         PuffShare * half * half / MathF.Max(fromCamera.LengthSquared(), 1);

@@ -53,7 +53,7 @@ public abstract partial class SpriteRenderer : Component
     protected Vector3 cachedCameraPos;
     private Matrix4x4 cachedCameraPose;
     private readonly Crowd puffs = new(0.5f, 0.15f);
-    private readonly Crowd flashes = new(0.4f, 0.15f);
+    private readonly Crowd flashes = new(float.PositiveInfinity, 0.15f);
 
     /// <summary>A camera that goes farther than that in a step has not moved but cut.</summary>
     protected virtual float CutFrom => float.PositiveInfinity;

@@ -79,6 +79,30 @@ public class WorldSpriteTests
         }
     }
 
+    /// <summary>Sparks and marks right before the camera: only the plain look makes them smaller.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFullLookLeavesEffectsTheirSize(bool isFull)
+    {
+        var scene = World3D<SpriteRendererOstrel>(Vector3.Zero);
+        RenderSettings.HighQuality = isFull;
+        var spark = Vector3.One;
+        float mark = 1;
+        for (int step = 0; step < 3; step++)
+        {
+            for (int i = 0; i < 30; i++)
+            {
+                spark = Vector3.One;
+                Assert.True(scene.Renderer.LeftOfFlash(new Vector3(0, 0, 40), ref spark, 0) > 0);
+            }
+            mark = scene.Renderer.AtMostWhenPlain(0.1f, new Vector3(0, 0, 20), 1, 0);
+            World.Step();
+        }
+        RenderSettings.HighQuality = true;
+        Assert.Equal((isFull, isFull), (spark == Vector3.One, mark == 1));
+    }
+
     [Fact]
     public void ShadowsLieOnTheGround()
     {
