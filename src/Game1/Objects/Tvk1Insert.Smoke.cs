@@ -129,6 +129,9 @@ public static partial class Tvk1Insert
 
     // ---------- fire breath ----------
 
+    /// <summary>What each puff of it covers of the picture at most in the plain look.</summary>
+    private const float LargestFire = 0.05f;
+
     /// <summary>One puff, thrown out of a mouth and drawn toward the robot.</summary>
     /// <param name="ox">With oy and oz the mouth in the head's frame, in hundredths, y down.</param>
     /// <param name="speed">In hundredths.</param>
@@ -165,7 +168,12 @@ public static partial class Tvk1Insert
             o.destroy = true;
             return 0;
         }
-        DirectPuff(f.sprite, o.GraphicMode);
+        // It hurts, so it also shows where it reaches the robot, right before the camera.
+        var scale = f.sprite.scale;
+        float size = cached_s.AtMostWhenPlain(LargestFire, f.sprite.pos_univers, scale.X, f.sprite.n);
+        f.sprite.scale = new Vector3(size, size, 1);
+        DirectSprite(f.sprite, o.GraphicMode);
+        f.sprite.scale = scale;
         var c = f.sprite.color;
         if ((c.R + c.G + c.B) / 3 > 0.1f) Tvk1Collisio.record_objet_collision_offensive(f.Objet_Collision_Offensive);
         return 0;

@@ -52,7 +52,7 @@ public abstract partial class SpriteRenderer : Component
     protected Matrix4x4 cachedCameraMatrix;
     protected Vector3 cachedCameraPos;
     private Matrix4x4 cachedCameraPose;
-    private readonly Crowd puffs = new(0.5f, 0.15f);
+    private readonly Crowd puffs = new(1.5f, 0.15f);
     private readonly Crowd flashes = new(float.PositiveInfinity, 0.15f);
 
     /// <summary>A camera that goes farther than that in a step has not moved but cut.</summary>

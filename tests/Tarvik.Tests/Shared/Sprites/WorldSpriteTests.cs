@@ -72,7 +72,7 @@ public class WorldSpriteTests
                 filled += scale.X * scale.X * 400 / 1600 / 2;
                 last = scale.X;
             }
-            if (step > 0) Assert.InRange(filled, 0.2f, 0.6f);
+            if (step > 0) Assert.InRange(filled, 1, 1.8f);
             if (step > 1) Assert.InRange(last / before, 0.9f, 1.1f);
             before = last;
             World.Step();
