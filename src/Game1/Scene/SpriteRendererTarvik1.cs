@@ -10,6 +10,9 @@ public sealed class SpriteRendererTarvik1 : SpriteRenderer
 
     protected override Shader FontShader => Tarvik1GameController.GCO?.FontBlendingAlpha_shader ?? base.FontShader;
 
+    /// <summary>Few other things are as large here, and blasts on the robot are to be seen.</summary>
+    protected override float MostPuffsPlain => 0.6f;
+
     public float GetSpriteInfoWidth(int spr) => drawData[spr].sprInfo.width;
 
     public float GetSpriteInfoRefX(int spr) => drawData[spr].sprInfo.referencePixel.X;

@@ -10,6 +10,12 @@ public abstract partial class SpriteRenderer
     /// <summary>What half a sprite's size, squared and seen from distance 1, covers of the picture.</summary>
     private const float PuffShare = 2;
 
+    /// <summary>How often fire and smoke may fill the picture.</summary>
+    private const float MostPuffs = 1.5f;
+
+    /// <summary>How often sparks may in the plain look.</summary>
+    private const float MostFlashesPlain = 0.15f;
+
     /// <summary>Light or shade that changes a pixel by less, of 255, can't be seen.</summary>
     private const int Faintest = 4;
 
@@ -20,6 +26,9 @@ public abstract partial class SpriteRenderer
     /// In the plain look it also fades from here on, until nothing is left at twice the size: a dim light costs as much as a bright one.
     /// </summary>
     private const float HugeFlash = 0.2f;
+
+    /// <summary>How often fire and smoke may fill the picture in the plain look.</summary>
+    protected virtual float MostPuffsPlain => 0.15f;
 
     /// <returns>False if nothing was added: the pivot is behind the camera, or the mesh is full.</returns>
     public bool Insert3DSprite(Vector3 universePosition, int spriteIndex) =>
@@ -142,8 +151,9 @@ public abstract partial class SpriteRenderer
     {
         var at = universePosition - cachedCameraPos;
         float half = scale.X * drawData[spriteIndex].sprInfo.height / 2;
-        scale *= puffs.RoomFor(ShareOfPicture(at, half));
-        return Billboard.Clearness(at, half);
+        float left = Billboard.Clearness(at, half);
+        if (left > 0) scale *= puffs.RoomFor(ShareOfPicture(at, half));
+        return left;
     }
 
     /// <summary>

@@ -52,8 +52,8 @@ public abstract partial class SpriteRenderer : Component
     protected Matrix4x4 cachedCameraMatrix;
     protected Vector3 cachedCameraPos;
     private Matrix4x4 cachedCameraPose;
-    private readonly Crowd puffs = new(1.5f, 0.15f);
-    private readonly Crowd flashes = new(float.PositiveInfinity, 0.15f);
+    private readonly Crowd puffs = new();
+    private readonly Crowd flashes = new();
 
     /// <summary>A camera that goes farther than that in a step has not moved but cut.</summary>
     protected virtual float CutFrom => float.PositiveInfinity;
@@ -354,8 +354,8 @@ public abstract partial class SpriteRenderer : Component
         DrawLists();
         MarkMeshesAsCompletelyUnused(force: false);
         CacheCamera();
-        puffs.Settle();
-        flashes.Settle();
+        puffs.Settle(RenderSettings.HighQuality ? MostPuffs : MostPuffsPlain);
+        flashes.Settle(RenderSettings.HighQuality ? float.PositiveInfinity : MostFlashesPlain);
     }
 
     protected override void OnDestroy() => FreeMeshes();
