@@ -26,6 +26,8 @@ internal static class Run
         string[] watched = new string[options.Watches.Count];
         while (stage.Steps < options.Steps && !App.WantsToQuit && fairness is not { IsOver: true } && touch is not { IsOver: true })
         {
+            // Scenes begin in the full look.
+            if (options.Low) RenderSettings.HighQuality = false;
             stage.Step();
             Watch(options, stage.Steps, watched);
             fairness?.Look();

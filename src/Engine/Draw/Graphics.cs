@@ -51,7 +51,7 @@ public static partial class Graphics
     {
         WarmShaders();
         LeavesGarbage = IsInPlay = true;
-        if (RenderSettings.HighQuality && float.IsNaN(RenderSettings.Look.MirrorHeight)) return;
+        if (RenderSettings.IsFullLook && float.IsNaN(RenderSettings.Look.MirrorHeight)) return;
         var renderers = new List<MeshRenderer>();
         for (int i = 0; i < World.Roots.Count; i++) World.Roots[i].GetComponentsInChildren(renderers);
         CoarseMesh.Prepare(renderers);

@@ -22,7 +22,7 @@ public static class RenderSettings
     /// <summary>What makes the mood of the place beyond the games' own numbers.</summary>
     public static Look Look { get; set; } = new();
 
-    /// <summary>The full look, or the light one for weak machines.</summary>
+    /// <summary>The full look, or the light one for weak machines, as the player wants it.</summary>
     public static bool HighQuality
     {
         get => isHighQuality;
@@ -32,6 +32,9 @@ public static class RenderSettings
             Preferences.Set("Quality", value ? 1 : 0);
         }
     }
+
+    /// <summary>What is drawn now: the player wants the full look, and the machine keeps up with it. Only drawing may depend on it.</summary>
+    public static bool IsFullLook => HighQuality && GlRenderer.Current is not { KeepsUp: false };
 }
 
 /// <summary>The mood of a place: one record a place, nothing of it in the models. Colours are linear light.</summary>

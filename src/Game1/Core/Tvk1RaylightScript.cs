@@ -90,7 +90,7 @@ public sealed class Tvk1RaylightScript : Component
         if (ahead >= SeenAhead) return;
         if (rayl < 1) rayl = MathF.Min(rayl + Tarvik1GameController.DeltaTimeFloat, 1);
         // Weak machines see only its lamp, as with all shafts.
-        if (!RenderSettings.HighQuality) return;
+        if (!RenderSettings.IsFullLook) return;
         // It belongs to the course, and darkens with it.
         localmat.Color = new Color(rayl, rayl, rayl) * (GV.Current_Master_Track_RGB with { A = 1 });
         var pose = Matrix4x4.CreateFromQuaternion(TheQ[Tarvik1GameController.VblCounter_Display & 1]);

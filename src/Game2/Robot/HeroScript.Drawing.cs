@@ -133,14 +133,15 @@ public sealed partial class HeroScript
     public void draw_flamme(float level)
     {
         level = Math.Clamp(level, 0, 1);
-        int every = RenderSettings.HighQuality ? 1 : 2, next = 0;
+        int every = RenderSettings.IsFullLook ? 1 : 2, next = 0;
         float light = level * FireLight / body.Count * every;
         var tint = new Color(light, light, light);
         foreach (var part in body)
         {
             if (!part.IsAlive || !part.Object.IsActive) continue;
             float size = level * (0.05f + 0.05f * Chance());
-            if (next++ % every > 0) continue;
+            // The others keep their place: were there more room for sprites, explosions would last longer than in the full look.
+            if (next++ % every > 0) size = 0;
             EffectSprites.DrawFlame(part.Object.Position, size, size * 2, tint);
         }
     }

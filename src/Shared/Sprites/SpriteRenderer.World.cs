@@ -165,7 +165,7 @@ public abstract partial class SpriteRenderer
         float share = ShareOfPicture(
             universePosition - cachedCameraPos, MathF.Max(scale.X, scale.Y) * drawData[spriteIndex].sprInfo.height / 2);
         float left = MathF.Min(LargestFlash / share, 1);
-        if (!RenderSettings.HighQuality) left *= Math.Clamp(2 - share / HugeFlash, 0, 1);
+        if (!RenderSettings.IsFullLook) left *= Math.Clamp(2 - share / HugeFlash, 0, 1);
         if (left > 0) scale *= flashes.RoomFor(share);
         return left;
     }
@@ -177,7 +177,7 @@ public abstract partial class SpriteRenderer
 
     /// <summary>The same for what only costs too much: in the full look it has the size that it was given.</summary>
     public float AtMostWhenPlain(float share, Vector3 universePosition, float scale, int spriteIndex) =>
-        RenderSettings.HighQuality ? scale : AtMost(share, universePosition, scale, spriteIndex);
+        RenderSettings.IsFullLook ? scale : AtMost(share, universePosition, scale, spriteIndex);
 
     private static float ShareOfPicture(Vector3 fromCamera, float half) =>
         PuffShare * half * half / MathF.Max(fromCamera.LengthSquared(), 1);

@@ -354,8 +354,8 @@ public abstract partial class SpriteRenderer : Component
         DrawLists();
         MarkMeshesAsCompletelyUnused(force: false);
         CacheCamera();
-        puffs.Settle(RenderSettings.HighQuality ? MostPuffs : MostPuffsPlain);
-        flashes.Settle(RenderSettings.HighQuality ? float.PositiveInfinity : MostFlashesPlain);
+        puffs.Settle(RenderSettings.IsFullLook ? MostPuffs : MostPuffsPlain);
+        flashes.Settle(RenderSettings.IsFullLook ? float.PositiveInfinity : MostFlashesPlain);
     }
 
     protected override void OnDestroy() => FreeMeshes();

@@ -21,6 +21,9 @@ public sealed unsafe partial class GlRenderer
         set => detail.Budget = value;
     }
 
+    /// <summary>The machine is fast enough for the full look.</summary>
+    public bool KeepsUp => detail.Now.IsHigh;
+
     private (int Width, int Height) ChooseDetail(int width, int height)
     {
         var (allowsHigh, scale) = detail.Now;

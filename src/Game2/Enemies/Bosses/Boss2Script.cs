@@ -204,7 +204,7 @@ public sealed class Boss2Script : Boss
             ref var color = ref TraineeColor[i];
             if (color.R <= 0) continue;
             // Near the camera they fill the picture, one upon another: the plain look does with every second.
-            if (RenderSettings.HighQuality || i % 2 == 0) DrawHead(Trainee[i], MatTrainee, color);
+            if (RenderSettings.IsFullLook || i % 2 == 0) DrawHead(Trainee[i], MatTrainee, color);
             color.R = MathF.Max(0, color.R - 4 * dt);
             color.G = MathF.Max(0, color.G - 6 * dt);
         }

@@ -211,6 +211,22 @@ public sealed class PictureTests : IDisposable
         Assert.InRange(RenderStats.UploadedBytes, 1, 1 << 16);
     }
 
+    /// <summary>Code that asks for things to be drawn used to go on as in the full look.</summary>
+    [PictureFact]
+    public void WhereTheMachineIsTooSlowEverythingIsDrawnInThePlainLook()
+    {
+        FlatCamera();
+        PictureMaker.Capture(Width, Height);
+        Assert.True(RenderSettings.IsFullLook);
+        var renderer = GlRenderer.Current!;
+        renderer.Budget = 1e-9;
+        for (int i = 0; i < 100; i++) PictureMaker.Capture(Width, Height);
+        bool isFull = RenderSettings.IsFullLook;
+        renderer.Budget = 0;
+        Assert.False(isFull);
+        Assert.True(RenderSettings.HighQuality);
+    }
+
     [PictureFact]
     public void TheSkyFollowsEveryChangeOfLightWithoutAnotherPass()
     {
