@@ -129,8 +129,8 @@ public static partial class Tvk1Insert
 
     // ---------- fire breath ----------
 
-    /// <summary>What each puff of it covers of the picture at most in the plain look.</summary>
-    private const float LargestFire = 0.05f;
+    /// <summary>What each puff of it covers of the picture at most in the plain look: at the robot, no less than what hurts.</summary>
+    private const float LargestFire = 0.11f;
 
     /// <summary>One puff, thrown out of a mouth and drawn toward the robot.</summary>
     /// <param name="ox">With oy and oz the mouth in the head's frame, in hundredths, y down.</param>

@@ -24,6 +24,9 @@ public sealed class Boss4Script : Boss
         public float Scale;
     }
 
+    /// <summary>What each of them covers of the picture at most in the plain look.</summary>
+    private const float LargestFlame = 0.07f;
+
     private readonly Puff[] flames = new Puff[16];
     private readonly HeldSphere[] FlameVC = [.. Enumerable.Range(0, 16).Select(_ => new HeldSphere())];
     private readonly LockedLoop hum = new();
@@ -297,9 +300,11 @@ public sealed class Boss4Script : Boss
                 puff.IsAlive = false;
                 continue;
             }
-            // Ten of them a second rush past the camera.
+            // Ten of them a second rush past the camera. They hurt, so the plain look shows each of them, however small.
             var scale = new Vector3(puff.Scale, puff.Scale, 1);
-            var color = puff.Color * sprites.LeftOfFlash(puff.Pos, ref scale, 46);
+            var color = puff.Color;
+            if (RenderSettings.IsFullLook) color *= sprites.LeftOfFlash(puff.Pos, ref scale, 46);
+            else scale.X = scale.Y = sprites.AtMost(LargestFlame, puff.Pos, puff.Scale, 46);
             sprites.Insert3DSprite(puff.Pos, scale, color, 46);
             FlameVC[i].Script?.Run(puff.Pos, 40, true);
         }
