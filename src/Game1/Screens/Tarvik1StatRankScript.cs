@@ -24,6 +24,8 @@ public abstract class Tarvik1StatRankScript : StatRankScreen<Tarvik1StatRankScri
 
     static (SpriteRenderer Page, SpriteRenderer Digits) IStatRankScreen.Begin()
     {
+        // The boss's gold was still falling when the level was kept.
+        KeepWonLevel();
         Tarvik1Screen.Begin(-0.8f);
         Sprite = Tarvik1Screen.Add(256, PageLists);
         Sprite.AddStatAtlas();

@@ -43,6 +43,19 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(50, gold);
     }
 
+    /// <summary>It falls out of the boss for some seconds after the level is won.</summary>
+    [Fact]
+    public void TheBossesGoldIsKeptWithTheReport()
+    {
+        LevelScene.Show(PHASE_GAME.PHASE_statrank, () =>
+        {
+            GV.J_Level = 1;
+            GV.The_Heros_Data.Sac_Gold = 88;
+        });
+        Assert.Equal(1, Tvk1LoadSave.load_save_game());
+        Assert.Equal((2, 88), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold));
+    }
+
     /// <summary>Once nothing can be answered any more, before the music has ended.</summary>
     [Fact]
     public void TheScoreOfALostGameCountsAtOnce()
