@@ -161,6 +161,13 @@ public static class Storage
         lock (ToBeKept) return !ToBeKept.Contains(name);
     }
 
+    /// <summary>False if the last write of a file failed: then it is older than what is in memory.</summary>
+    public static bool IsWritten(string name)
+    {
+        Finish();
+        return !Failing.Contains(name);
+    }
+
     /// <summary>Has a file written, in a moment. If it can't be, there is <see cref="TakeNews"/>.</summary>
     public static void Write(string name, ReadOnlySpan<byte> content)
     {

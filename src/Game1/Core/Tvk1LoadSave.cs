@@ -139,6 +139,12 @@ public static class Tvk1LoadSave
     /// <returns>1 if the whole table was read.</returns>
     public static int load_highscore() => Storage.Read(HighscoreFile) is { } file && ReadHighscores(file) ? 1 : 0;
 
+    /// <summary>Another window may have entered somebody.</summary>
+    public static void RefreshHighscore()
+    {
+        if (Storage.IsWritten(HighscoreFile)) load_highscore();
+    }
+
     public static bool ReadHighscores(byte[] file)
     {
         var fields = SaveFields.Reading(file);

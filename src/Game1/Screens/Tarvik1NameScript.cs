@@ -43,6 +43,8 @@ public abstract class Tarvik1NameScript : NameScreen<Tarvik1NameScript>, INameSc
         return sprite;
     }
 
+    static void INameScreen.ReadTable() => Tvk1LoadSave.RefreshHighscore();
+
     static void INameScreen.Enter(int row, ReadOnlySpan<byte> name)
     {
         var entry = MakeRoom(GV.DataHighscoreLocal, row);

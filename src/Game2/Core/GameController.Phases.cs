@@ -176,6 +176,7 @@ public sealed partial class GameController
     private static void InitTitle()
     {
         VirtualControllerManager.AllowPlayerControl(false);
+        LoadSave.Refresh();
         // A player who left a level that was won already has not seen its bonus counted, nor the end of a campaign: both are saved.
         Heros_Ranking = Math.Max(Heros_Ranking, DataOption.Heros_Ranking);
         if (DataOption.J_Level == Finished) DataOption.J_Level = -1;

@@ -38,10 +38,13 @@ public static class LoadSave
         Storage.Write(OptionFile, file);
     }
 
-    /// <summary>Only what the options page changes: another window may have gone on with the campaign.</summary>
+    /// <summary>
+    /// Only what the options page changes: another window may have gone on with the campaign. But if this one's could not be written
+    /// before, it is written now.
+    /// </summary>
     public static void SaveOptionsAlone()
     {
-        if (Storage.Read(OptionFile) is not { Length: OptionBytes } file || !Storage.IsSound(OptionFile))
+        if (!Storage.IsWritten(OptionFile) || Storage.Read(OptionFile) is not { Length: OptionBytes } file || !Storage.IsSound(OptionFile))
         {
             save_operator_options();
             return;
@@ -54,6 +57,12 @@ public static class LoadSave
     public static void load_operator_options()
     {
         if (Storage.Read(OptionFile) is { } file) ReadVersion0OperatorFile(file, Version);
+    }
+
+    /// <summary>Another window may have gone on with the campaign.</summary>
+    public static void Refresh()
+    {
+        if (Storage.IsWritten(OptionFile)) load_operator_options();
     }
 
     public static void WriteVersion0OperatorFile(Span<byte> file, int version)
@@ -248,6 +257,12 @@ public static class LoadSave
         if (Storage.Read(HighscoreFile) is not { } file) return false;
         ReadHighscores(file);
         return true;
+    }
+
+    /// <summary>Another window may have entered somebody.</summary>
+    public static void RefreshHighscore()
+    {
+        if (Storage.IsWritten(HighscoreFile)) load_highscore();
     }
 
     public static void ReadHighscores(byte[] file)

@@ -47,6 +47,8 @@ public abstract class NameScript : NameScreen<NameScript>, INameScreen, ITarvik2
 
     static void INameScreen.DrawBackdrop(float tf) => MenuBackdrop.StepSky(tf);
 
+    static void INameScreen.ReadTable() => LoadSave.RefreshHighscore();
+
     static void INameScreen.Enter(int row, ReadOnlySpan<byte> name)
     {
         var entry = MakeRoom(DataHighscoreLocal, row);

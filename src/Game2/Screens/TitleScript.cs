@@ -91,6 +91,7 @@ public static class TitleScript
         SpriteTitle = null;
         // A player who goes back to the choice of games keeps the saved campaign.
         if (Veut_GameSelect) return;
+        LoadSave.Refresh();
         if (TitleChoix == 0) Init_Debut_Game(true);
         // The saved campaign stays until the new one has something to save.
         if (TitleChoix == 1) Init_Debut_Game(false);

@@ -31,6 +31,9 @@ public interface INameScreen : IScreen
 
     static abstract AudioClip EndSound { get; }
 
+    /// <summary>Takes the table from its file: another window may have entered somebody.</summary>
+    static abstract void ReadTable();
+
     /// <summary>Enters the player at a row, moves those below down by one, and saves the table.</summary>
     static abstract void Enter(int row, ReadOnlySpan<byte> name);
 
@@ -256,6 +259,7 @@ public abstract class NameScreen<TScreen> : NameScreen where TScreen : INameScre
     /// <summary>A game is over: its score counts from now on, whatever happens before the player has spelled a name.</summary>
     public static void EnterAhead()
     {
+        if (scoreAhead < 0) TScreen.ReadTable();
         CheckHeroMadeScore();
         endedLetters.AsSpan().Fill((byte)' ');
         if (!HeroMadeScore) return;

@@ -56,6 +56,18 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal((2, 88), (GV.The_Save_Data.J_Level, GV.The_Save_Data.The_Heros_Data.Sac_Gold));
     }
 
+    [Fact]
+    public void ScoresOfAnotherWindowStay()
+    {
+        LevelScene.Start(level: 2);
+        GV.DataHighscoreLocal[0].Score = 987654;
+        Tvk1LoadSave.save_highscore();
+        GV.DataHighscoreLocal[0].Score = 0;
+        GV.The_Heros_Data.Score = 500000;
+        Tarvik1NameScript.EnterAhead();
+        Assert.Equal((987654, 500000), (GV.DataHighscoreLocal[0].Score, GV.DataHighscoreLocal[1].Score));
+    }
+
     /// <summary>Once nothing can be answered any more, before the music has ended.</summary>
     [Fact]
     public void TheScoreOfALostGameCountsAtOnce()

@@ -100,6 +100,42 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal((0.25f, 40, 15, 500), (GameController.DataOption.MusicVolume, GameController.DataOption.J_Level, GameController.DataOption.AutoSaveIndex, GameController.DataOption.Heros_Gold));
     }
 
+    /// <summary>Played in another window since this one has shown its title.</summary>
+    [Fact]
+    public void ACampaignGoesOnWhereItWasLeftLast()
+    {
+        Save();
+        PlayScene.Open(PHASE_GAME.PHASE_title);
+        PlayScene.Step(60);
+        GameController.DataOption.Heros_Gold = 700;
+        LoadSave.save_operator_options();
+        GameController.DataOption.Heros_Gold = 500;
+        Devices.Feed = new ScriptedHands("wait 110; press UP; wait 20; press A; wait 20; again");
+        PlayScene.Until(() => GameController.ThePhaseGame != PHASE_GAME.PHASE_title);
+        Assert.Equal((40, 700), (GameController.J_Level, GameController.Heros_Gold));
+    }
+
+    /// <summary>The disk was full when the checkpoint was reached, and has room again when the player changes an option.</summary>
+    [Fact]
+    public void WhatCouldNotBeWrittenIsWrittenLater()
+    {
+        byte[] old = Save();
+        string path = Path.Combine(Storage.Folder, OptionFile);
+        File.Delete(path);
+        Directory.CreateDirectory(path);
+        GameController.DataOption.Heros_Gold = 700;
+        LoadSave.save_operator_options();
+        Storage.Finish();
+        Storage.TakeNews();
+        Directory.Delete(path);
+        File.WriteAllBytes(path, old);
+        LoadSave.Refresh();
+        Assert.Equal(700, GameController.DataOption.Heros_Gold);
+        LoadSave.SaveOptionsAlone();
+        LoadSave.Refresh();
+        Assert.Equal(700, GameController.DataOption.Heros_Gold);
+    }
+
     [Fact]
     public void ANewGameThatIsLeftAtOnceCostsNothing()
     {
