@@ -35,8 +35,8 @@ internal static class Tarvik1Overlay
         var death = Group("death", play);
 
         // The robot is its own button, which nobody would guess.
-        var take = Area("take", select, new(740, 430, 380, 560));
-        Caption(take.Object, new(90, 578, 600, 40), "TAP THE ROBOT TO SELECT", 24);
+        var take = Area("take", select, new(640, 430, 420, 560));
+        Caption(take.Object, new(210, 578, 600, 40), "TAP THE ROBOT TO SELECT", 24);
 
         return canvas.AddComponent(new Tarvik1UIManager
         {
@@ -75,8 +75,8 @@ internal static class Tarvik1Overlay
             mechSelectArea = take.Rectangle,
             mechSelectButtons =
             [
-                Button("previous", select, new(470, 640, 104, 104), TouchIcon.Previous),
-                Button("next", select, new(1010, 640, 104, 104), TouchIcon.Next),
+                Button("previous", select, new(370, 640, 104, 104), TouchIcon.Previous),
+                Button("next", select, new(910, 640, 104, 104), TouchIcon.Next),
                 take,
                 Button("back", select, Place.BackCorner, TouchIcon.Back),
             ],

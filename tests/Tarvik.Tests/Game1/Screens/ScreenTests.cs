@@ -216,8 +216,8 @@ public sealed class ScreenTests : IDisposable
     [InlineData("wait 30; press RIGHT; wait 80; press A", 1)]
     [InlineData("wait 30; press LEFT; wait 80; press A", 2)]
     [InlineData("wait 1", 0)]
-    [InlineData("wait 30; touch 1010 640; wait 100; touch 740 400", 1)]
-    [InlineData("wait 30; click 1010 640; wait 100; click 740 400", 1)]
+    [InlineData("wait 30; touch 910 640; wait 100; touch 640 400", 1)]
+    [InlineData("wait 30; click 910 640; wait 100; click 640 400", 1)]
     public void TheRobotInViewIsPicked(string hands, int robot)
     {
         LevelScene.Show(PHASE_GAME.PHASE_select, hands: hands);

@@ -73,7 +73,7 @@ public sealed class WalkTests : IDisposable
             {
                 PHASE_GAME.PHASE_title => titles.Dequeue(),
                 PHASE_GAME.PHASE_option => "wait 60; touch 1220 600; wait 60; touch 640 400; wait 20; touch 60 600; wait 60; touch 60 56; wait 20; again",
-                PHASE_GAME.PHASE_select => "wait 60; touch 1010 640; wait 100; touch 740 400; wait 300; touch 640 400; wait 99",
+                PHASE_GAME.PHASE_select => "wait 60; touch 910 640; wait 100; touch 640 400; wait 300; touch 640 400; wait 99",
                 PHASE_GAME.PHASE_shop => "wait 60; touch 1041 471; wait 99",
                 PHASE_GAME.PHASE_name => "wait 99; touch 640 560; wait 60; touch 1030 560; wait 60; touch 640 560; wait 60; touch 250 560; wait 60; touch 640 560; wait 20; again",
                 PHASE_GAME.PHASE_highscore => "wait 60; touch 1208 66 40; wait 10; touch 60 56; wait 20",
