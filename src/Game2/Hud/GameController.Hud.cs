@@ -279,7 +279,6 @@ public sealed partial class GameController
             GoSoundFlag = false;
             return;
         }
-        hero.DrawCompass();
         if (!IsSecond(32)) hero.DrawFleche();
         CptGO = MathF.Max(CptGO - tf, 0);
         if (CptGO > 0) return;

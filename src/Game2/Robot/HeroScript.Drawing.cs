@@ -195,7 +195,6 @@ public sealed partial class HeroScript
 
     private DynamicMesh Fleche = null!;
     private Material FlechMat = null!;
-    private WayCompass compass = null!;
 
     private void MakeArrow()
     {
@@ -208,7 +207,6 @@ public sealed partial class HeroScript
         }
         Fleche = new DynamicMesh(ArrowRows * 2, triangles);
         FlechMat = new Material(GCO.BlendingNoTextureAlpha_shader) { Queue = ArrowQueue };
-        compass = new WayCompass();
     }
 
     /// <summary>Along the path; but what waits to be ridden comes first, for the way is closed until somebody rides it.</summary>
@@ -222,8 +220,6 @@ public sealed partial class HeroScript
         if (WaitingTurret is { IsFree: true } turret) return FlatLook(turret.Object.Position - Object.Position);
         return pathData.pathPlane.localToWorldRotation;
     }
-
-    public void DrawCompass() => compass.Draw(Vector3.Transform(Vector3.UnitZ, WayOnFoot()));
 
     /// <summary>An arrow on the ground that bends from where the robot looks to where it has to go.</summary>
     public void DrawFleche()

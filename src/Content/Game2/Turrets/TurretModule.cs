@@ -30,7 +30,6 @@ public sealed class TurretModule : IContentModule
         catalog.Texture("GroundGate", Curtains.Fence);
         catalog.Model("GroundGatePost", WayMarks.Post);
         catalog.Model("MountMark", WayMarks.Arrow);
-        catalog.Model("WayCompass", WayMarks.Compass);
         catalog.Texture("LightCurtain", Curtains.Ray);
     }
 

@@ -25,21 +25,13 @@ internal static class WayMarks
     }
 
     /// <summary>Points down at what waits to be ridden; its tip is the origin.</summary>
-    public static ModelData Arrow() =>
-        Single(
-            "Arrow", Pointer(new Paint(0xFFB400, .5f, 0, .22f)),
-            new Air().Shaft(new Vector3(0, -70, 0), new Vector3(0, 420, 0), 34, 60, Paint.Hex(0xFFB020), 1.2f));
-
-    /// <summary>The same in the colour of the fences, for a compass over the robot's head: it turns about its middle.</summary>
-    public static ModelData Compass() => Single("Compass", Pointer(new Paint(0x20FF90, .5f, 0, .35f)).Move(0, -15, 0), new Air());
-
-    private static Solid Pointer(Paint light)
+    public static ModelData Arrow()
     {
         Vector2[] shape = [new(0, 0), new(15, 15), new(6, 15), new(6, 31), new(-6, 31), new(-6, 15), new(-15, 15)];
         Vector2[] rim = [new(0, -4), new(20.5f, 17.5f), new(8.5f, 17.5f), new(8.5f, 33.5f), new(-8.5f, 33.5f), new(-8.5f, 17.5f), new(-20.5f, 17.5f)];
         var arrow = Extrude(Dark, 5, 0, rim);
-        arrow.Add(Extrude(light, 6.4f, .4f, shape));
-        return arrow;
+        arrow.Add(Extrude(new Paint(0xFFB400, .5f, 0, .22f), 6.4f, .4f, shape));
+        return Single("Arrow", arrow, new Air().Shaft(new Vector3(0, -70, 0), new Vector3(0, 420, 0), 34, 60, Paint.Hex(0xFFB020), 1.2f));
     }
 
     private static ModelData Single(string name, Solid solid, Air air) =>
