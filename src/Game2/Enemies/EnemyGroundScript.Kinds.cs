@@ -36,7 +36,7 @@ public sealed partial class EnemyGroundScript
         TagType Type, Flesh Body, int PresentationSpr, Gait Gait, Acts Acts, params (string Clip, WrapMode Wrap, float Speed)[] Clips)
     {
         /// <summary>Heights of the presentation's camera and of what it looks at, and how far the camera stands off.</summary>
-        public (float PresentationPosY, float PresentationLookY, float Distance) View { get; init; } = (30, 23, 100);
+        public (float PresentationPosY, float PresentationLookY, float Distance) View { get; init; } = (30, 20, 112);
 
         /// <summary>Seconds between two thuds of a run; below 0 none.</summary>
         public float SoundRunValue { get; init; } = -1;
@@ -120,7 +120,7 @@ public sealed partial class EnemyGroundScript
             new("idle", "idle", "walk", "walk", "run", "walk", "walk"), new("hit2", "hit1", "shoot1", "shoot2", "death1", "death2"),
             ("idle", Loop, 1), ("run", Loop, 1), ("walk", Loop, 1), ("hit2", Once, 1), ("hit1", PingPong, 1), ("shoot1", PingPong, 2), ("shoot2", PingPong, 2), ("death1", Once, 1), ("death2", Once, 1))
         {
-            View = (12, 15, 88), HasSoundPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
+            View = (10, 12, 96), HasSoundPresence = true, Foot = Soles, Hands = ["Bip01 L Hand", "Bip01 L Hand"], StrikeShare = 0.5f,
             Attack = static (e, wait, _) => e.choisi_etat_kick(wait, 0.5f),
         },
         new(TagType.MECHA2, Flesh.Robot, 10,
@@ -165,7 +165,7 @@ public sealed partial class EnemyGroundScript
             new("idle", "idle2", "walk", "walk", "walk", "walk", "walk"), new("shoot3", "hit1", "shoot", "shoot2", "death", "death"),
             ("idle", Loop, 0.5f), ("idle2", Loop, 0.5f), ("walk", Loop, 0.5f), ("shoot3", Once, 1), ("hit1", PingPong, 1), ("shoot", PingPong, 1), ("shoot2", PingPong, 1), ("death", Once, 1))
         {
-            View = (45, 36, 165), Foot = "bone01", Hands = ["bone14", "bone14"], KickBonesType = [0, 1],
+            View = (20, 20, 165), Foot = "bone01", Hands = ["bone14", "bone14"], KickBonesType = [0, 1],
         },
     ];
 

@@ -196,7 +196,7 @@ public sealed class L5EnemyballScript : Component, IActor
         if (canPresent)
         {
             GameController.TheCameraScript.SetCameraJumper(
-                Object.TransformPoint(new Vector3(-22, 26, 72)), p + new Vector3(0, 14, 0), SprName, null, 0, 36);
+                Object.TransformPoint(new Vector3(0, 100, 60)), Object.Position, SprName, null, 0, 36);
         }
     }
 

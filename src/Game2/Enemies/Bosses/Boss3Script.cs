@@ -24,9 +24,8 @@ public sealed class Boss3Script : GroundBoss
     protected override (string, Vector3, Vector3)[] WeakPoints =>
     [
         ("tete", new(0, 0, -300), new(0, 0, -100)),
-        // Near enough to leave the desert out of it.
-        ("jambe3 G", new(0, 0, -230), new(0, -15, -100)),
-        ("jambe3 D", new(0, 0, -230), new(0, -15, -100)),
+        ("jambe3 G", new(0, -50, -400), new(0, -50, -100)),
+        ("jambe3 D", new(0, -50, -400), new(0, -50, -100)),
     ];
 
     protected override Clip[] Clips =>

@@ -50,9 +50,9 @@ public sealed class Boss5Script : GroundBoss
     protected override (string, Vector3, Vector3)[] WeakPoints =>
     [
         ("Bip01 Head", new(0, 0, -300), new(0, 0, -100)),
-        // The windows lie above the joints that carry them.
+        // The window lies above the joint that carries it.
         ("Bip01 Spine1", new(0, 50, -300), new(0, 50, -100)),
-        ("Bip01 L Hand", new(0, 0, -350), new(0, 0, -100)),
+        ("Bip01 L Hand", new(0, -50, -400), new(0, -50, -100)),
     ];
 
     protected override Clip[] Clips =>
