@@ -98,7 +98,9 @@ public sealed partial class LevelPathManager
         int behind = Math.Clamp(pathData.indexToLeftPathPlane, 0, points.Length - 2), cameFrom = -1;
         var closest = Vector3.Zero;
         float t = Project(behind, point, ref closest), distance = Vector3.DistanceSquared(point, closest);
-        while (t <= PATH_CHECK_NEXT_ITEM_EPSILON || t >= 1 - (double)PATH_CHECK_NEXT_ITEM_EPSILON)
+        // Once it has left its stretch, it goes on for as long as the next one is nearer.
+        bool hasLeft = t <= PATH_CHECK_NEXT_ITEM_EPSILON || t >= 1 - (double)PATH_CHECK_NEXT_ITEM_EPSILON;
+        while (hasLeft)
         {
             int next = t <= PATH_CHECK_NEXT_ITEM_EPSILON ? behind - 1 : behind + 1;
             if (next < 0 || next > points.Length - 2 || next == cameFrom) break;
