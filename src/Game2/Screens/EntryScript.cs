@@ -50,7 +50,7 @@ public abstract class EntryScript : EntryScreen<EntryScript>, IEntryScreen, ITar
 
     static bool IScreen.AsksToLeave(float tf)
     {
-        Next.Draw(Sprite!, 6, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
+        Next.ManageButton(Sprite!, 6, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
         return Tarvik2Screen.WantsBack();
     }
 

@@ -72,7 +72,7 @@ public static class EpilogScript
         DrawPicture();
         DrawText(canSkip && pageTime > 1.5f ? tf : 0);
         if (!canSkip) return;
-        Next.Draw(Sprite!, ButtonList, ButtonSprite, VblCounter_Display, tf);
+        Next.ManageButton(Sprite!, ButtonList, ButtonSprite, VblCounter_Display, tf);
         if (WantExit || !forceSkip && (held & TheJoyScript.JOY_A) == 0 && !Tarvik2Screen.WantsBack()) return;
         forceSkip = false;
         timeCounter = 15;

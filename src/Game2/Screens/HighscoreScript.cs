@@ -61,7 +61,7 @@ public abstract class HighscoreScript : HighscoreScreen<HighscoreScript>, IHighs
 
     static bool IScreen.AsksToLeave(float tf)
     {
-        Next.Draw(Sprite!, 6, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
+        Next.ManageButton(Sprite!, 6, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
         return Tarvik2Screen.WantsBack();
     }
 

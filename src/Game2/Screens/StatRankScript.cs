@@ -61,7 +61,7 @@ public abstract class StatRankScript : StatRankScreen<StatRankScript>, IStatRank
 
     static bool IScreen.AsksToLeave(float tf)
     {
-        Next.Draw(Sprite!, 3, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
+        Next.ManageButton(Sprite!, 3, (int)EnumSprite.SPR.SPR_STAT_button_right, VblCounter_Display, tf);
         bool asks = forceSkip || Tarvik2Screen.WantsBack();
         forceSkip = false;
         return asks;

@@ -30,7 +30,7 @@ public sealed class PageButton
     }
 
     /// <param name="frame">The page's clock.</param>
-    public void Draw(SpriteRenderer sprite, int list, int spr, int frame, float tf)
+    public void ManageButton(SpriteRenderer sprite, int list, int spr, int frame, float tf)
     {
         ButtonAlpha = MathF.Min(1, ButtonAlpha + Math.Clamp(2 * tf, 0, 1) * (1.1f - ButtonAlpha));
         sprite.renderParamsIdx = list;
