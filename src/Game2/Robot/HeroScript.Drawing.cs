@@ -29,8 +29,8 @@ public sealed partial class HeroScript
     public void affiche_intro_text(int ti)
     {
         int c = IntroText_cpt;
-        // The call to fight waits until whoever is presented meanwhile has been seen.
-        if (c >= 5000 && TheCameraScript.JumpInProgress) return;
+        // The call to fight waits until whoever is presented meanwhile has been seen, and until a super weapon is chosen and used.
+        if (c >= 5000 && (TheCameraScript.JumpInProgress || SlowMotion || HalfSlowMotion)) return;
         IntroText_cpt += ti;
         IntroText_phase = Math.Max(IntroText_phase, c / 1000);
         if (IntroText_phase > 5) return;
