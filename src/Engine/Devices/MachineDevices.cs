@@ -142,6 +142,8 @@ public sealed unsafe class MachineDevices : IDeviceFeed, IDisposable
     {
         // A developer who tries the touch controls wants to see what a player without keyboard and pad sees.
         state.CountJoysticks((mouseIsFinger ? 0 : 1) + pads.Count);
+        // Hints must not go on naming the buttons of a pad that is gone.
+        if (pads.Count == 0) state.UseKeyboard();
         foreach (var binding in KeyBindings.All)
         {
             foreach (var key in binding.Keys)

@@ -88,6 +88,7 @@ public sealed class MachineDevicesTests : IDisposable
             SDL3.SDL_DetachVirtualJoystick(id);
             Step();
             Assert.Equal((1, 0f), (Devices.JoystickCount, Devices.Axis(GameAxis.LstickVertical)));
+            Assert.True(Devices.KeyboardIsInUse);
         }
         finally
         {
