@@ -64,12 +64,14 @@ vec4 shown(vec2 at)
 }
 
 #ifdef SMOOTH
-// The tone of greys, which is enough to find edges by.
+// The tone of greys, which is enough to find edges by. Whatever the scene doesn't cover counts as darker than all of it:
+// a black model stands out before what lies behind the scene, too.
 float brightness(vec2 at)
 {
-    float x = dot(texture(scene, at).rgb + overall, vec3(0.3, 0.6, 0.1)) * clock.z * 1.35;
+    vec4 seen = texture(scene, at);
+    float x = dot(seen.rgb + overall, vec3(0.3, 0.6, 0.1)) * clock.z * 1.35;
     float c = sqrt(x / (1.0 + 0.92 * x));
-    return mix(c, c * c * (3.0 - 2.0 * c), 0.55);
+    return mix(c, c * c * (3.0 - 2.0 * c), 0.55) - 2.0 * (1.0 - min(seen.a, 1.0));
 }
 
 // Steps along edges become slopes: blurs along an edge where neighbours differ, and leaves the rest alone.
