@@ -55,10 +55,11 @@ public sealed class GameHost : IDisposable
             if (Storage.TakeNews() is { } fault) ShowFault($"What you won last could not be saved: {fault} Make room in {Storage.Folder}.");
             return 0;
         }
-        catch (Exception e) when (e is HostException or NotSupportedException or ContentException)
+        // What several threads load comes wrapped.
+        catch (Exception e) when (e.GetBaseException() is HostException or NotSupportedException or ContentException)
         {
             QuitAfterFault();
-            ShowFault(e.Message);
+            ShowFault(e.GetBaseException().Message);
         }
         catch (Exception e)
         {
