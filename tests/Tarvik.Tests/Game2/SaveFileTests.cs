@@ -158,6 +158,6 @@ public class SaveFileTests : IDisposable
         if (o.AutoSaveIndex < 0) return;
         Assert.True(GameScript.IsCheckpoint(o.J_Level, o.AutoSaveIndex, o.AutoSaveProgression));
         Assert.InRange(o.AutoSaveindexBag, 0, o.AutoSavebagNB);
-        Assert.All(o.AutoSave_table_enemy, id => Assert.InRange(id, GameScript.ID_shark, GameScript.ID_boss5));
+        Assert.All(o.AutoSave_table_enemy, id => Assert.InRange(id, 0, GameScript.Enemies.Length - 1));
     }
 }
