@@ -29,7 +29,7 @@ const string Usage = """
         --cameras FOLDER       game two: a sheet for every time that the camera goes its own way
         --sound FILE           what it sounds like, as WAV
         --size WxH             of the pictures (640x400); --low draws them at low quality
-        --print NAME           a state at the end, such as GV.The_Heros.position or @robot.Position
+        --print NAME           a state at the end, such as GV.The_Heros.ox.Position or "@Main Camera.Position"
         --watch NAME           a state whenever it changes
         --set NAME=VALUE       before the first step; --set-at STEP NAME=VALUE later
         --seed N               of all random draws
